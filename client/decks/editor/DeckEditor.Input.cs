@@ -20,6 +20,7 @@ public sealed partial class DeckEditor
         else if (UserInput.WasLeftTriggerPressed) view.ShowCardActionMenu();
         else if (UserInput.WasRightTriggerPressed) view.ChangePanel();
         else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection) ReadCollectionShortcuts(view, view.CardCollectionView);
+        else if (UserInput.WasLeftShoulderPressed) view.ChangeSideOfSelectedCard();
         else if (UserInput.WasGamepadButtonNorthPressed) view.DeckView.ActivateInputField();
         else if (UserInput.WasGamepadButtonWestPressed) view.OnDeckButtonClicked();
     }
@@ -44,6 +45,7 @@ public sealed partial class DeckEditor
         else if (isCommand && input.Keys.WasPressed(Key.F) && view.CardCollectionView.FilterAndSortArea.Active) view.CardCollectionView.ActivateInputField();
         else if (input.Keys.WasPressed(Key.Tab)) view.ChangePanel();
         else if (input.Keys.WasPressed(Key.Space)) view.ShowCardActionMenu();
+        else if (input.Keys.WasPressed(Key.S)) view.ChangeSideOfSelectedCard();
         else return false;
         return true;
     }

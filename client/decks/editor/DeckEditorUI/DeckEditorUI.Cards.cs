@@ -37,6 +37,15 @@ public sealed partial class DeckEditorUI
         card.MoveToParent(from);
     }
 
+    /// <summary>Into the Side Deck or out of it, for those who cannot drag. The focus stays where the card was.</summary>
+    public void ChangeSideOfSelectedCard()
+    {
+        if (_ResponseRegion != ResponseRegion.Deck || lastSelectedCardInDeck is not { IsActive: true } card) return;
+        var (from, index) = (card.Entry.Location, card.index);
+        CardChangeSide(card);
+        if (card.Entry.Location != from) DeckView.SelectNear(from, index);
+    }
+
     internal void OnCollectionCardFocused(SelectionButton_CardInCollection card)
     {
         (lastSelectedCardInCollection, _ResponseRegion) = (card, ResponseRegion.Collection);

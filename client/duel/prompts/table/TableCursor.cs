@@ -9,7 +9,7 @@ namespace Corvane3.Duel;
 
 /// <summary>
 /// Plays the table with keys or pad. A frame goes from stop to stop; a button gets the focus, and a thing on the table is hovered and
-/// pressed as by the pointer. It appears with the first direction, and goes when the pointer moves.
+/// pressed as by the pointer. It is there while keys or pad lead, and goes when the pointer moves.
 /// </summary>
 public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButtons buttons, Node layer)
 {
@@ -44,7 +44,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var (listens, wasShown) = (hadInput, IsShown);
         hadInput = HasInput;
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
-        else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.SchemeName == UserInput.GamepadSchemeName)) IsShown = true;
+        else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect())) IsShown = true;
         frame.Active = IsShown && hadInput;
         if (!frame.Active) return;
         if (listens && wasShown) ReadInput();
