@@ -8,7 +8,7 @@ using Corvane3.Server;
 
 namespace Corvane3.Bench;
 
-/// <summary>Duels with card scripts and random answers. Wanted: at most 6.6 ms for a duel of the game's decks.</summary>
+/// <summary>Duels with card scripts and random answers. Wanted: 1 ms for a duel of the game's decks.</summary>
 [MemoryDiagnoser]
 public class CardDuelBenchmarks
 {

@@ -435,7 +435,10 @@ end
 local bearers = {}
 
 -- Whether an equip spell can be equipped to the monster by another card's effect.
-function aux.CanWear(bearer, card) return not bearers[card] or bearers[card](bearer) end
+function aux.CanWear(bearer, card)
+  card:Wake()
+  return not bearers[card] or bearers[card](bearer)
+end
 
 -- Adds the effect of an equip spell that asks for nothing but a monster, or one that passes the filter and goes on passing it.
 function aux.AddEquip(card, filter)

@@ -97,10 +97,13 @@ function aux.AddExtraProcedure(card, kind, entries, offerOf, can, choose)
   card:RegisterEffect(Effect.Procedure(entries))
 end
 
--- A monster's usual procedure, which effects can use too.
-local function addUsual(card, kind, least, offerOf, can, choose)
+-- A monster's usual procedure, which effects can use too. "entries" tell what levels the material needs: only if the field has
+-- them, "can" is asked.
+local function addUsual(card, kind, least, offerOf, can, choose, entries)
+  entries = entries or {}
+  entries.leastMonsters = least
   aux.SetMaterialRule(card, kind, can, choose)
-  aux.AddExtraProcedure(card, kind, {leastMonsters = least}, offerOf, can, choose)
+  aux.AddExtraProcedure(card, kind, entries, offerOf, can, choose)
 end
 
 -- A second procedure, with one monster as the only material. "entries" are further ones for it, such as ask, desc, count.
@@ -137,7 +140,7 @@ function aux.AddXyzProcedure(card, filter, level, count, _, _, most)
     if isTight(xyz, p, rest) then return chooseOneByOne(xyz, p, offer) end
     local chosen = Duel.SelectFrom(p, rest, count - #with, most - #with, SELECT_XYZ_MATERIAL, not offer.must):Add(with)
     return #chosen > 0 and chosen or nil
-  end)
+  end, {sameLevel = level})
 end
 
 -- Any monsters that pass the filter; the check looks at all of them together.
@@ -202,7 +205,7 @@ function aux.AddSynchroProcedure(card, tunerFilter, otherFilter, least, most)
       if #chosen == 0 then return nil end
       local others, missing, fewest, greatest = rest(chosen[1], offer)
       return chosen:Add(offer.with):Add(aux.SelectLevels(p, others, missing, math.max(1, fewest), greatest, SELECT_SYNCHRO_MATERIAL))
-    end)
+    end, {tunerSum = true})
 end
 
 function aux.AddSynchroProcedure2(card, tunerFilter, otherFilter) aux.AddSynchroProcedure(card, tunerFilter, otherFilter, 1, 1) end
@@ -302,7 +305,10 @@ local PLANS = {}
 for _, key in ipairs {"kind", "monster", "from", "own", "other", "material", "with", "only", "to", "useUp", "position", "exact", "most"} do PLANS[key] = true end
 
 local function ruleOf(monster, plan)
-  if plan.kind ~= REASON_RITUAL then return rules[monster] end
+  if plan.kind ~= REASON_RITUAL then
+    monster:Wake()
+    return rules[monster]
+  end
   return monster:IsType(TYPE_RITUAL) and monster:IsMonster() and ((plan.most or plan.with) and ritualByCards or ritualBySum)
 end
 

@@ -266,7 +266,34 @@ internal sealed partial class Chain
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
         if (effect.Kind == EffectKind.SummonProcedure && !HasRoom(effect, card, player)) return false;
         if (effect.MinMonsters > 0 && duel.CountCards(player, CardLocation.MonsterZone) < effect.MinMonsters) return false;
-        return !IsForbidden(effect, card, player); // this can take a script, so it comes last
+        return MayHaveLevels(effect, card, player) && !IsForbidden(effect, card, player); // these can take a script, so they come last
+    }
+
+    /// <summary>Rules out most procedures without their scripts, which also look at everything else about the material.</summary>
+    private bool MayHaveLevels(Effect procedure, Card card, int player)
+    {
+        if (procedure.NeedsTunerSum) return MayAddUp(duel.Table[player].Monsters, duel.Values.Level(card));
+        if (procedure.SameLevel == 0) return true;
+        var count = 0;
+        foreach (var monster in duel.Table[player].Monsters)
+            if (monster is { IsFaceUp: true } && !monster.Printed.Is(CardType.Token) && duel.Values.Level(monster) == procedure.SameLevel) count++;
+        return count >= procedure.MinMonsters;
+    }
+
+    /// <summary>Whether a tuner and some of the others have so many levels together.</summary>
+    private bool MayAddUp(ReadOnlySpan<Card?> monsters, int total)
+    {
+        if (total >= 64) return true;
+        var (tuners, sums) = (0ul, 1ul); // a bit for each number of levels
+        foreach (var monster in monsters)
+        {
+            if (monster is not { IsFaceUp: true } || duel.Values.Level(monster) is var level && (level == 0 || level >= total)) continue;
+            if ((duel.Values.Type(monster) & CardType.Tuner) != 0) tuners |= 1ul << level;
+            else sums |= sums << level;
+        }
+        for (var level = 1; level < total; level++)
+            if ((tuners >> level & sums >> (total - level) & 1) != 0) return true;
+        return false;
     }
 
     /// <summary>What answers an activation always does; what changes attack or defence only until they are compared.</summary>

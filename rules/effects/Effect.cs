@@ -69,6 +69,12 @@ internal sealed class Effect
     /// <summary>With fewer monsters on the field, its player need not be asked whether it can be used.</summary>
     public int MinMonsters { get; init; }
 
+    /// <summary>Those monsters need this level, and tokens do not count; 0 for any.</summary>
+    public int SameLevel { get; init; }
+
+    /// <summary>A tuner and others among them need levels that add up to the card's own.</summary>
+    public bool NeedsTunerSum { get; init; }
+
     public Func<Activation, bool>? Condition { get; init; }
 
     /// <summary>Whether the costs can be paid and there is something to do it to.</summary>

@@ -24,7 +24,7 @@ internal sealed partial class CardScripts
     private bool isAnswering, mustWait;
 
     /// <summary>What a script says about a card, what a player does with it, or a use. It may look at everything and change nothing.</summary>
-    public bool Test(int effect, ScriptPart part, Activation? use, Card? card, int? player = null)
+    public bool Test(ScriptedEffect effect, ScriptPart part, Activation? use, Card? card, int? player = null)
     {
         if (Look(effect, part, use, card, player) is not { } call) return false;
         var result = call.Lua.ToBoolean(-1);
@@ -32,7 +32,7 @@ internal sealed partial class CardScripts
         return result;
     }
 
-    public int Number(int effect, ScriptPart part, Card card)
+    public int Number(ScriptedEffect effect, ScriptPart part, Card card)
     {
         if (Look(effect, part, null, card) is not { } call) return 0;
         var result = (int)call.Lua.ToNumber(-1);
@@ -41,16 +41,17 @@ internal sealed partial class CardScripts
     }
 
     /// <summary>Carries out a part of an effect. Wherever it needs a player, it waits.</summary>
-    public async Step Do(int effect, ScriptPart part, Activation use)
+    public async Step Do(ScriptedEffect effect, ScriptPart part, Activation use)
     {
-        if (stopped.Contains(effect))
+        var table = TableOf(effect);
+        if (table == 0 || stopped.Contains(table))
         {
             use.IsDisabled = true;
             return;
         }
-        var call = Begin(part, use, effect);
-        PushPart(call.Lua, effect, part);
-        PushUse(call.Lua, effect, use);
+        var call = Begin(part, use, table);
+        PushPart(call.Lua, table, part);
+        PushUse(call.Lua, table, use);
         var values = 2;
         while (Resume(call, values) is { } asked) values = await Fulfil(asked, call);
         var isUnpaid = part == ScriptPart.Cost && (call.HasFailed || (call.Lua.GetTop() > 0 && call.Lua.IsBoolean(-1) && !call.Lua.ToBoolean(-1)));
@@ -73,27 +74,28 @@ internal sealed partial class CardScripts
         free.Push(call);
     }
 
-    private ScriptCall? Look(int effect, ScriptPart part, Activation? use, Card? card, int? player = null)
+    private ScriptCall? Look(ScriptedEffect effect, ScriptPart part, Activation? use, Card? card, int? player = null)
     {
         if (isAnswering)
         {
             mustWait = true;
             return null;
         }
-        if (stopped.Contains(effect)) return null;
+        var table = TableOf(effect);
+        if (table == 0 || stopped.Contains(table)) return null;
         if (depth == MaxCallDepth)
         {
             Duel.Report($"The effects of card {card?.Code ?? use?.Effect.Card?.Code} depend on too many others.");
             return null;
         }
         depth++;
-        var call = Begin(part, use, effect);
-        PushPart(call.Lua, effect, part);
-        if (use is not null) PushUse(call.Lua, effect, use);
+        var call = Begin(part, use, table);
+        PushPart(call.Lua, table, part);
+        if (use is not null) PushUse(call.Lua, table, use);
         else
         {
             Push(call.Lua, card);
-            call.Lua.RawGetInteger(LuaRegistry.Index, effect);
+            call.Lua.RawGetInteger(LuaRegistry.Index, table);
             if (player is { } number) call.Lua.PushInteger(number);
         }
         var isDone = Finish(call, player is null ? 2 : 3);
@@ -103,16 +105,23 @@ internal sealed partial class CardScripts
         return null;
     }
 
-    private void PushPart(Lua lua, int effect, ScriptPart part)
+    /// <summary>0 when the script does not run.</summary>
+    private int TableOf(ScriptedEffect effect)
     {
-        lua.RawGetInteger(LuaRegistry.Index, effect);
+        if (effect.Table == 0) Wake(effect.Card!);
+        return effect.Table;
+    }
+
+    private void PushPart(Lua lua, int table, ScriptPart part)
+    {
+        lua.RawGetInteger(LuaRegistry.Index, table);
         lua.RawGetInteger(-1, (int)part);
         lua.Remove(-2);
     }
 
-    private static void PushUse(Lua lua, int effect, Activation use)
+    private static void PushUse(Lua lua, int table, Activation use)
     {
-        lua.RawGetInteger(LuaRegistry.Index, effect);
+        lua.RawGetInteger(LuaRegistry.Index, table);
         lua.PushInteger(use.Player);
     }
 
@@ -176,10 +185,16 @@ internal sealed partial class CardScripts
         stepInstructions += state.Instructions + InstructionsPerResume;
         if (call.HasFailed) ScriptState.Reset(call.Lua); // on the way, by a function that answered on the spot
         if (status == LuaStatus.OK || call.HasFailed) return null;
-        if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests) return HostFunctions.All[call.TakeRequest()];
+        if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests) return Called(HostFunctions.All[call.TakeRequest()]);
         if (status == LuaStatus.Yield) stopped.Add(call.Effect);
         Fail(call, status == LuaStatus.Yield ? "it runs too long" : call.Lua.ToString(-1, callMetamethod: false) ?? "an error without words");
         return null;
+    }
+
+    private HostFunction Called(HostFunction function)
+    {
+        if (recorded is not null) recorded.IsIncomplete |= !function.IsFixed;
+        return function;
     }
 
     /// <summary>Instructions are counted anew only after a player has answered: until then nobody else can use the duel.</summary>
@@ -222,7 +237,7 @@ internal sealed partial class CardScripts
     /// </summary>
     private int Answer(Lua lua, int number)
     {
-        var function = HostFunctions.All[number];
+        var function = Called(HostFunctions.All[number]);
         (isAnswering, mustWait) = (true, false);
         try
         {

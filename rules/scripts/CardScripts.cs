@@ -23,11 +23,9 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         while (cards.Count <= card.Number) cards.Add(null);
         cards[card.Number] = card;
 
-        var code = card.Code;
-        var script = library.Find(NameOf(code));
-        if (script == default && card.Printed.Alias != 0) script = library.Find(NameOf(code = card.Printed.Alias));
+        var (code, script) = ScriptOf(card);
         if (script.Problem is not null) duel.Report(script.Problem);
-        if (script.Chunk is not null) Learn(code, card, script);
+        if (script.Chunk is not null && !AddKnownEffects(card)) LearnAndRecord(code, card, script);
     }
 
     public bool Run(ManagedDuel duel, string script)
@@ -60,9 +58,18 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         state = null;
     }
 
+    /// <summary>A card without a script has that of the card whose name it bears.</summary>
+    private (int Code, CompiledScript Script) ScriptOf(Card card)
+    {
+        var (code, script) = (card.Code, library.Find(NameOf(card.Code)));
+        if (script == default && card.Printed.Alias != 0) script = library.Find(NameOf(code = card.Printed.Alias));
+        return (code, script);
+    }
+
     private static string NameOf(int code) => $"script/c{code}.lua";
 
-    private void Learn(int code, Card card, in CompiledScript script)
+    /// <summary>False when the script has failed.</summary>
+    private bool Learn(int code, Card card, in CompiledScript script)
     {
         var call = Begin(ScriptPart.Operation, null);
         var lua = call.Lua;
@@ -71,8 +78,10 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         Push(lua, card);
         if (loaded.Add(code)) PushChunk(lua, script, NameOf(code));
         else lua.PushNil(); // further copies find the table of the first
-        Finish(call, 3);
+        lua.PushBoolean(IsWaking(card));
+        var isDone = Finish(call, 4);
         End(call);
+        return isDone;
     }
 
     private bool RunChunk(in CompiledScript script, string name)

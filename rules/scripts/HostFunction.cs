@@ -25,6 +25,9 @@ internal sealed class HostFunction
     /// <summary>Scripts that are only asked something may not call it.</summary>
     public bool ChangesDuel { get; private init; }
 
+    /// <summary>A card's script always gets the same from it while the card joins a duel.</summary>
+    public bool IsFixed { get; private set; }
+
     /// <summary>Its results are the cards of one group.</summary>
     public bool GivesGroup { get; private set; }
 
@@ -58,6 +61,12 @@ internal sealed class HostFunction
     public HostFunction WithFields(IEnumerable<string> names)
     {
         Fields = [.. names.Select(name => char.ToLowerInvariant(name[0]) + name[1..])];
+        return this;
+    }
+
+    public HostFunction AsFixed()
+    {
+        IsFixed = true;
         return this;
     }
 

@@ -15,6 +15,7 @@ internal sealed class ScriptLibrary(IScriptSource source)
     private static readonly byte[] ByteOrderMark = [0xEF, 0xBB, 0xBF];
 
     private readonly ConcurrentDictionary<string, CompiledScript> scripts = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<int, CardForm> forms = [];
     private readonly ConcurrentBag<ScriptState> states = [];
     private int version;
 
@@ -25,9 +26,18 @@ internal sealed class ScriptLibrary(IScriptSource source)
     public CompiledScript Find(string name)
     {
         var now = source.Version;
-        if (Interlocked.Exchange(ref version, now) != now) scripts.Clear();
+        if (Interlocked.Exchange(ref version, now) != now)
+        {
+            scripts.Clear();
+            forms.Clear();
+        }
         return scripts.GetOrAdd(name, Load);
     }
+
+    /// <summary>What the script of a card does when the card joins; null if it has not run yet.</summary>
+    public CardForm? FormOf(int code) => forms.GetValueOrDefault(code);
+
+    public void Add(int code, CardForm form) => forms[code] = form;
 
     /// <summary>A state that has served another duel and knows nothing of it any more. Null when there is none.</summary>
     public ScriptState? TakeState()

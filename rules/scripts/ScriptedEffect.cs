@@ -1,23 +1,29 @@
 namespace Corvane3.Rules;
 
 /// <summary>Lends the functions in an effect's table to the rules.</summary>
-internal sealed class ScriptedEffect(CardScripts scripts, int table)
+internal sealed class ScriptedEffect(CardScripts scripts, Card? card)
 {
-    public bool IsUsable(Activation use) => scripts.Test(table, ScriptPart.Check, use, null);
+    /// <summary>The card whose script has the functions.</summary>
+    public Card? Card { get; } = card;
 
-    public Step Pay(Activation use) => scripts.Do(table, ScriptPart.Cost, use);
+    /// <summary>Where the registry has the table; 0 until the script has run.</summary>
+    public int Table { get; set; }
 
-    public Step ChooseTargets(Activation use) => scripts.Do(table, ScriptPart.Target, use);
+    public bool IsUsable(Activation use) => scripts.Test(this, ScriptPart.Check, use, null);
 
-    public Step Operate(Activation use) => scripts.Do(table, ScriptPart.Operation, use);
+    public Step Pay(Activation use) => scripts.Do(this, ScriptPart.Cost, use);
 
-    public int Value(Card card) => scripts.Number(table, ScriptPart.Value, card);
+    public Step ChooseTargets(Activation use) => scripts.Do(this, ScriptPart.Target, use);
 
-    public bool ProtectsFrom(Card card) => scripts.Test(table, ScriptPart.From, null, card);
+    public Step Operate(Activation use) => scripts.Do(this, ScriptPart.Operation, use);
 
-    public bool Applies() => scripts.Test(table, ScriptPart.While, null, null);
+    public int Value(Card card) => scripts.Number(this, ScriptPart.Value, card);
 
-    public bool Fits(Card card) => scripts.Test(table, ScriptPart.Filter, null, card);
+    public bool ProtectsFrom(Card card) => scripts.Test(this, ScriptPart.From, null, card);
 
-    public bool Bars(Card card, int player) => scripts.Test(table, ScriptPart.Filter, null, card, player);
+    public bool Applies() => scripts.Test(this, ScriptPart.While, null, null);
+
+    public bool Fits(Card card) => scripts.Test(this, ScriptPart.Filter, null, card);
+
+    public bool Bars(Card card, int player) => scripts.Test(this, ScriptPart.Filter, null, card, player);
 }

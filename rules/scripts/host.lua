@@ -335,8 +335,8 @@ local PLAYER_TARGET, PHASE_END, UNTIL_BATTLE_ENDS = 0x1, 0x200, 0x10000000
 local KEYS = {}
 for _, key in ipairs {
   "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
-  "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "makesRoom",
-  "ask", "draws", "countsNegated", "seesEarlier", "also",
+  "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "sameLevel",
+  "tunerSum", "makesRoom", "ask", "draws", "countsNegated", "seesEarlier", "also",
 } do KEYS[key] = true end
 
 local function make(kind)
@@ -450,13 +450,24 @@ local additions = {[Change.SetAttack] = Change.AddAttack, [Change.SetDefence] = 
 local getDifference = Card.GetDifference
 Card.GetDifference = nil
 
+-- A card's script runs when it is first needed. Whoever looks for what it leaves behind beside its effects needs it now.
+local awake, wake = {}, Card.Wake
+function Card.Wake(card)
+  if awake[card] then return end
+  awake[card] = true
+  wake(card)
+end
+
 local activations = {}
 
 -- The effect of playing a spell or trap, unless it has to answer an event.
-function Card.GetActivation(card) return activations[card] end
+function Card.GetActivation(card)
+  card:Wake()
+  return activations[card]
+end
 
-local add = Effect.Add
-Effect.Add = nil
+local add, lend, isWaking = Effect.Add, Effect.Lend, false
+Effect.Add, Effect.Lend = nil, nil
 
 local function register(effect, card, player)
   effect.card = effect.card or card
@@ -482,6 +493,9 @@ local function register(effect, card, player)
   if isChange and effect.condition and code ~= Change.ReplacesDestruction then -- that one is asked with the doomed card as its target
     effect[Part.While] = function() return effect.condition(effect, card and card:GetControler() or player) end
   end
+  if kind == Kind.Activation and card and not effect.event then activations[card] = activations[card] or effect end
+  if isWaking and lend(effect, card) then return end -- all that follows is known
+
   local parts = 0
   for part = Part.Check, Part.While do if effect[part] then parts = parts | 1 << part end end
 
@@ -495,6 +509,7 @@ local function register(effect, card, player)
     | flag(onPlayers, Trait.OnPlayers) | flag(effect.reset and card, Trait.WithCard) | flag(effect.reset == UNTIL_BATTLE_ENDS, Trait.UntilBattleEnds)
     | flag(effect.makesRoom or type(effect.cost) == "table" and effect.cost.makesRoom, Trait.CostMakesRoom)
     | flag(effect.countsNegated, Trait.CountsWhenNegated) | flag(effect.seesEarlier, Trait.SeesEarlier)
+    | flag(effect.tunerSum, Trait.TunerSum)
 
   local desc, key = effect.desc or 0, effect.key or 0
   if desc == -1 then desc = numbers.AlwaysAsked end
@@ -505,8 +520,8 @@ local function register(effect, card, player)
     description = desc, uses = effect.count or 0, useKey = key, goodTimes = effect.times or 0, turns = turnsOf(effect.reset),
     ownRange = own, otherRange = other, value = type(value) == "number" and value or 0, category = effect.category or 0,
     position = effect.position or 0x5, parts = parts, minMonsters = effect.leastMonsters or 0, question = effect.ask or 0,
+    sameLevel = effect.sameLevel or 0,
   })
-  if kind == Kind.Activation and card and not effect.event then activations[card] = activations[card] or effect end
 end
 
 -- The duel knows one event per effect, so a list of events registers a copy for each.
@@ -554,8 +569,10 @@ end})
 -- Gives what a script finds as its own table and code, and a step beyond the numbers of its effects.
 function GetID() return self_table, self_code, self_code < 100000000 and 1 or 100 end
 
-return function(code, card, chunk)
+-- The last argument is true when the card has its effects already, and only their functions are missing.
+return function(code, card, chunk, wakes)
   local own = tables[code] or load(code, chunk)
-  self_table, self_code = own, code
+  self_table, self_code, isWaking = own, code, wakes
   if own.initial_effect then own.initial_effect(card) end
+  isWaking = false
 end

@@ -18,6 +18,16 @@ public class StormTests
         Assert.Equal("", string.Join('\n', failed.Select(result => result.Describe())));
     }
 
+    [Fact]
+    public void Scripts_that_run_when_they_are_needed_make_the_same_duels()
+    {
+        var trusting = new WrittenCards(Places.Content) { TrustsScripts = true };
+        using var storm = new Storm(Cards, StormPool.Standard(Cards));
+        using var other = new Storm(trusting, StormPool.Standard(trusting));
+        for (var round = 0; round < 2; round++) // the second time, all scripts are known
+            foreach (var seed in Enumerable.Range(1, 60)) Assert.Equal(storm.Play(seed).Account.Lines(), other.Play(seed).Account.Lines());
+    }
+
     [Theory]
     [InlineData("data/Deck/Good Boots.deck")]
     [InlineData("cards/bogleap.txt")]

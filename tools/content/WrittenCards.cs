@@ -35,6 +35,11 @@ public sealed class WrittenCards : ICardSource, IScriptSource
         FilesIn("script", "c*.lua").Select(file => Path.GetFileNameWithoutExtension(file)[1..])
             .Where(name => name.All(char.IsAsciiDigit)).Select(int.Parse);
 
+    /// <summary>Duels run as in the game, where scripts count as tried: their instructions are not counted, and they run when they are first needed.</summary>
+    public bool TrustsScripts { get; init; }
+
+    public bool IsTrusted(string name) => TrustsScripts;
+
     public bool TryGet(int code, out CardData card) => cards.TryGetValue(code, out card);
 
     public byte[]? Read(string name)

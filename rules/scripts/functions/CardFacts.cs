@@ -7,7 +7,7 @@ internal static class CardFacts
 {
     public static readonly HostFunction[] All =
     [
-        Query("Card.GetCode", (_, card) => card.Code),
+        Query("Card.GetCode", (_, card) => card.Code).AsFixed(),
         HostFunction.Query("Card.IsOriginalCode", call => call.Return(IsPrintedCode(call))),
         HostFunction.Query("Card.IsCode", IsCode, isChangeable: true),
         Query("Card.GetSetCard", (_, card) => (int)(card.Printed.Setcode & 0xFFFF)),
@@ -15,7 +15,7 @@ internal static class CardFacts
 
         Query("Card.GetOriginalType", (_, card) => (int)card.Printed.Type),
         Query("Card.GetType", (duel, card) => (int)duel.Values.Type(card), isChangeable: true),
-        Masks("Card.IsOriginalType", (_, card) => (int)card.Printed.Type),
+        Masks("Card.IsOriginalType", (_, card) => (int)card.Printed.Type).AsFixed(),
         Masks("Card.IsType", (duel, card) => (int)duel.Values.Type(card), isChangeable: true),
 
         Query("Card.GetOriginalRace", (_, card) => (int)card.Printed.Race),
@@ -32,7 +32,7 @@ internal static class CardFacts
         Equals("Card.IsOriginalLevel", (_, card) => Printed(card, isRank: false)),
         .. Ranked("Level", (duel, card) => duel.Values.Level(card), isChangeable: true),
         .. Ranked("Rank", (_, card) => card.Printed.Is(CardType.Xyz) ? card.Printed.Level : 0),
-        .. Ranked("Link", (_, card) => card.Printed.Is(CardType.Link) ? card.Printed.Level : 0),
+        .. Ranked("Link", (_, card) => card.Printed.Is(CardType.Link) ? card.Printed.Level : 0).Select(function => function.AsFixed()),
         Query("Card.GetLinkMarker", (_, card) => (int)card.Printed.LinkMarker),
         Masks("Card.IsLinkMarker", (_, card) => (int)card.Printed.LinkMarker),
         Query("Card.GetLeftScale", (duel, card) => duel.Values.LeftScale(card), isChangeable: true),

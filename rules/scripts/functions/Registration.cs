@@ -8,11 +8,13 @@ internal static class Registration
 {
     public static readonly HostFunction[] All =
     [
-        HostFunction.Query("Effect.Add", Add).WithFields(Enum.GetNames<Argument>().Skip(1)),
-        HostFunction.Query("Card.EnableReviveLimit", NeedsProperSummon),
+        HostFunction.Query("Effect.Add", Add).WithFields(Enum.GetNames<Argument>().Skip(1)).AsFixed(),
+        HostFunction.Query("Effect.Lend", Lend),
+        HostFunction.Query("Card.EnableReviveLimit", NeedsProperSummon).AsFixed(),
         HostFunction.Command("Card.CompleteProcedure", call => call.Card(1).Set(CardStatus.ProperlySummoned)),
         HostFunction.Command("Effect.Remove", Remove),
         HostFunction.YieldingQuery("Effect.GetScript", GetScript),
+        HostFunction.YieldingQuery("Card.Wake", Wake),
         HostFunction.Command("Card.CancelToGrave", call => call.Card(1).Set(CardStatus.Spent, false)),
     ];
 
@@ -40,6 +42,7 @@ internal static class Registration
         Parts,
         MinMonsters,
         Question,
+        SameLevel,
     }
 
     [Flags]
@@ -57,6 +60,7 @@ internal static class Registration
         CostMakesRoom = 0x200,
         CountsWhenNegated = 0x400,
         SeesEarlier = 0x800,
+        TunerSum = 0x1000,
     }
 
     /// <summary>Every value of every card is looked up among the effects, so one run of a script must not add any number.</summary>
@@ -65,25 +69,54 @@ internal static class Registration
     /// <summary>A range that is no place: whom a card is equipped to, whom it keeps as target, whom its arrows point at.</summary>
     private const int Equipped = -1, Targeted = -2, PointedAt = -3;
 
+    private static readonly int Arguments = Enum.GetValues<Argument>().Length + 1;
+
     private static int Add(ScriptCall call)
     {
+        var card = call.CardOrNone((int)Argument.Card);
         if (call.IsQuestion) throw new ScriptUsageException("a question cannot add effects");
         if (++call.EffectsAdded > MaxEffectsPerRun) throw new ScriptUsageException("it adds too many effects");
-        var card = call.CardOrNone((int)Argument.Card);
         if (card is not null && call.HasLost(card)) return 0;
+        var numbers = new int[Arguments];
+        for (var i = (int)Argument.Player; i < Arguments; i++) numbers[i] = call.Int(i);
+        numbers[(int)Argument.Position] = (int)call.Positions((int)Argument.Position);
+        var form = new EffectForm(numbers);
+        call.Scripts.Record(card, form);
+        var script = new ScriptedEffect(call.Scripts, card);
+        call.Duel.Effects.Add(Make(call.Duel, card, card is null ? call.Use?.Effect.Card : null, form, script));
+        GiveFunctions(call, script);
+        return 0;
+    }
+
+    /// <summary>Gives the functions to an effect that the card has already. False when it has none that waits for them.</summary>
+    private static int Lend(ScriptCall call)
+    {
+        var isWaking = call.Scripts.IsWaking(call.CardOrNone(2));
+        if (isWaking) GiveFunctions(call, call.Scripts.NextWoken());
+        return call.Return(isWaking);
+    }
+
+    private static void GiveFunctions(ScriptCall call, ScriptedEffect effect)
+    {
         call.Lua.PushCopy((int)Argument.Effect);
-        var script = new ScriptedEffect(call.Scripts, call.Lua.Ref(LuaRegistry.Index));
+        effect.Table = call.Lua.Ref(LuaRegistry.Index);
+    }
+
+    /// <summary>Makes an effect of what a script has registered.</summary>
+    /// <param name="source">Whose effect it is, if it stays on a player.</param>
+    public static Effect Make(ManagedDuel duel, Card? card, Card? source, EffectForm form, ScriptedEffect script)
+    {
         var kind = (EffectKind)Of(Argument.Kind);
         var traits = (Traits)Of(Argument.Flags);
         var player = Of(Argument.Player) & 1;
         var turns = Of(Argument.Turns);
         var isChange = kind == EffectKind.Continuous;
         var number = Of(Argument.Value);
-        var effect = new Effect
+        return new Effect
         {
             Kind = kind,
             Card = card,
-            Source = card is null ? call.Use?.Effect.Card : null,
+            Source = source,
             Player = player,
             Range = (CardLocation)Of(Argument.Range),
             Event = isChange ? DuelEvent.None : (DuelEvent)Of(Argument.Code),
@@ -97,18 +130,20 @@ internal static class Registration
             SummonsToOther = Is(Traits.ToOther),
             CostMakesRoom = Is(Traits.CostMakesRoom),
             CountsWhenNegated = Is(Traits.CountsWhenNegated),
-            SummonPosition = call.Positions((int)Argument.Position),
+            SummonPosition = (CardPosition)Of(Argument.Position),
             Speed = Of(Argument.Speed),
             Description = Of(Argument.Description),
             UsesPerTurn = Of(Argument.Uses),
             SharedUseKey = Of(Argument.UseKey),
             GoodTimes = (Timing)Of(Argument.GoodTimes),
             Category = Of(Argument.Category),
-            LastTurn = turns == 0 ? 0 : Math.Max(1, call.Duel.Turn) + turns - 1,
+            LastTurn = turns == 0 ? 0 : Math.Max(1, duel.Turn) + turns - 1,
             EndsWithBattle = Is(Traits.UntilBattleEnds),
             WhileOnField = Is(Traits.WithCard) ? card : null,
             Players = Is(Traits.OnPlayers) ? (Of(Argument.OwnRange) != 0 ? 1 : 0) | (Of(Argument.OtherRange) != 0 ? 2 : 0) : 0,
             MinMonsters = Of(Argument.MinMonsters),
+            SameLevel = Of(Argument.SameLevel),
+            NeedsTunerSum = Is(Traits.TunerSum),
             Possible = Has(ScriptPart.Check) ? script.IsUsable : null,
             Cost = Has(ScriptPart.Cost) ? script.Pay : null,
             Target = Has(ScriptPart.Target) ? script.ChooseTargets : null,
@@ -120,10 +155,8 @@ internal static class Registration
             AppliesTo = isChange && !Is(Traits.OnPlayers) ? Reach() : null,
             Bars = Is(Traits.OnPlayers) && Has(ScriptPart.Filter) ? script.Bars : null,
         };
-        call.Duel.Effects.Add(effect);
-        return 0;
 
-        int Of(Argument argument) => call.Int((int)argument);
+        int Of(Argument argument) => form.Numbers[(int)argument];
         bool Is(Traits trait) => (traits & trait) != 0;
         bool Has(ScriptPart part) => (Of(Argument.Parts) >> (int)part & 1) != 0;
 
@@ -157,9 +190,19 @@ internal static class Registration
         return 1;
     }
 
+    /// <summary>Another card's script may not have run yet, and may leave something behind that the caller looks for.</summary>
+    private static int Wake(ScriptCall call)
+    {
+        call.Scripts.Wake(call.Card(1));
+        return call.Return();
+    }
+
     private static int NeedsProperSummon(ScriptCall call)
     {
-        call.Card(1).Set(CardStatus.NeedsProperSummon);
+        var card = call.Card(1);
+        if (call.Scripts.IsWaking(card)) return 0;
+        card.Set(CardStatus.NeedsProperSummon);
+        call.Scripts.RecordProperSummon(card);
         return 0;
     }
 }

@@ -1,0 +1,77 @@
+namespace Corvane3.Rules;
+
+/// <content>Cards whose effects are known from an earlier copy. Their scripts run when they are first needed.</content>
+internal sealed partial class CardScripts
+{
+    private readonly Dictionary<Card, ScriptedEffect[]> sleeping = [];
+
+    /// <summary>What the running script does for a card that nobody knows yet.</summary>
+    private CardForm? recorded;
+
+    private Card? recordedCard;
+
+    /// <summary>The card whose script runs only for the functions, its effects that still wait for them, and how many have got theirs.</summary>
+    private (Card? Card, ScriptedEffect[] Effects, int Count) woken;
+
+    /// <summary>The running script registers effects that the card has already, and only brings their functions.</summary>
+    public bool IsWaking(Card? card) => card is not null && card == woken.Card;
+
+    public ScriptedEffect NextWoken() =>
+        woken.Count < woken.Effects.Length ? woken.Effects[woken.Count++] : throw new ScriptUsageException("it has more effects than before");
+
+    public void Record(Card? card, EffectForm effect)
+    {
+        if (recorded is null) return;
+        recorded.Effects.Add(effect);
+        recorded.IsIncomplete |= card != recordedCard;
+    }
+
+    public void RecordProperSummon(Card card)
+    {
+        if (recorded is null) return;
+        recorded.NeedsProperSummon = true;
+        recorded.IsIncomplete |= card != recordedCard;
+    }
+
+    /// <summary>Runs the script of a card that has its effects already, so that these have their functions.</summary>
+    public void Wake(Card card)
+    {
+        if (!sleeping.Remove(card, out var effects)) return;
+        var before = woken;
+        woken = (card, effects, 0);
+        var (code, script) = ScriptOf(card);
+        Learn(code, card, script);
+        if (woken.Count < effects.Length) sleeping[card] = effects; // it ran out of time or memory
+        woken = before;
+    }
+
+    /// <summary>False when the card's script has to run.</summary>
+    private bool AddKnownEffects(Card card)
+    {
+        if (library.FormOf(card.Code) is not { } form || !form.Fits(card.Printed)) return false;
+        var effects = new ScriptedEffect[form.Effects.Count];
+        for (var i = 0; i < effects.Length; i++)
+        {
+            effects[i] = new ScriptedEffect(this, card);
+            Duel.Effects.Add(Registration.Make(Duel, card, null, form.Effects[i], effects[i]));
+        }
+        if (form.NeedsProperSummon) card.Set(CardStatus.NeedsProperSummon);
+        sleeping.Add(card, effects);
+        return true;
+    }
+
+    /// <summary>Only scripts that are known to do no more than their card needs are remembered.</summary>
+    private void LearnAndRecord(int code, Card card, in CompiledScript script)
+    {
+        if (!script.IsTrusted)
+        {
+            Learn(code, card, script);
+            return;
+        }
+        var form = new CardForm(card.Printed);
+        (recorded, recordedCard) = (form, card);
+        form.IsIncomplete |= !Learn(code, card, script);
+        (recorded, recordedCard) = (null, null);
+        library.Add(card.Code, form);
+    }
+}
