@@ -28,6 +28,7 @@ internal static class Casting
         Things.Millstone, Things.Mirror, Things.Orrery,
         Things.Ringing, Things.Scales, Things.Seal, Things.Snare, Things.Spear, Things.Swords, Things.Well,
         Wares.Balloon, Wares.Brazier, Wares.Cannon, Wares.Drum, Wares.Flask, Wares.Kite, Wares.OilLamp, Wares.Quill, Wares.Shears, Wares.Telescope,
+        Trades.Banner, Trades.Blowpipe, Trades.Bundle, Trades.CartWheel, Trades.Pitchfork, Trades.Spade, Trades.Whistle,
         Waters.Frog, Waters.Jelly, Waters.Ringer,
         Wayside.Anchor, Wayside.Bonfire, Wayside.ChalkRing, Wayside.Chimneys, Wayside.Churn, Wayside.Cottage, Wayside.Ford,
         Wayside.Handcart, Wayside.Horseshoe, Wayside.Kennel, Wayside.Ladder, Wayside.Maze, Wayside.Pig, Wayside.Plough, Wayside.Rope,
@@ -35,10 +36,14 @@ internal static class Casting
         Wayside.Turves, Wayside.Wave, Wayside.Weathercock,
     }.ToDictionary(figure => figure.Method.Name);
 
+    /// <summary>How people carry a figure that is named behind a slash, such as "Holding/Key".</summary>
+    private static readonly Dictionary<string, Action<Figure, Dice, Action<Figure, Dice>>> Carriers =
+        new Action<Figure, Dice, Action<Figure, Dice>>[] { Trades.Beside, Trades.Ghost, Trades.Holding }.ToDictionary(person => person.Method.Name);
+
     private static readonly Lazy<Dictionary<int, string>> Cards = new(() => Read(File.ReadLines(Content.PathOf("figures.txt"))));
 
     /// <summary>None for most cards.</summary>
-    public static Action<Figure, Dice>? Of(int code) => NameOf(code) is { } name ? Figures[name] : null;
+    public static Action<Figure, Dice>? Of(int code) => NameOf(code) is { } name ? Find(name) : null;
 
     public static string? NameOf(int code) => Cards.Value.GetValueOrDefault(code);
 
@@ -50,9 +55,16 @@ internal static class Casting
         {
             var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
-            if (!Figures.ContainsKey(words[0])) Log.Warn($"figures.txt: nobody can draw {words[0]}.");
+            if (Find(words[0]) is null) Log.Warn($"figures.txt: nobody can draw {words[0]}.");
             else foreach (var code in words[1..]) cards[int.Parse(code)] = words[0];
         }
         return cards;
+    }
+
+    private static Action<Figure, Dice>? Find(string name)
+    {
+        if (name.Split('/') is not [var person, var thing]) return Figures.GetValueOrDefault(name);
+        if (!Carriers.TryGetValue(person, out var carry) || !Figures.TryGetValue(thing, out var carried)) return null;
+        return (figure, dice) => carry(figure, dice, carried);
     }
 }
