@@ -5,8 +5,8 @@ namespace Corvane3.Engine.Sound;
 /// <summary>Plays any number of clips at once, each one time, under a common volume. Together they get no louder than one that is strong.</summary>
 public sealed class SoundChannel
 {
-    /// <summary>The highest power of both ears at full volume. Music has a fifth of it.</summary>
-    private const float MaxPower = 0.03f;
+    /// <summary>The highest power of both ears at full volume. Music has a third of it.</summary>
+    private const float MaxPower = 0.024f;
 
     /// <summary>The share of a frame in what an ear notices: its loudness follows within 0.1 s, and tones above 1500 Hz count more.</summary>
     private const float ToLoudness = 1 / (0.1f * Mixer.Rate), ToMiddle = MathF.Tau * 1500 / Mixer.Rate, Brightness = 0.6f;

@@ -31,8 +31,8 @@ public class MixerTests
     /// <summary>The first stroke passes, and what follows is held down, but never one sound alone.</summary>
     [Theory]
     [InlineData(1, 0.1f, 0.1f)]
-    [InlineData(6, 0.6f, 0.12f)]
-    [InlineData(3, 0.3f, 0.12f)]
+    [InlineData(6, 0.6f, 0.11f)]
+    [InlineData(3, 0.3f, 0.11f)]
     public void Sounds_that_pile_up_are_hardly_louder_than_one(int count, float first, float later)
     {
         var clip = SoundClip.Decode("steady", Sounds.Steady(0.1f, 2));
