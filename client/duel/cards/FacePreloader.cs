@@ -38,9 +38,10 @@ internal sealed class FacePreloader(MessageQueue queue)
         return package.TryRead(out ConfirmCards reveal) ? Array.ConvertAll(reveal.Cards.ToArray(), card => card.Code) : [];
     }
 
-    /// <summary>The cache keeps the face for as long as it has room.</summary>
+    /// <summary>For the table and for lists. The cache keeps both faces for as long as it has room.</summary>
     private static async Task Preload(int code, CancellationToken token)
     {
         if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token) is not null) CardImageLoader.ReleaseTableCard(code);
+        if (await CardImageLoader.LoadCardAsync(code, persistent: true, token, thumbnail: true) is not null) CardImageLoader.ReleaseCard(code, thumbnail: true);
     }
 }

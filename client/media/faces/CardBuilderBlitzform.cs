@@ -11,7 +11,7 @@ namespace Corvane3;
 /// <summary>The face of the speed format: a large picture, and numbers in place of rows of stars.</summary>
 public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 {
-    private const float moveDistance = -72, ListTypeSize = 52;
+    private const float moveDistance = -72, AbovePendulumPlate = 114, ListTypeSize = 52;
     private static readonly SKPoint cardNamePosition = new(44, 18), cardNameKelPosition = new(56, 38);
 
     private static readonly FaceLayout Places = new()
@@ -158,6 +158,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         (numAtk.Box, numDef.Box) = (BoxIn(layout.Attack), BoxIn(layout.Defense));
         numAtk.Style = numDef.Style = isWhole ? Number : Number with { Size = layout.NumberSize, MinSize = 60, Anchor = TextAnchor.MiddleCenter };
         tmpSpellTrapType.Style = tmpSpellTrapType.Style with { Size = Size == FaceSize.Thumbnail ? ListTypeSize : TypeSize };
+        if (Size == FaceSize.Table && movePartsY != 0) movePartsY = AbovePendulumPlate; // below it they would leave the screen
         if (Size != FaceSize.Thumbnail) return;
         (tmpSpellTrapType.Box, tmpDescription.Box) = (isMonster ? ListTypeBelowValues : ListType, ListBody);
         if (!isMonster) return;

@@ -1,4 +1,6 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.Server;
 using Kestrel.Duel;
 
@@ -85,7 +87,18 @@ public sealed class SoloSelectorUI : ListViewUI
         var bot = printed![index];
         Element<Label>("TextName").Text = bot.name;
         SetOverview(bot.desc);
+        ShowPortraitAsync(index).Forget();
         ButtonDeck.Node.Active = bot.command["Deck"] == AnyDeckExecutor;
+    }
+
+    private async Task ShowPortraitAsync(int index)
+    {
+        var picture = Element<Picture>("Portrait");
+        picture.Node.Active = false;
+        var portrait = await Game.ScriptPictures.Characters.LoadPortraitAsync(printed![index].Character?.id);
+        if (!picture.Alive() || portrait is null || index != selectedIndex) return;
+        picture.Texture = portrait;
+        picture.Node.Active = true;
     }
 
     private SoloOptions ReadOptions() => new()
