@@ -25,7 +25,8 @@ public sealed class FacesCommand : ILabCommand
 
     public string Name => "faces";
 
-    public string Help => $"[CODE …] --out SHEET.png [--width 352] [--language en-US,ja-JP] [--style standard|speed|table|list] {LabData.Option}  draws card faces";
+    public string Help =>
+        $"[CODE …] --out SHEET.png [--width 352] [--language en-US,ja-JP] [--style standard|speed|table|list] {LabData.Option}  draws card faces";
 
     public int Run(LabArguments arguments)
     {
