@@ -66,7 +66,7 @@ function Face({ card }) {
 
 /** The longest names have no room on a narrow screen. */
 function shortZoneName(zone) {
-  return { Grave: tr("墓地", "Grave"), Banish: tr("除外区", "Banish") }[zone] || sandboxZoneName(zone);
+  return { Grave: tr("墓", "Grave"), Banish: tr("除外", "Banish") }[zone] || sandboxZoneName(zone);
 }
 
 function Zone({ place, cards, isLit, onClick, box }) {

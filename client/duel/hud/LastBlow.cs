@@ -21,5 +21,5 @@ internal sealed class LastBlow(DuelSession session)
 
     /// <summary>In words, if a side has just lost its last life points by it.</summary>
     public string Describe() =>
-        last is var (side, amount, card) && session.State.Sides[side].Life <= 0 ? Loc.Text("Last blow: “[?]”, [?] damage", card, $"{amount}") : "";
+        last is var (side, amount, card) && session.State.Sides[side].Life <= 0 ? Loc.Text("Last blow: “{0}”, {1} damage", card, $"{amount}") : "";
 }

@@ -188,6 +188,22 @@ public sealed class HudTests : IDisposable
         Assert.False(duel.Core.showing);
     }
 
+    [Theory]
+    [InlineData(8000, "Last blow: “Glasswright Foreman Dorrel”, 8000 damage")]
+    [InlineData(7999, "")] // lost in another way
+    public void The_result_names_the_card_that_took_the_last_life_points(int damage, string blow)
+    {
+        var zone = new CardPlace(1, CardLocation.MonsterZone, 2);
+        duel.Start();
+        duel.Send(new Move(Dorrel, default, zone, 0));
+        duel.Send(new Attack(zone, default));
+        duel.Send(new Damage(0, damage));
+        duel.Send(new Win(1, 1));
+        duel.CatchUp();
+        duel.Game.Wait(10);
+        Assert.Equal(blow, Hud.Result.Blow.Text);
+    }
+
     [Fact]
     public void Each_number_stands_beside_its_own_label()
     {
