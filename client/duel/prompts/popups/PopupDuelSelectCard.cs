@@ -48,14 +48,14 @@ public sealed class PopupDuelSelectCard : PopupDuel
     public override void InitializeSelections()
     {
         var rows = Selection.Cards.Count > MaxCardsInOneRow ? 2 : 1;
-        var rowWidth = (Selection.Cards.Count + rows - 1) / rows * TileSpacing;
+        var slots = PlaceTiles(rows);
+        var rowWidth = (slots.Count == 0 ? 0 : slots[^1].Column + 1) * TileSpacing;
         window!.SizeDelta = new Vector2(Math.Clamp(rowWidth + Margins, MinWidth, MaxWidth), window.SizeDelta.Y + (rows - 1) * RowHeight);
         var stripWidth = Math.Max(rowWidth, window.SizeDelta.X - Margins);
         scrollView.Content!.SizeDelta = scrollView.Content.SizeDelta with { X = stripWidth };
         scrollView.HorizontalBar?.Node.Active = rowWidth + Margins > MaxWidth;
         var start = new Vector2((stripWidth - rowWidth + TileSpacing) / 2, 0);
-        for (var index = 0; index < Selection.Cards.Count; index++)
-            AddTile(index, start + new Vector2(index / rows * TileSpacing, -(index % rows) * RowHeight));
+        foreach (var (index, (column, row)) in slots.Index()) AddTile(index, start + new Vector2(column * TileSpacing, -row * RowHeight));
         SetCaption(btnConfirm, Prompt.ConfirmText);
         SetCaption(btnCancel, Prompt.CancelText);
         btnCancel!.Node.Active = Prompt.Cancel is not null;
@@ -116,14 +116,28 @@ public sealed class PopupDuelSelectCard : PopupDuel
         }
     }
 
+    /// <summary>Column by column; the cards of another place begin a new one, under its name.</summary>
+    private List<(int Column, int Row)> PlaceTiles(int rows)
+    {
+        var slots = new List<(int Column, int Row)>();
+        foreach (var index in Enumerable.Range(0, Selection.Cards.Count))
+        {
+            var (column, row) = index == 0 ? (-1, rows) : slots[^1];
+            slots.Add(row + 1 < rows && !StartsRun(index) ? (column, row + 1) : (column + 1, 0));
+        }
+        return slots;
+    }
+
+    private bool StartsRun(int index) => index == 0
+        || (Selection.Cards[index - 1].p, Selection.Cards[index].p) is var (before, place)
+        && (before.controller, before.location) != (place.controller, place.location);
+
     private void AddTile(int index, Vector2 position)
     {
         var tile = Program.instance.Library.Make("UI/PopupDuelSelectCardItem", scrollView.Content!.Node).Get<PopupDuelSelectCardItem>()!;
         var card = Selection.Cards[index];
-        var startsRun = index == 0
-            || Selection.Cards[index - 1].p is var before && (before.controller, before.location) != (card.p.controller, card.p.location);
         (tile.Node.Name, tile.Rect!.AnchoredPosition) = ($"Tile{index}", position);
-        tile.Show(card, Session.State, startsRun);
+        tile.Show(card, Session.State, StartsRun(index));
         tile.button.Clicked.Add(_ => Answer(() => OnClick(index)));
         monos.Add(tile);
     }
