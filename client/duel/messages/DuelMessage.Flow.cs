@@ -21,11 +21,16 @@ public sealed partial class DuelMessage
 
     protected override async Task GameMessage_Start(Start message)
     {
+        var isBackFromResult = view.Result.Node.Active;
         ResetViews();
         Stage.BackgroundFieldInitialize();
         RoomServant.CoreShowing = 2;
         Game.ui_.chatPanel.AddChatItem(ChatPanel.Flush, "");
-        if (Session.IsJumping) return;
+        if (Session.IsJumping)
+        {
+            if (isBackFromResult) Stage.PlayMusic();
+            return;
+        }
         await Session.Delay(Game.kelcore.TransitionTime);
         await Stage.ShowDecksWithDuelStartTextAsync();
     }

@@ -46,6 +46,9 @@ public sealed partial class DuelBGManager
         damage.Start();
     }
 
+    /// <summary>Begins the tunes of the mat that the player has chosen for that.</summary>
+    public void PlayMusic() => AudioManager.PlayBgmNormal(MusicField);
+
     public Task ShowDecksAsync() => Reveal(null);
 
     public Task ShowDecksWithDuelStartTextAsync() => Reveal("DuelTextStart");
@@ -111,6 +114,6 @@ public sealed partial class DuelBGManager
         await piles.EnterAsync();
         if (banner is not null) await banners.Play(banner);
         Revealed?.Invoke();
-        AudioManager.PlayBgmNormal(MusicField);
+        PlayMusic();
     }
 }

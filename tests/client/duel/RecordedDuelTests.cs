@@ -55,8 +55,12 @@ public sealed class RecordedDuelTests
             Assert.Equal(turn, duel.Hud.DuelLog.Entries.OfType<LogEntry.Turn>().Count());
         }
         duel.Hud.OnPlay();
-        duel.RunUntil(() => duel.Session.IsIdle, FrameTime);
-        AssertResult(record);
+        foreach (var turn in (int[])[1, 2]) // the second time back from the result
+        {
+            duel.Session.GoToTurn(turn);
+            duel.RunUntil(() => duel.Session.IsIdle, FrameTime);
+            AssertResult(record);
+        }
     }
 
     /// <param name="broken">Beginnings of view paths. Without its maker a scene gets a stand-in; without its table it throws.</param>
