@@ -10,6 +10,9 @@ namespace Corvane3.Tests.Cards;
 /// </summary>
 internal sealed class WrittenDuel(string place, List<string> lines)
 {
+    /// <summary>One for all duels, so that each script is compiled once.</summary>
+    private static readonly ManagedEngine Engine = new(CardTexts.All, CardTexts.All);
+
     private readonly List<string> problems = [];
     private byte[] lastPrompt = [];
 
@@ -44,8 +47,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
     public void Play(HashSet<GameMessage> heard, Action<ManagedDuel>? look = null)
     {
         var cards = CardTexts.All;
-        using var engine = new ManagedEngine(cards, cards);
-        using var duel = (ManagedDuel)engine.CreateDuel(1);
+        using var duel = (ManagedDuel)Engine.CreateDuel(1);
         duel.Problem = problems.Add;
         duel.AttacksInFirstTurn = true;
         _ = new CategoryAudit(duel, problems.Add);
