@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Input;
 
@@ -8,6 +9,12 @@ public sealed class OffscreenRenderer : IDisposable
 {
     private readonly GameWindow window;
     private readonly GlComposer composer;
+
+    /// <summary>SDL unloads OpenGL with the last window, but a thread that has drawn calls it once more when it ends.</summary>
+    static OffscreenRenderer()
+    {
+        if (OperatingSystem.IsLinux()) NativeLibrary.TryLoad("libEGL.so.1", out _);
+    }
 
     public OffscreenRenderer(int width, int height)
     {
