@@ -10,8 +10,6 @@ public sealed class Mixer
     /// <summary>Up to here sounds add up as they are; what is louder is squeezed into the rest.</summary>
     private const float Loud = 0.8f;
 
-    private readonly List<Playback> leaving = [];
-
     public Mixer()
     {
         Music = new Music(this);
@@ -31,28 +29,31 @@ public sealed class Mixer
     public void Read(Span<Vector2> frames)
     {
         frames.Clear();
-        AddTo(frames, frames, frames);
+        AddMusic(frames);
+        AddSounds(frames);
         foreach (ref var frame in frames) frame = Limit(frame);
     }
 
-    /// <summary>Adds the next frames of each channel to frames of its own, for whoever wants to compare them. Nothing is limited yet.</summary>
-    public void AddTo(Span<Vector2> music, Span<Vector2> effects, Span<Vector2> voices)
+    /// <summary>The next frames of music alone. They may be read ahead of the other sounds, which have to come at once.</summary>
+    public void AddMusic(Span<Vector2> frames)
+    {
+        lock (Gate) Music.AddTo(frames);
+    }
+
+    /// <summary>The next frames of effects and voices.</summary>
+    public void AddSounds(Span<Vector2> frames)
     {
         lock (Gate)
         {
-            FadeOut(effects);
-            Music.AddTo(music);
-            Effects.AddTo(effects);
-            Voices.AddTo(voices);
+            Effects.AddTo(frames);
+            Voices.AddTo(frames);
         }
     }
 
     public static Vector2 Limit(Vector2 frame) => new(Limit(frame.X), Limit(frame.Y));
 
-    /// <summary>Ends a playback within the next few milliseconds: a hard cut would click.</summary>
-    internal void LetGo(Playback playback) => leaving.Add(playback);
-
-    private void FadeOut(Span<Vector2> frames)
+    /// <summary>Ends playbacks within a few milliseconds: a hard cut would click.</summary>
+    internal static void FadeOut(List<Playback> leaving, Span<Vector2> frames)
     {
         foreach (var playback in leaving) playback.AddTo(frames[..Math.Min(frames.Length, Rate / 200)], 0);
         leaving.Clear();

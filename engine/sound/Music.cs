@@ -6,6 +6,7 @@ namespace Corvane3.Engine.Sound;
 public sealed class Music
 {
     private readonly Mixer mixer;
+    private readonly List<Playback> leaving = [];
     private Playback? playback;
     private (double Start, double End)? loop;
 
@@ -50,10 +51,14 @@ public sealed class Music
     {
         lock (mixer.Gate)
         {
-            if (playback is not null) mixer.LetGo(playback);
+            if (playback is not null) leaving.Add(playback);
             playback = null;
         }
     }
 
-    internal void AddTo(Span<Vector2> target) => playback?.AddTo(target, Volume);
+    internal void AddTo(Span<Vector2> target)
+    {
+        Mixer.FadeOut(leaving, target);
+        playback?.AddTo(target, Volume);
+    }
 }

@@ -1,24 +1,35 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Corvane3.Loop;
 using SDL;
 
 namespace Corvane3.Engine.Sound;
 
-/// <summary>The machine's default sound device. Once open it moves by itself when the default changes.</summary>
+/// <summary>
+/// The machine's default sound device. Once open it moves by itself when the default changes. A thread keeps it supplied: the system's
+/// own would have to wait whenever the collector stops all managed code, and music would have holes.
+/// </summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice
 {
     /// <summary>Another program may have held the device.</summary>
     private const long MillisecondsUntilAskedAgain = 30_000;
 
-    private SDL_AudioStream* stream;
-    private GCHandle source;
+    /// <summary>So much is mixed ahead. Music can wait for a change of volume, and a click cannot wait for its sound.</summary>
+    private const int MusicAhead = Mixer.Rate / 4, SoundsAhead = Mixer.Rate / 25;
+
+    private const int MillisecondsBetweenDeliveries = 5;
+
+    /// <summary>The system adds music and sounds, so they leave room for each other.</summary>
+    private const float Gain = 0.8f;
+
+    private SDL_AudioDeviceID device;
+    private SDL_AudioStream* music, sounds;
+    private Thread? supplier;
+    private volatile bool isClosing;
     private bool isReady;
     private int[]? devicesThatFailed;
     private long failedAt;
 
-    public bool IsOpen => stream != null;
+    public bool IsOpen => supplier is not null;
 
     public bool TryOpen(Mixer mixer)
     {
@@ -31,25 +42,70 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     public void Dispose()
     {
-        if (stream != null)
-        {
-            SDL3.SDL_DestroyAudioStream(stream);
-            stream = null;
-            source.Free();
-        }
+        isClosing = true;
+        supplier?.Join();
+        supplier = null;
+        Close();
         if (isReady) SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         isReady = false;
     }
 
     private bool Open(Mixer mixer)
     {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"); // it takes so many at once
         var format = new SDL_AudioSpec { format = SDL3.SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        source = GCHandle.Alloc(mixer);
-        stream = SDL3.SDL_OpenAudioDeviceStream(
-            SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(source));
-        if (stream != null) return SDL3.SDL_ResumeAudioStreamDevice(stream);
-        source.Free();
-        return false;
+        device = SDL3.SDL_OpenAudioDevice(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
+        if (device == 0) return false;
+        music = SDL3.SDL_CreateAudioStream(&format, &format);
+        sounds = SDL3.SDL_CreateAudioStream(&format, &format);
+        if (!SDL3.SDL_BindAudioStream(device, music) || !SDL3.SDL_BindAudioStream(device, sounds))
+        {
+            Close();
+            return false;
+        }
+        SDL3.SDL_SetAudioDeviceGain(device, Gain);
+        supplier = new Thread(() => Supply(mixer)) { Name = "Sound", IsBackground = true };
+        supplier.Start();
+        return true;
+    }
+
+    private void Close()
+    {
+        if (device == 0) return;
+        SDL3.SDL_DestroyAudioStream(music);
+        SDL3.SDL_DestroyAudioStream(sounds);
+        SDL3.SDL_CloseAudioDevice(device);
+        device = 0;
+    }
+
+    private void Supply(Mixer mixer)
+    {
+        SDL3.SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_TIME_CRITICAL);
+        Span<Vector2> frames = stackalloc Vector2[256];
+        for (; !isClosing; Thread.Sleep(MillisecondsBetweenDeliveries))
+        {
+            while (IsShort(sounds, SoundsAhead))
+            {
+                frames.Clear();
+                mixer.AddSounds(frames);
+                Deliver(sounds, frames);
+            }
+            while (IsShort(music, MusicAhead))
+            {
+                frames.Clear();
+                mixer.AddMusic(frames);
+                Deliver(music, frames);
+            }
+        }
+    }
+
+    private static bool IsShort(SDL_AudioStream* stream, int frames) =>
+        SDL3.SDL_GetAudioStreamQueued(stream) is >= 0 and var bytes && bytes < frames * sizeof(Vector2);
+
+    private static void Deliver(SDL_AudioStream* stream, Span<Vector2> frames)
+    {
+        foreach (ref var frame in frames) frame = Mixer.Limit(frame);
+        fixed (Vector2* data = frames) SDL3.SDL_PutAudioStreamData(stream, (nint)data, frames.Length * sizeof(Vector2));
     }
 
     private static int[] Devices()
@@ -58,20 +114,6 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         var ids = new int[devices?.Count ?? 0];
         for (var i = 0; i < ids.Length; i++) ids[i] = (int)devices![i];
         return ids;
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(nint source, SDL_AudioStream* stream, int wanted, int total)
-    {
-        var mixer = (Mixer)GCHandle.FromIntPtr(source).Target!;
-        var frames = stackalloc Vector2[512];
-        while (wanted > 0)
-        {
-            var count = Math.Min((wanted + sizeof(Vector2) - 1) / sizeof(Vector2), 512);
-            mixer.Read(new Span<Vector2>(frames, count));
-            SDL3.SDL_PutAudioStreamData(stream, (nint)frames, count * sizeof(Vector2));
-            wanted -= count * sizeof(Vector2);
-        }
     }
 
     /// <summary>The same devices are not asked again for a while: the system's sound library complains aloud every time.</summary>

@@ -13,6 +13,7 @@ public sealed class SoundChannel
 
     private readonly Mixer mixer;
     private readonly List<(Playback Playback, float Scale)> playing = [];
+    private readonly List<Playback> leaving = [];
     private Vector2 middle;
     private float power;
 
@@ -52,7 +53,7 @@ public sealed class SoundChannel
     {
         lock (mixer.Gate)
         {
-            foreach (var (playback, _) in playing) mixer.LetGo(playback);
+            leaving.AddRange(playing.Select(one => one.Playback));
             playing.Clear();
         }
     }
@@ -72,6 +73,7 @@ public sealed class SoundChannel
 
     private void Mix(Span<Vector2> target)
     {
+        Mixer.FadeOut(leaving, target);
         for (var i = playing.Count - 1; i >= 0; i--)
         {
             var (playback, scale) = playing[i];

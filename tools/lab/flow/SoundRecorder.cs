@@ -48,7 +48,8 @@ internal sealed class SoundRecorder : IDisposable
         var frames = (int)owed;
         owed -= frames;
         var (tune, rest) = (new Vector2[frames], new Vector2[frames]);
-        mixer.AddTo(tune, rest, rest);
+        mixer.AddMusic(tune);
+        mixer.AddSounds(rest);
         music.Add(tune);
         others.Add(rest);
         var isLimited = false;
