@@ -48,7 +48,7 @@ public static class CardImageLoader
 
     public static void ReleaseCard(int code, bool thumbnail = false) => Pictures.ReleaseCard(code, SizeOf(thumbnail));
 
-    /// <summary>A face for the duel table: as sharp as a whole one, with the large picture and numbers of a thumbnail.</summary>
+    /// <summary>A face for the duel table: large enough for a card that is held up, with the numbers on the picture.</summary>
     public static Task<Texture?> LoadTableCardAsync(int code, bool persistent, CancellationToken token) =>
         Pictures.LoadCard(code, persistent, forceTexture: false, FaceSize.Table, priority: false, token);
 

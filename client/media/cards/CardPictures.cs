@@ -15,6 +15,10 @@ namespace Corvane3.Media;
 public sealed class CardPictures
 {
     private const int ArtSize = 640, NarrowestCard = 32;
+
+    /// <summary>As large as a card on the table gets. At full size the cache would not hold the faces of one deck.</summary>
+    private const int TableWidth = FaceMap.Width * 3 / 4, TableHeight = FaceMap.Height * 3 / 4;
+
     private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20, CloseupBytes = 32 << 20;
 
     private readonly RefCountedPictures faces = new("Card", FaceBytes), arts = new("Art", ArtBytes), closeups = new("Closeup", CloseupBytes);
@@ -135,9 +139,13 @@ public sealed class CardPictures
                 using var renderer = new CardRenderer();
                 var shown = art ?? TextureManager.container.unknownArt.Texture;
                 if (!renderer.RenderCard(code, shown, overFrame, size)) return UnknownCard();
-                var face = size == FaceSize.Thumbnail
-                    ? Reduced(renderer.renderTexture, code)
-                    : Texture.FromBitmap($"Card_{code}", renderer.renderTexture.Pixels.Copy(), mipLevels: true);
+                var drawn = renderer.renderTexture;
+                var face = size switch
+                {
+                    FaceSize.Thumbnail => Reduced(drawn, code),
+                    FaceSize.Table => Scaled($"TableCard_{code}", drawn.Pixels, TableWidth, TableHeight),
+                    _ => Texture.FromBitmap($"Card_{code}", drawn.Pixels.Copy(), mipLevels: true),
+                };
                 if (name != "" && FileOf(code) == (name, madeFrom)) kept.Save(name, madeFrom, face.Pixels); // the language may have changed meanwhile
                 return face;
             }
@@ -218,7 +226,9 @@ public sealed class CardPictures
 
     /// <summary>A clean small copy: halved once, as often as it goes, then brought to its size.</summary>
     private static Texture Reduced(Texture face, int code) =>
-        Texture.Paint($"CardThumb_{code}", CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight,
-            canvas => canvas.DrawBitmap(face.Halved(1), new SKRect(0, 0, CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight),
-                new SKSamplingOptions(SKFilterMode.Linear)), mipLevels: true);
+        Scaled($"CardThumb_{code}", face.Halved(1), CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight);
+
+    private static Texture Scaled(string name, SKBitmap picture, int width, int height) =>
+        Texture.Paint(name, width, height,
+            canvas => canvas.DrawBitmap(picture, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear)), mipLevels: true);
 }
