@@ -38,9 +38,12 @@ function AddCard({ player, isReady }) {
     h(Row, { key: "position", style: { gap: 8 } },
       h(Check, { text: tr("里侧表示", "Face down"), isOn: faceDown, onChange: setFaceDown }),
       h(Check, { text: tr("守备", "Defense"), isOn: defense, onChange: setDefense, disabled: zone !== "MonsterZone" })),
-    h(Button, {
-      key: "add", text: tr("加入这张卡", "Add the Card"), disabled: !code || !isReady, onClick: () => bridge.AddCard(player, code, zone, slot, faceDown, defense),
-    }),
+    h(Row, { key: "add", style: { gap: 8 } },
+      h(SandboxReadButton, { code }),
+      h(Button, {
+        text: tr("加入这张卡", "Add the Card"), disabled: !code || !isReady, style: fill,
+        onClick: () => bridge.AddCard(player, code, zone, slot, faceDown, defense),
+      })),
   ];
 }
 

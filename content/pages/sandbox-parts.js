@@ -26,6 +26,11 @@ function SandboxButton({ style, ...said }) {
   return h(Button, { plain: true, ...said, style: [sandboxStyles.small, style] });
 }
 
+/** Opens a card to be read, for those who have no right mouse button. */
+function SandboxReadButton({ code }) {
+  return h(SandboxButton, { text: tr("查看", "Read"), disabled: !code, onClick: () => bridge.ShowCard(code) });
+}
+
 function SandboxSideTabs({ player, onChange }) {
   return h(Tabs, { tabs: [0, 1].map(id => ({ id, text: sandboxSideName(id) })), now: player, onChange });
 }
@@ -75,7 +80,6 @@ function SandboxSearch({ rows, chosen, handlers }) {
       h("box", { style: { shrink: 0 } }, h(Check, { text: tr("含效果", "In text"), isOn: inText, onChange: anew(setInText) })),
       h(Note, { style: [sandboxStyles.fill, sandboxStyles.line, { textAlign: "center" }] },
         pages > 1 && `${page + 1}/${pages}${found.total > cards.length ? "+" : ""}`),
-      chosen > 0 && h(SandboxButton, { text: tr("查看", "Read"), onClick: () => bridge.ShowCard(chosen) }),
       h(SandboxButton, { text: "<", disabled: page === 0, onClick: () => turn(-1) }),
       h(SandboxButton, { text: ">", disabled: page >= pages - 1, onClick: () => turn(1) })),
   ];

@@ -184,7 +184,7 @@ function Editor() {
     : tr("选择一张卡，再选择区域；选择场上的卡可以修改。", "Choose a card and then a zone. Choose a card on the board to change it.");
 
   return h("box", { style: { grow: 1, padding: "64 0 64 24" } },
-    h(PageTitle, { beside: h(Note, null, advice) }, tr("沙盒", "Sandbox") + (board.dirty ? " *" : "")),
+    h(PageTitle, { beside: h(Row, { style: { gap: 16 } }, h(Note, null, advice), held > 0 && h(SandboxReadButton, { code: held })) }, tr("沙盒", "Sandbox") + (board.dirty ? " *" : "")),
     h("box", { style: [rowStyle, { gap: 14 }] },
       h(Panel, { style: [columnStyle, { width: "24%" }] }, h(SandboxSearch, { rows: isMobile ? 9 : 10, chosen: held, handlers })),
       h(Panel, { style: boardStyle }, rows.map((row, r) => h("box", { key: r, style: rowStyle }, row.map((place, c) => place

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
@@ -13,6 +14,8 @@ namespace Corvane3.Duel;
 /// </summary>
 public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButtons buttons, Node layer)
 {
+    private const float ScrollStep = 200;
+
     private readonly CursorStops stops = new(session, hud, layer);
     private readonly Node frame = Program.instance.Library.Make("duel/prompts/Cursor", layer);
     private RunningMessage? prompt;
@@ -81,10 +84,20 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var isInList = from.Get<CardListItem>() is not null;
         var next = isInList ? Next(from, direction, Reachable.Where(stop => stop.Parent == from.Parent)) : null;
         next ??= Next(from, direction, Reachable.Where(CursorStops.IsInSight));
-        if (next is null) return;
+        if (ScrollsOn(from, next, direction) || next is null) return;
         Sounds.PlaySE("SE_MENU_SELECT_01");
         if (buttons.Row.Count == 0) session.Table.Selected?.NotClickThis();
         GoTo(next);
+    }
+
+    /// <summary>The duel log makes its rows only as they come into sight, so it is scrolled before it is left.</summary>
+    private static bool ScrollsOn(Node from, Node? next, MoveDirection direction)
+    {
+        if (direction is not (MoveDirection.Up or MoveDirection.Down)) return false;
+        if (from.GetInParents<ScrollArea>() is not { } list || next?.IsInside(list.Node) == true) return false;
+        var before = list.VerticalPosition;
+        list.ScrollBy(new Vector2(0, direction == MoveDirection.Up ? -ScrollStep : ScrollStep));
+        return list.VerticalPosition != before;
     }
 
     private static Node? Next(Node from, MoveDirection direction, IEnumerable<Node> stops)
