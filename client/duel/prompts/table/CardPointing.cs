@@ -4,20 +4,24 @@ using Corvane3.UI;
 
 namespace Corvane3.Duel;
 
-/// <summary>Shows the text of a card that the pointer rests on, on the table, in lists and in prompts.</summary>
+/// <summary>
+/// Shows the text of a card that the pointer rests on, on the table, in lists and in prompts. A card that comes to lie under a resting
+/// pointer does not count: the text of the card that asks would be gone before it is read.
+/// </summary>
 public sealed class CardPointing(PromptControls controls, KelCoreUI hud)
 {
-    private const double RestSeconds = 0.3;
+    private const double RestSeconds = 0.3, ArrivalSeconds = 0.1;
 
     private GameCard? rested;
-    private double since;
+    private double since, moved;
 
     public void Step()
     {
         var card = UserInput.MouseLeftPressing ? null : Pointed();
         var now = Frame.Clock.RealTime;
-        if (card != rested) (rested, since) = (card, now);
-        if (card is null || now - since < RestSeconds) return;
+        if (UserInput.IsPointerMoving) moved = now;
+        if (card != rested && now - moved < ArrivalSeconds) (rested, since) = (card, now);
+        if (card is null || card != rested || now - since < RestSeconds) return;
         since = double.MaxValue; // once for each rest
         hud.CardDescription.Show(card);
     }
