@@ -1,4 +1,6 @@
+using Corvane3.Duel;
 using Corvane3.Loop;
+using Corvane3.Net;
 using Corvane3.UI;
 using Kestrel.Replays;
 
@@ -12,6 +14,18 @@ public static partial class TcpHelper
     public static void AddRecordLine(Package package)
     {
         if (KelCore.condition != KelCore.Condition.Replay) Link.Record.Add(package.ToRecord());
+    }
+
+    /// <summary>Replays show people as they looked in the duel.</summary>
+    public static void RecordLooks(DuelSetup setup)
+    {
+        if (!Connected) return;
+        var room = Program.instance.room.State;
+        foreach (var (side, member) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 0), (1, 1)])
+        {
+            if (room.TeamSeat(side, member) is { } seat && room[seat]?.Appearance is { } look)
+                AddRecordLine(Package.Of(new RecordedChat(setup.SpeakerOf(side, member), OnlineAppearanceSync.Encode(look))));
+        }
     }
 
     /// <summary>Writes the last duel to the replay folder. Returns false if there was none to speak of, or writing failed.</summary>

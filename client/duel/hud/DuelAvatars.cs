@@ -116,7 +116,17 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         var (version, member, duelist) = (faceVersion, DuelRoster.ActiveMember(side), Cast.Active(side));
         DressFromSettings(side, duelist);
         ReapplyCharacterFaces();
-        if (Setup.condition == KelCore.Condition.Replay || !TcpHelper.Connected || Cast.RoomSeatFor(side, member) is not (>= 0 and var seat)) return;
+        if (Setup.condition == KelCore.Condition.Replay)
+        {
+            if (!Setup.RecordedLooks.TryGetValue(Setup.SpeakerOf(side, member), out var worn)) return;
+            var recorded = new Duelist("");
+            await DressAsync(recorded, worn, iconSeat: side + 2 * member);
+            if (version != faceVersion) return;
+            (duelist.Icon, duelist.Frame) = (duelist.Icon ?? recorded.Icon, duelist.Frame ?? recorded.Frame);
+            ReapplyCharacterFaces();
+            return;
+        }
+        if (!TcpHelper.Connected || Cast.RoomSeatFor(side, member) is not (>= 0 and var seat)) return;
 
         if (seat != MultiplayerService.SelfSeat() && RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look))
         {

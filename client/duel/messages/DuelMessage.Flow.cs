@@ -60,7 +60,7 @@ public sealed partial class DuelMessage
 
     protected override Task GameMessage_augur_chat(RecordedChat message)
     {
-        if (!Setup.ShowsChatOf(message.Speaker)) return Done;
+        if (!Setup.ShowsChatOf(message.Speaker) || OnlineAppearanceSync.IsSyncMessage(message.Text)) return Done;
         MessageManager.Cast(Setup.RecordedSpeaker(message.Speaker) is { Length: > 0 } name ? $"{name}: {message.Text}" : message.Text, wanted: true);
         return Done;
     }

@@ -68,6 +68,9 @@ public sealed class DuelSetup
     /// <summary>Deck paths by room seat. See <see cref="Kestrel.Duel.DuelSeats"/>.</summary>
     internal Dictionary<int, string> DeclaredDecks { get; } = [];
 
+    /// <summary>How those who play had dressed, by speaker, when the duel that is played back was recorded.</summary>
+    internal Dictionary<int, OnlineAppearanceData> RecordedLooks { get; } = [];
+
     /// <summary>Nobody answers prompts: the duel is watched or played back.</summary>
     public bool InIgnoranceReplay => condition != KelCore.Condition.Duel;
 
@@ -98,6 +101,9 @@ public sealed class DuelSetup
 
     /// <summary>Whether the player wants to see chat lines of this speaker: a seat, an observer, or the system.</summary>
     public bool ShowsChatOf(int speaker) => IsOn(speaker is > 3 and not TypeChange.Observer ? "SystemMessage" : "PlayerMessage");
+
+    /// <summary>The number of a player in a record's chat.</summary>
+    public int SpeakerOf(int side, int member) => (isFirst ? side : 1 - side) * (isTag ? 2 : 1) + member;
 
     /// <summary>The name of a speaker in a record's chat, where the team that moves first is numbered first. Empty for the system.</summary>
     public string RecordedSpeaker(int speaker)

@@ -47,12 +47,12 @@ public sealed class ReplayPlayback(ReplayLibrary library)
             {
                 // A surrender or a timeout is no answer to the engine: only the record knows of it.
                 if (!packages.Exists(IsWin)) packages.AddRange(recorded.Where(IsWin).Take(1));
-                return Push(info, packages, godView: true);
+                return Push(info, packages, godView: true, recorded);
             }
             Notify.Warn(Loc.Text(
                 "Could not re-simulate this replay — card data has changed since it was recorded. Playing the recorded view, so hidden cards stay hidden."));
         }
-        return Push(info, recorded, godView: false);
+        return Push(info, recorded, godView: false, recorded);
     }
 
     /// <summary>Null if the file has no classic replay, or the engine cannot follow it, or another duel comes of it than the recorded one.</summary>
@@ -73,7 +73,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         return null;
     }
 
-    private static bool Push(ReplayInfo info, List<Package> packages, bool godView)
+    private static bool Push(ReplayInfo info, List<Package> packages, bool godView, List<Package>? recorded = null)
     {
         DuelLauncher.ClearDuelHooks();
         for (var player = 0; player < 2; player++)
@@ -83,6 +83,9 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         }
         RoomServant.Origin = RoomOrigin.Remote;
         var setup = Game.kelcore.Setup;
+        setup.RecordedLooks.Clear();
+        foreach (var (speaker, text) in recorded?.Where(package => package.Id == GameMessage.augur_chat).Select(package => package.Read<RecordedChat>()) ?? [])
+            if (OnlineAppearanceSync.TryParse(text, out var look)) setup.RecordedLooks[speaker] = look;
         setup.SetRecordedNames(new RecordedNames(new RecordedSide(""), new RecordedSide(""), Corvane3.Rules.DuelOptions.RuleOf(info.opt)));
         (setup.condition, setup.handler, setup.inPuzzle, setup.isTag) = (KelCore.Condition.Replay, null, false, info.tag);
         (setup.lpLimit, setup.timeLimit, setup.isFirst, setup.CurrentReplayGodView) = (info.startLp, 0, true, godView);

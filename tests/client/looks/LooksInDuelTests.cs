@@ -1,5 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
+using Corvane3.Net;
 using Corvane3.UI;
 using Kestrel.Duel;
 
@@ -36,18 +37,21 @@ public sealed class LooksInDuelTests
     }
 
     [Theory]
-    [InlineData("1010001", "Avatar/")]
-    [InlineData("1010008", "ProfileIcon1010008")]
-    public void A_starter_decks_owner_stands_in_until_a_face_is_chosen(string face, string shown)
+    [InlineData(KelCore.Condition.Duel, "1010001", "Avatar/")]
+    [InlineData(KelCore.Condition.Duel, "1010008", "ProfileIcon1010008")]
+    [InlineData(KelCore.Condition.Replay, "1010008", "ProfileIcon1010008")] // chosen when it was recorded
+    public void A_starter_decks_owner_stands_in_until_a_face_is_chosen(KelCore.Condition condition, string face, string shown)
     {
         using var game = new StagedGame();
-        Config.Set("DuelFace0", face);
+        game.Setup.condition = condition;
+        if (condition == KelCore.Condition.Replay) game.Setup.RecordedLooks[0] = new OnlineAppearanceData { Face = int.Parse(face) };
+        else Config.Set("DuelFace0", face);
         DuelSeats.DeclareSeatDeck(0, "Good Boots");
         var reload = Appearance.Assets.ReloadAsync(Appearance.Condition.Duel, Items.ItemType.Face, "0");
         game.Until(() => reload.IsCompleted && Appearance.loaded);
         game.Begin();
         game.Until(() => DuelCharacters.Portrait(0) is not null);
-        Assert.StartsWith(shown, game.Program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer0.Texture!.Name, StringComparison.Ordinal);
+        game.Until(() => game.Program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer0.Texture!.Name.StartsWith(shown, StringComparison.Ordinal));
     }
 
     [Fact]
