@@ -4,4 +4,5 @@ local s = GetID()
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_PIERCES_DEFENSE})
   aux.AddRadiantorToll(c)
+  aux.AddRadiantorRiser(c)
 end

@@ -257,10 +257,16 @@ function aux.AddRadiantorToll(card)
   })
 end
 
--- "If this card is sent from your Deck to the Graveyard, or added from your Deck to your hand except by drawing: Special Summon it."
+-- "Cannot be Normal Summoned or Set. If this card is sent from your Deck to the Graveyard, or added from your Deck to your hand except by
+-- drawing: Special Summon it. During your Standby Phase, if you control no monsters: Special Summon this card from your hand."
 function aux.AddRadiantorRiser(card)
+  card:EnableUnsummonable()
   card:RegisterEffect(Effect.Trigger({
     event = {EVENT_SENT_TO_GRAVE, EVENT_SENT_TO_HAND}, must = true, condition = function() return card:IsPreviousLocation(LOCATION_DECK) end,
+  }, aux.SummonsItself()))
+  card:RegisterEffect(Effect.Trigger({
+    event = EVENT_PHASE_BEGINS, range = LOCATION_HAND, must = true,
+    condition = aux.AND(aux.OwnPhase(PHASE_STANDBY), function(_, p) return not Duel.Has(nil, p, LOCATION_MZONE, 0, 1) end),
   }, aux.SummonsItself()))
 end
 

@@ -33,8 +33,12 @@ public sealed class GraveyardOpeningTests(ShippedContent content) : IClassFixtur
             Galewisp.GalewispWinterPeal, Galewisp.Slatewing)));
 
     [Fact]
-    public void Radiantor_overlays_the_carter_and_the_mastiff() => Assert.Equal([Radiantor.HollowVigilLamplighter],
-        Monsters(Play("Radiantor", Radiantor.CarterWhoGivesALift, Radiantor.RadiantorMastiff, Blank, Blank, Blank, Blank, Radiantor.HollowVigilLamplighter)));
+    public void Radiantor_overlays_the_carter_and_the_clown() => Assert.Equal([Radiantor.HollowVigilLamplighter], Monsters(Play(
+        "Radiantor", Radiantor.CarterWhoGivesALift, Radiantor.ClownWhoWillNotStayDown, Blank, Blank, Blank, Blank, Radiantor.HollowVigilLamplighter)));
+
+    [Fact]
+    public void Radiantor_overlays_two_who_are_up_already() => Assert.Equal([Radiantor.HollowVigilLamplighter],
+        Monsters(Play("Radiantor", Radiantor.RadiantorMastiff, Radiantor.RadiantorBaker, Blank, Blank, Blank, Blank, Radiantor.HollowVigilLamplighter)));
 
     [Fact]
     public void Murkmaw_fuses_two_flips_and_uses_both()
