@@ -54,7 +54,7 @@ reach_duel() { # log, the command and its arguments so far
   while sleep 0.5 && kill -0 $game 2>/dev/null; do
     grep -aq 'then attack with your monster' "$log" && reached=0 && break
   done
-  sleep 2 # for a last picture
+  sleep "${seconds_to_watch:-2}" # for a last picture
   kill $game 2>/dev/null
   wait $game
   [ $reached -eq 0 ] || tail -n 30 "$log"

@@ -5,6 +5,7 @@ here=$(readlink -f "$(dirname "$0")/../..")
 . "$here/tools/setup.sh"
 . "$here/tools/release/archive.sh"
 output=$here/build/release/check
+seconds_to_watch=15 # until cards and companions are painted
 root=$here/build/release/root
 
 # A bare Debian with what every desktop has: a display, OpenGL, ICU, OpenSSL.
