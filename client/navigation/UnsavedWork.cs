@@ -19,6 +19,9 @@ public sealed class UnsavedWork(Program game)
     private double nextKeep;
     private bool hasAsked;
 
+    /// <summary>What had the input before the question came.</summary>
+    private IInputHolder? below;
+
     private IEnumerable<IEditor> Editors => game.servants.OfType<IEditor>();
 
     /// <summary>False when the player has been asked; the program then ends after the answer. Who closes the window a second time is not asked again.</summary>
@@ -26,7 +29,7 @@ public sealed class UnsavedWork(Program game)
     {
         if (hasAsked) return game.ui_.Holders.Top is Popup { inTransition: false };
         if (Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is not { } open) return true;
-        hasAsked = true;
+        (hasAsked, below) = (true, game.ui_.Holders.Top);
         open.AskToSave(then: () =>
         {
             hasAsked = false;
@@ -37,7 +40,7 @@ public sealed class UnsavedWork(Program game)
 
     public void Step()
     {
-        hasAsked &= game.ui_.Holders.Top is not null; // the player has backed out of the question
+        hasAsked &= game.ui_.Holders.Top is { } top && top != below; // else the player has backed out of the question
         if (Frame.Clock.RealTime < nextKeep) return;
         nextKeep = Frame.Clock.RealTime + Interval;
         Keep();

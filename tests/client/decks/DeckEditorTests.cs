@@ -73,8 +73,14 @@ public sealed class DeckEditorTests : IDisposable
 
         game.Step();
         game.Program.ui_.Alert("", "Something else");
-        game.Until(() => game.Popup is UI.Popup.PopupConfirm { inTransition: false });
-        Assert.False(game.Program.Unsaved.MayClose());
+        for (var time = 0; time < 2; time++)
+        {
+            game.Until(() => game.Popup is UI.Popup.PopupConfirm { inTransition: false });
+            game.Step();
+            Assert.False(game.Program.Unsaved.MayClose());
+            game.Until(() => game.Popup is UI.Popup.PopupYesOrNo { inTransition: false });
+            if (time == 0) game.Popup!.GoBack();
+        }
         Answer(yes: true);
         game.Until(() => quits == 1);
         Assert.Equal(saved - 1, DeckStore.TryRead(Mine)!.Main.Count);
