@@ -77,7 +77,7 @@ public partial class WordingTests
         var said = Limit().Count(card);
         if (isCounted && (limits < said || (said == 0 && limits > 0))) yield return $"{said} limits on the card, {limits} in the script";
         if (isCounted && card.Contains("each effect of") && optional.Exists(effect => effect.SharedUseKey == 0)) yield return "an effect lacks its limit";
-        if (limited.Exists(effect => effect.UsesPerTurn > 1) && !card.Contains("wice")) yield return "several uses a turn";
+        if (limited.Exists(effect => effect.UsesPerTurn > 1) && !card.Contains("twice", StringComparison.OrdinalIgnoreCase)) yield return "several uses a turn";
         if (optional.Count > 0 && !Can().IsMatch(card)) yield return "an effect is optional";
 
         var canBeMissed = effects.Exists(effect => effect.CanMissItsTiming);

@@ -63,14 +63,14 @@ public sealed class DuelTableTests : IDisposable
     }
 
     /// <summary>
-    /// Each against Lucky, who acts by chance, with the same cards. The seeds are fixed, so the wins change only with AIs, cards and rules:
-    /// a little to either side when one of them is reworked, and far down when an AI loses its wits.
+    /// Each plays the random executor with the same cards. The seeds are fixed, so the wins change only with AIs, cards and rules:
+    /// by ten or so when one of them is reworked, and far down when an AI is broken.
     /// </summary>
     [Fact]
     public void Opponents_beat_chance_with_the_same_cards()
     {
-        string[] deckless = ["Lucky", "Smart"];
-        var wins = DecksManager.Names.Except(deckless).AsParallel().Sum(name => Wins(new Contestant(name, null), DecksManager.FileOf(name), count: 10));
+        string[] general = ["Lucky", "Smart"];
+        var wins = DecksManager.Names.Except(general).AsParallel().Sum(name => Wins(new Contestant(name, null), DecksManager.FileOf(name), count: 10));
         var scored = Wins(new Contestant("Smart", null), DecksManager.FileOf("Smart"), count: 100);
         Assert.True(wins >= 425 && scored >= 76, $"The deck AIs have won {wins} of 580 duels, the scoring bot {scored} of 100.");
 
