@@ -22,7 +22,15 @@ public sealed class InputCollector
     private PadFamily family;
 
     /// <summary>The right button of the pad confirms and the lower one goes back, as the owners of some pads know it.</summary>
-    public bool SwapsConfirm { get; set; }
+    public bool SwapsConfirm
+    {
+        get;
+        set
+        {
+            if (field != value) pad.ReleaseAll(); // the button that chose this comes up as the other one
+            field = value;
+        }
+    }
 
     /// <summary>The last snapshot taken.</summary>
     public InputSnapshot Current { get; private set; } = InputSnapshot.Empty;

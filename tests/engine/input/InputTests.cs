@@ -34,6 +34,19 @@ public class InputTests
         Assert.Empty(input.NextFrame().Touches);
     }
 
+    [Fact]
+    public void Confirm_and_back_change_places_while_one_is_held()
+    {
+        var input = new InputCollector();
+        input.SetPad(PadButton.South, true);
+        input.NextFrame();
+        input.SwapsConfirm = true;
+        input.SetPad(PadButton.South, false);
+        Assert.False(input.NextFrame().Pad.IsHeld(PadButton.South));
+        input.SetPad(PadButton.East, true);
+        Assert.True(input.NextFrame().Pad.WasPressed(PadButton.South));
+    }
+
     [Theory]
     [InlineData(1, new[] { 0, 16, 19, 22, 25, 29, 32 })] // at once, after half a second, then every 0.1 s
     [InlineData(2, new[] { 0, 14, 16, 17, 19, 20, 22, 24, 25, 27, 29, 30, 32 })]
