@@ -50,6 +50,16 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_likeliest_way_on_is_gold_and_an_unused_effect_holds_up_the_end_of_one_turn_only()
+    {
+        Check((Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEnterBattlePhase = true, CanEndTurn = true }), "next", "06000000"));
+        Assert.Equal(DuelPhase.BattleStart, table.Duel.Session.Stage.PhaseButton!.Suggested);
+        var effect = Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 0)], CanEndTurn = true });
+        Check((effect, "end, ButtonEnd", "07000000"), (effect, "end", "07000000"));
+        Assert.Equal(DuelPhase.End, table.Duel.Session.Stage.PhaseButton!.Suggested);
+    }
+
+    [Fact]
     public void Tiles_of_the_card_popup_mark_tuners_and_pendulum_scales()
     {
         var all = CardsManager.AnnounceSearch("", [1]);
