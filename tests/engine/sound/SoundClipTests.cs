@@ -26,18 +26,18 @@ public class SoundClipTests
         Assert.Equal(seconds, clip.Seconds, 0.001);
         Assert.Equal((left, right) == default, clip.IsSilent);
         var mixer = new Mixer();
-        mixer.Effects.Play(clip);
+        mixer.Music.Play(clip); // as it is: effects that are too loud would be held down
         var middle = mixer.Hear(0.1)[2400];
         Assert.Equal((left, right), (MathF.Round(middle.X, 3), MathF.Round(middle.Y, 3)));
         mixer.Hear(seconds);
-        Assert.False(mixer.Effects.IsPlaying);
+        Assert.False(mixer.Music.IsPlaying);
     }
 
     [Fact]
     public void Vorbis_keeps_its_pitch_at_the_rate_of_the_mixer()
     {
         var mixer = new Mixer();
-        mixer.Effects.Play(SoundClip.Decode("left", Sounds.Left));
+        mixer.Music.Play(SoundClip.Decode("left", Sounds.Left));
         var heard = mixer.Hear(0.25)[2400..9600];
         Assert.InRange(heard.Swings(), 65, 67);
         Assert.InRange(heard.Max(frame => frame.X), 0.45f, 0.55f);
