@@ -19,7 +19,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
     public static IReadOnlyDictionary<string, float> HandicapOf(string difficulty) => difficulty switch
     {
         Easy => new Dictionary<string, float> { ["summonBias"] = -800, ["unknownDefense"] = 2800 },
-        "normal" => new Dictionary<string, float> { ["unknownDefense"] = 2200 },
+        "normal" => new Dictionary<string, float> { ["unknownDefense"] = 2400 },
         _ => new Dictionary<string, float>(),
     };
 
