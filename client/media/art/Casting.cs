@@ -9,14 +9,15 @@ internal static class Casting
     private static readonly Dictionary<string, Action<Figure, Dice>> Figures = new Action<Figure, Dice>[]
     {
         Beasts.Bear, Beasts.Beetle, Beasts.Hare, Beasts.Moth, Beasts.Stag, Beasts.Wolf,
-        Birds.Crane, Birds.Diver, Birds.Falcon, Birds.Owl, Birds.Raven,
+        Birds.Crane, Birds.Diver, Birds.Falcon, Birds.Owl, Birds.PaperBird, Birds.Raven, Birds.Sparrow,
         Dragons.Brooding, Dragons.SeaSerpent, Dragons.Soaring,
         Elementals.Flower, Elementals.Gateway, Elementals.Hearth, Elementals.Hedge, Elementals.Hill, Elementals.Lantern,
-        Elementals.Menhir, Elementals.Mushroom, Elementals.Phoenix, Elementals.Scarecrow,
+        Elementals.Menhir, Elementals.Mushroom, Elementals.Phoenix, Elementals.Scarecrow, Elementals.Stump, Elementals.Sunstone,
         Gods.Imp, Gods.Shadow,
         Household.Boots, Household.Bread, Household.Broom, Household.Buns, Household.Coat, Household.Coins, Household.Curtains,
-        Household.Furnace, Household.Jam, Household.Kettle, Household.Knocker, Household.Onion, Household.Pigeonholes, Household.RoseWindow,
-        Household.Slate, Household.Table, Household.Teacup, Household.WarmingPan, Household.Washing, Household.Web, Household.Window,
+        Household.Envelope, Household.Fiddle, Household.Furnace, Household.Jam, Household.Kettle, Household.Knocker, Household.Onion,
+        Household.Pigeonholes, Household.RoseWindow, Household.Slate, Household.Suitcase, Household.Table, Household.Teacup, Household.WarmingPan,
+        Household.Washing, Household.Web, Household.Window,
         Machines.Abacus, Machines.Clock, Machines.Engine, Machines.Servant, Machines.Walker,
         Mages.OnTheMoon, Mages.Rider, Mages.Stargazer,
         Neighbors.Cat, Neighbors.Coach, Neighbors.Ferry, Neighbors.Goose, Neighbors.Ox,
@@ -29,7 +30,7 @@ internal static class Casting
         Things.Ringing, Things.Scales, Things.Seal, Things.Snare, Things.Spear, Things.Swords, Things.Well,
         Wares.Balloon, Wares.Brazier, Wares.Cannon, Wares.Drum, Wares.Flask, Wares.Kite, Wares.OilLamp, Wares.Quill, Wares.Shears, Wares.Telescope,
         Trades.Banner, Trades.Blowpipe, Trades.Bundle, Trades.CartWheel, Trades.Pitchfork, Trades.Spade, Trades.Whistle,
-        Waters.Frog, Waters.Jelly, Waters.Ringer,
+        Waters.BucketFrog, Waters.Frog, Waters.Jelly, Waters.Ringer,
         Wayside.Anchor, Wayside.Bonfire, Wayside.ChalkRing, Wayside.Chimneys, Wayside.Churn, Wayside.Cottage, Wayside.Ford,
         Wayside.Handcart, Wayside.Horseshoe, Wayside.Kennel, Wayside.Ladder, Wayside.Maze, Wayside.Pig, Wayside.Plough, Wayside.Rope,
         Wayside.Scaffold, Wayside.Signpost, Wayside.Snowflake, Wayside.Stair, Wayside.Stile, Wayside.Thunderbolt, Wayside.Tray,
@@ -38,7 +39,8 @@ internal static class Casting
 
     /// <summary>How people carry a figure that is named behind a slash, such as "Holding/Key".</summary>
     private static readonly Dictionary<string, Action<Figure, Dice, Action<Figure, Dice>>> Carriers =
-        new Action<Figure, Dice, Action<Figure, Dice>>[] { Trades.Beside, Trades.Ghost, Trades.Holding }.ToDictionary(person => person.Method.Name);
+        new Action<Figure, Dice, Action<Figure, Dice>>[] { Trades.Beside, Trades.Ghost, Trades.Holding, Waters.Frog }
+            .ToDictionary(person => person.Method.Name);
 
     private static readonly Lazy<Dictionary<int, string>> Cards = new(() => Read(File.ReadLines(Content.PathOf("figures.txt"))));
 

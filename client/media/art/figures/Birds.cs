@@ -95,4 +95,33 @@ internal static class Birds
         f.Shape(Ink.Trim, side * 0.02f, -0.84f, side * 0.1f, -0.95f, side * 0.2f, -0.9f, side * 0.12f, -0.87f);
         f.Light(side * 0.13f, -0.865f, 0.018f);
     }
+
+    /// <summary>Small, round, and carried along by the wind.</summary>
+    public static void Sparrow(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 3; i++) f.Line(Ink.Glow, 0.03f, -1.05f, -0.5f + i * 0.5f, -0.7f, -0.58f + i * 0.5f, -0.4f, -0.46f + i * 0.5f);
+        f.Limb(Ink.Deep, -0.3f, 0.2f, 0.14f, -0.98f, 0.34f, 0.1f);
+        f.Limb(Ink.Trim, -0.3f, 0.14f, 0.12f, -0.94f, 0.12f, 0.09f);
+        f.Shape(Ink.Body, -0.62f, 0.14f, -0.24f, -0.3f, 0.2f, -0.5f, 0.62f, -0.3f, 0.56f, 0.26f, 0.1f, 0.6f, -0.36f, 0.46f);
+        f.Shape(Ink.Pale, 0.6f, -0.1f, 0.52f, 0.3f, 0.1f, 0.56f, -0.3f, 0.42f, 0.1f, 0.3f);
+        f.Ball(Ink.Body, 0.48f, -0.42f, 0.34f, 0.31f);
+        f.Shape(Ink.Deep, 0.2f, -0.5f, 0.4f, -0.76f, 0.72f, -0.66f, 0.76f, -0.5f, 0.5f, -0.54f);
+        f.Cut(Ink.Metal, 0.78f, -0.5f, 1.06f, -0.38f, 0.76f, -0.3f);
+        f.Light(0.6f, -0.42f, 0.05f);
+        f.Shape(Ink.Trim, 0.24f, -0.1f, 0.24f, -0.1f, -0.1f, -0.4f, -0.5f, -0.98f, -0.5f, -0.98f, -0.66f, -0.4f, -0.4f, 0.1f, 0, 0.22f);
+        for (var i = 0; i < 3; i++) f.Line(Ink.Deep, 0.025f, 0.04f - i * 0.12f, 0.06f, -0.2f - i * 0.1f, -0.24f, -0.46f - i * 0.03f, -0.6f + i * 0.12f);
+    }
+
+    /// <summary>Folded from a letter.</summary>
+    public static void PaperBird(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(-10, 6), () =>
+    {
+        f.Cut(Ink.Trim, 0.1f, 0.1f, 1.04f, -0.5f, 0.34f, 0.5f);
+        f.Cut(Ink.Trim, -0.06f, 0.2f, -0.74f, -0.66f, -0.34f, 0.5f);
+        f.Cut(Ink.Body, -0.74f, -0.66f, -1.08f, -0.3f, -0.6f, -0.44f);
+        f.Cut(Ink.Deep, -0.16f, 0.24f, 0.5f, -1.02f, 0.36f, 0.3f);
+        f.Cut(Ink.Body, -0.36f, 0.46f, 0, 0.1f, 0.36f, 0.46f, 0, 0.84f);
+        f.Cut(Ink.Bone, -0.34f, 0.46f, -0.12f, -0.9f, 0.36f, 0.44f);
+        for (var i = 0; i < 4; i++) f.Line(Ink.Deep, 0.025f, -0.24f + i * 0.016f, 0.26f - i * 0.2f, 0.2f - i * 0.08f, 0.26f - i * 0.2f);
+        f.Line(Ink.Pale, 0.025f, 0, 0.46f, 0, 0.8f);
+    });
 }

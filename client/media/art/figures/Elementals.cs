@@ -183,6 +183,33 @@ internal static class Elementals
         f.Both(() => f.Tuft(Ink.Trim, 0.46f, 1.02f, 0.2f, 0.12f, 7));
     }
 
+    /// <summary>A stone with the sun cut into it, where the light comes first.</summary>
+    public static void Sunstone(Figure f, Dice dice)
+    {
+        f.Shape(Ink.Body, -0.94f, 1.02f, -0.94f, 1.02f, -0.98f, 0.2f, -0.64f, -0.62f, 0, -0.84f, 0.7f, -0.56f, 0.98f, 0.24f, 0.92f, 1.02f, 0.92f, 1.02f);
+        f.Shape(Ink.Pale, -0.64f, -0.6f, 0, -0.82f, 0.68f, -0.54f, 0.3f, -0.56f, -0.2f, -0.58f);
+        f.Ball(Ink.Glow, 0, 0.14f, 0.24f);
+        for (var i = 0; i < 12; i++) f.In(0, 0.14f, 1, i * 30, () => f.Limb(Ink.Glow, 0, -0.34f, 0.045f, 0, i % 2 == 0 ? -0.6f : -0.48f, 0));
+        f.Both(() => f.Tuft(Ink.Trim, 0.7f, 1, 0.3f, 0.14f, 8));
+    }
+
+    /// <summary>A stump that has pulled up its roots to go for a walk.</summary>
+    public static void Stump(Figure f, Dice dice)
+    {
+        f.Both(() => f.Limb(Ink.Deep, 0.16f, 0.3f, 0.16f, 0.42f, 0.6f, 0.1f, 0.36f, 0.86f, 0.07f, 0.7f, 1.02f, 0));
+        f.Both(() => f.Limb(Ink.Body, 0.1f, 0.3f, 0.15f, 0.14f, 0.7f, 0.09f, 0.08f, 1.02f, 0));
+        f.Both(() => f.Limb(Ink.Deep, 0.32f, -0.1f, 0.11f, 0.72f, -0.2f, 0.07f, 0.8f, -0.62f, 0.045f, 0.98f, -0.86f, 0));
+        f.Both(() => f.Tuft(Ink.Trim, 0.86f, -0.72f, 0.2f, 0.16f, 7));
+        f.Shape(Ink.Body, -0.4f, -0.66f, -0.4f, -0.66f, -0.36f, 0, -0.5f, 0.42f, 0, 0.54f, 0.5f, 0.42f, 0.36f, 0, 0.4f, -0.66f, 0.4f, -0.66f);
+        f.Ball(Ink.Bone, 0, -0.66f, 0.41f, 0.15f);
+        f.Ball(Ink.Pale, 0, -0.66f, 0.24f, 0.08f);
+        f.Both(() => f.Ball(Ink.Deep, 0.16f, -0.2f, 0.1f, 0.12f));
+        f.Both(() => f.Light(0.16f, -0.2f, 0.045f));
+        f.Line(Ink.Deep, 0.045f, -0.2f, 0.12f, 0, 0.2f, 0.2f, 0.12f);
+        f.Limb(Ink.Deep, 0.1f, -0.68f, 0.03f, 0.16f, -0.96f, 0.025f);
+        f.Tuft(Ink.Trim, 0.2f, -1, 0.16f, 0.1f, 6);
+    }
+
     public static void Scarecrow(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, 0, 1.06f, 0.05f, 0, -0.4f, 0.05f);

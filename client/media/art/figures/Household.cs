@@ -304,6 +304,40 @@ internal static class Household
         });
     }
 
+    public static void Envelope(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(-12, 12), () =>
+    {
+        f.Cut(Ink.Bone, -0.98f, -0.62f, 0.98f, -0.62f, 0.98f, 0.66f, -0.98f, 0.66f);
+        f.Both(() => f.Line(Ink.Deep, 0.03f, 0.96f, 0.64f, 0.3f, 0.04f));
+        f.Cut(Ink.Pale, -0.98f, -0.62f, 0.98f, -0.62f, 0, 0.24f);
+        f.Ball(Ink.Trim, 0, 0.16f, 0.27f, 0.25f);
+        f.Ball(Ink.Body, 0, 0.16f, 0.18f, 0.17f);
+        f.Light(0, 0.16f, 0.05f);
+    });
+
+    public static void Suitcase(Figure f, Dice dice) => f.In(0, 0.1f, 1, dice.Between(-6, 6), () =>
+    {
+        f.Limb(Ink.Deep, -0.26f, -0.5f, 0.06f, -0.22f, -0.84f, 0.06f, 0.22f, -0.84f, 0.06f, 0.26f, -0.5f, 0.06f);
+        f.Cut(Ink.Trim, -0.94f, -0.56f, 0.94f, -0.56f, 0.94f, 0.74f, -0.94f, 0.74f);
+        f.Both(() => f.Cut(Ink.Metal, 0.4f, -0.58f, 0.58f, -0.58f, 0.58f, 0.76f, 0.4f, 0.76f));
+        f.Line(Ink.Deep, 0.035f, -0.92f, -0.2f, 0.92f, -0.2f);
+        f.Both(() => f.Ball(Ink.Bone, 0.49f, -0.2f, 0.1f));
+        f.Cut(Ink.Bone, -0.26f, 0.06f, 0.22f, 0, 0.26f, 0.4f, -0.22f, 0.46f);
+    });
+
+    /// <summary>With its bow.</summary>
+    public static void Fiddle(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(18, 32), () =>
+    {
+        f.Limb(Ink.Deep, 0, 0, 0.07f, 0, -0.9f, 0.055f);
+        f.Limb(Ink.Metal, -0.15f, -0.86f, 0.035f, 0.15f, -0.86f, 0.035f);
+        f.Ball(Ink.Deep, 0, -1, 0.1f);
+        f.Shape(Ink.Body, 0, -0.36f, -0.34f, -0.3f, -0.42f, -0.04f, -0.26f, 0.2f, -0.5f, 0.44f, -0.44f, 0.84f, 0, 0.98f, 0.44f, 0.84f, 0.5f, 0.44f, 0.26f, 0.2f, 0.42f, -0.04f, 0.34f, -0.3f);
+        f.Both(() => f.Line(Ink.Deep, 0.04f, 0.2f, 0.08f, 0.14f, 0.2f, 0.24f, 0.34f, 0.18f, 0.46f));
+        f.Limb(Ink.Bone, -0.16f, 0.5f, 0.035f, 0.16f, 0.5f, 0.035f);
+        f.Cut(Ink.Deep, -0.07f, 0.62f, 0.07f, 0.62f, 0.1f, 0.9f, -0.1f, 0.9f);
+        for (var i = 0; i < 3; i++) f.Line(Ink.Glow, 0.018f, -0.04f + i * 0.04f, -0.84f, -0.05f + i * 0.05f, 0.64f);
+        f.Limb(Ink.Bone, -0.9f, 0.5f, 0.035f, 0.94f, -0.1f, 0.03f);
+    });
+
     private static void Steam(Figure f, float x, float y) =>
         f.Limb(Ink.Pale, x, y, 0, x + 0.05f, y - 0.14f, 0.025f, x, y - 0.28f, 0.03f, x - 0.05f, y - 0.42f, 0.025f, x, y - 0.56f, 0.02f, x + 0.03f, y - 0.64f, 0);
 

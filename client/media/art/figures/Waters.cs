@@ -54,20 +54,31 @@ internal static class Waters
         f.Both(() => f.Light(0.17f, -0.36f, 0.035f));
     }
 
+    /// <summary>It holds any other figure in its arms, as in "Frog/Key".</summary>
+    public static void Frog(Figure f, Dice dice, Action<Figure, Dice> thing)
+    {
+        SittingFrog(f);
+        f.In(0, 0.46f, 0.64f, 0, () => thing(f, dice));
+        f.Both(() => f.Ball(Ink.Body, 0.44f, 0.56f, 0.11f, 0.08f));
+    }
+
+    /// <summary>Only its eyes look out.</summary>
+    public static void BucketFrog(Figure f, Dice dice)
+    {
+        SittingFrog(f);
+        f.In(0, -0.38f, 1, dice.Between(-9, 9), () =>
+        {
+            f.Cut(Ink.Metal, -0.6f, -0.02f, -0.44f, -0.62f, 0.44f, -0.62f, 0.6f, -0.02f);
+            f.Limb(Ink.Metal, -0.6f, -0.02f, 0.045f, 0.6f, -0.02f, 0.045f);
+            f.Limb(Ink.Deep, -0.5f, -0.42f, 0.03f, 0.5f, -0.42f, 0.03f);
+            f.Line(Ink.Deep, 0.04f, -0.6f, -0.04f, -0.86f, 0.3f, -0.78f, 0.56f);
+        });
+    }
+
     /// <summary>It knows when the rain will come, and dresses for it.</summary>
     public static void Frog(Figure f, Dice dice)
     {
-        f.Both(() => f.Shape(Ink.Deep, 0.3f, 0.92f, 0.6f, 0.86f, 0.94f, 0.9f, 0.98f, 1.02f, 0.98f, 1.02f, 0.3f, 1.02f, 0.3f, 1.02f));
-        f.Both(() => f.Ball(Ink.Deep, 0.56f, 0.62f, 0.34f, 0.32f));
-        f.Shape(Ink.Body, 0, -0.3f, -0.36f, -0.14f, -0.52f, 0.36f, -0.4f, 0.86f, 0, 0.98f, 0.4f, 0.86f, 0.52f, 0.36f, 0.36f, -0.14f);
-        f.Shape(Ink.Pale, 0, -0.04f, -0.26f, 0.14f, -0.32f, 0.52f, 0, 0.9f, 0.32f, 0.52f, 0.26f, 0.14f);
-        f.Both(() => f.Limb(Ink.Body, 0.34f, 0.16f, 0.1f, 0.44f, 0.6f, 0.075f, 0.3f, 0.94f, 0.05f));
-        f.Both(() => f.Ball(Ink.Body, 0.3f, -0.5f, 0.18f));
-        f.Shape(Ink.Body, 0, -0.5f, -0.4f, -0.42f, -0.56f, -0.16f, -0.3f, 0.06f, 0, 0.1f, 0.3f, 0.06f, 0.56f, -0.16f, 0.4f, -0.42f);
-        f.Line(Ink.Deep, 0.03f, -0.46f, -0.16f, -0.2f, -0.04f, 0, -0.02f, 0.2f, -0.04f, 0.46f, -0.16f);
-        f.Both(() => f.Ball(Ink.Bone, 0.3f, -0.52f, 0.12f));
-        f.Both(() => f.Ball(Ink.Deep, 0.3f, -0.52f, 0.075f, 0.05f));
-        f.Both(() => f.Light(0.32f, -0.54f, 0.022f));
+        SittingFrog(f);
         switch (dice.Way(5))
         {
             case 0: // a crown
@@ -90,6 +101,21 @@ internal static class Waters
                 f.Both(() => f.Limb(Ink.Metal, 0.2f, 0.4f, 0.03f, 0.2f, 0.82f, 0.03f));
                 break;
         }
+    }
+
+    private static void SittingFrog(Figure f)
+    {
+        f.Both(() => f.Shape(Ink.Deep, 0.3f, 0.92f, 0.6f, 0.86f, 0.94f, 0.9f, 0.98f, 1.02f, 0.98f, 1.02f, 0.3f, 1.02f, 0.3f, 1.02f));
+        f.Both(() => f.Ball(Ink.Deep, 0.56f, 0.62f, 0.34f, 0.32f));
+        f.Shape(Ink.Body, 0, -0.3f, -0.36f, -0.14f, -0.52f, 0.36f, -0.4f, 0.86f, 0, 0.98f, 0.4f, 0.86f, 0.52f, 0.36f, 0.36f, -0.14f);
+        f.Shape(Ink.Pale, 0, -0.04f, -0.26f, 0.14f, -0.32f, 0.52f, 0, 0.9f, 0.32f, 0.52f, 0.26f, 0.14f);
+        f.Both(() => f.Limb(Ink.Body, 0.34f, 0.16f, 0.1f, 0.44f, 0.6f, 0.075f, 0.3f, 0.94f, 0.05f));
+        f.Both(() => f.Ball(Ink.Body, 0.3f, -0.5f, 0.18f));
+        f.Shape(Ink.Body, 0, -0.5f, -0.4f, -0.42f, -0.56f, -0.16f, -0.3f, 0.06f, 0, 0.1f, 0.3f, 0.06f, 0.56f, -0.16f, 0.4f, -0.42f);
+        f.Line(Ink.Deep, 0.03f, -0.46f, -0.16f, -0.2f, -0.04f, 0, -0.02f, 0.2f, -0.04f, 0.46f, -0.16f);
+        f.Both(() => f.Ball(Ink.Bone, 0.3f, -0.52f, 0.12f));
+        f.Both(() => f.Ball(Ink.Deep, 0.3f, -0.52f, 0.075f, 0.05f));
+        f.Both(() => f.Light(0.32f, -0.54f, 0.022f));
     }
 
     /// <summary>Water in the shape of somebody, with a bell.</summary>
