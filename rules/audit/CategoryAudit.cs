@@ -73,6 +73,6 @@ public sealed class CategoryAudit
         var said = (EffectCategory)link.Category;
         if ((said & EffectCategory.Itself) != 0 && link.From.Location == CardLocation.Grave) said |= EffectCategory.FromGrave;
         if ((done & ~said) is not EffectCategory.None and var unsaid)
-            report($"card {link.Card.Code}: an effect ({link.Effect.Kind}, {link.Effect.Event}) does not say {unsaid}, but does it to card {card.Code}");
+            report($"card {link.Card.Code}: an effect ({link.Effect.Kind}, {link.Effect.Event}) lacks the category {unsaid}; see card {card.Code}");
     }
 }

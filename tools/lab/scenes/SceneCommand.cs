@@ -13,9 +13,13 @@ public sealed class SceneCommand : ILabCommand
 
     public string Help => $"NAME [KEY=VALUE...] [--mobile] [--size 1280x720]  opens a scene in a window: {LabScenes.Names}";
 
+    private static bool HasDisplay =>
+        !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") != "";
+
     public int Run(LabArguments arguments)
     {
         var scene = LabScenes.Find(arguments.Word(0)) ?? throw new LabUsageException($"there is no scene {arguments.Word(0)}");
+        if (!HasDisplay) throw new LabUsageException("there is no display for its window; \"lab flow\" plays scenes without one");
         var size = LabSizes.Read(arguments.Option("size") ?? "1280x720");
         using var data = new DataFolder(Places.LabData).Enter();
         using var loop = new FrameLoop();
