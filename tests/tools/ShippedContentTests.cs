@@ -35,9 +35,19 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
     [Fact]
     public void Only_cards_that_exist_are_painted_by_name()
     {
-        var named = File.ReadLines(Content.PathOf("figures.txt"))
-            .SelectMany(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries).Skip(1));
-        Assert.Empty(named.Select(int.Parse).Except(cards.Select(card => card.Id)));
+        Assert.Empty(Figures().Select(card => card.Code).Except(cards.Select(card => card.Id)));
+    }
+
+    [Fact]
+    public void No_two_cards_of_a_deck_are_painted_as_the_same_thing()
+    {
+        var figures = Figures().ToLookup(card => card.Code, card => card.Figure);
+        var alike = from file in Directory.GetFiles(data.Root, "*" + DeckFiles.Extension, SearchOption.AllDirectories)
+                    let deck = new Deck(file)
+                    from same in deck.Main.Concat(deck.Extra).Concat(deck.Side).Distinct().Where(figures.Contains).GroupBy(code => figures[code].Last())
+                    where same.Count() > 1
+                    select $"{Path.GetFileName(file)}, {same.Key}: {string.Join("; ", same.Select(code => CardsManager.Get(code).Name))}";
+        Assert.Empty(alike);
     }
 
     /// <summary>Scenes and sounds of cards that the game does not have are there for expansions; all other codes are cards or their prints.</summary>
@@ -173,6 +183,13 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
         IEnumerable<(string, int)> Numbers(string language) =>
             new StringTable(File.ReadAllText(data.PathOf($"Data/locales/{language}/strings.conf"))).Entries.Select(entry => (entry.region, entry.hashCode));
     }
+
+    /// <summary>What is painted on cards for their names.</summary>
+    private static IEnumerable<(int Code, string Figure)> Figures() =>
+        from line in File.ReadLines(Content.PathOf("figures.txt"))
+        let words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        from code in words.Skip(1)
+        select (int.Parse(code, CultureInfo.InvariantCulture), words[0]);
 
     [GeneratedRegex(@"(?<![\w.#])[0-9]{6,9}(?!\w)")]
     private static partial Regex CardCode();
