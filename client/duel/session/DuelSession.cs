@@ -75,7 +75,7 @@ public sealed partial class DuelSession
     public bool inputMode { get; set; }
 
     /// <summary>The last line that was meant for the duel's log.</summary>
-    public string lastDuelLog { get; set; } = "";
+    [Contract] public string lastDuelLog { get; set; } = "";
 
     /// <summary>Waits in duel time, which fast play shortens.</summary>
     public Task Delay(double seconds) => Frame.Delay(seconds, Token);
