@@ -12,8 +12,8 @@ internal static class FigureSheet
 
     private const float Scale = 0.4f;
 
-    /// <summary>The size of figures whose wings would leave the sheet.</summary>
-    private const float DivineScale = 0.33f;
+    /// <summary>How far from the middle wings may reach; wider figures are drawn smaller.</summary>
+    private const float Reach = 0.48f;
 
     /// <summary>Companions and graves by their item's code.</summary>
     public static void PaintItem(SKCanvas canvas, int code)
@@ -26,15 +26,16 @@ internal static class FigureSheet
     {
         var card = CardsManager.Get(code);
         var figure = new Figure();
-        Scenes.FigureOf(card)(figure, new Dice(code));
-        Paint(canvas, figure, code, Palette.Of(card), card.IsAttribute(CardAttribute.Divine) ? DivineScale : Scale);
+        (Casting.Of(code) ?? Scenes.FigureOf(card))(figure, new Dice(code));
+        Paint(canvas, figure, code, Palette.Of(card));
     }
 
-    private static void Paint(SKCanvas canvas, Figure figure, int dyes, Palette light, float scale = Scale) => Varnish.Over(canvas, () =>
+    private static void Paint(SKCanvas canvas, Figure figure, int dyes, Palette light) => Varnish.Over(canvas, () =>
     {
         canvas.Save();
         canvas.Translate(Size / 2f, Size * 0.53f);
-        canvas.Scale(Size * scale);
+        var half = figure.Parts.Max(part => Math.Max(part.Outline.Bounds.Right, -part.Outline.Bounds.Left));
+        canvas.Scale(Size * Math.Min(Scale, Reach / half));
         using var painter = new FigurePainter(new Coat(dyes, light), light, new Vector2(-0.6f, -1));
         painter.Paint(canvas, figure);
         canvas.Restore();
