@@ -42,6 +42,8 @@ internal static class StageCurtain
         ui.HideBlackBack(0);
         ui.ShowFPSLeft();
         AudioManager.StopBGM(); // a screen may have begun its own while it left
+        Game.ScriptPictures.Recent.ShrinkForDuel();
+        Game.duelLegends.LetGoOfPicture();
         Game.UnloadUnusedAssets();
         if (ui.Cover?.Get<SeatedDuelists>() is { } seated && Game.kelcore.GetUI<KelCoreUI>() is { } hud) seated.GoTo(hud.NearPlate, hud.FarPlate);
         return Open(token);

@@ -40,7 +40,7 @@ internal static partial class ItemPictures
         ["MatRelief"] = (MatPainter.Width, MatPainter.Height, (canvas, _) => MatPainter.PaintRelief(canvas)),
         ["TableWood"] = (1600, 1000, (canvas, _) => MatPainter.PaintTable(canvas, 1600, 1000, resolution: 10)),
         ["InnTable"] = (InnTablePainter.Width, InnTablePainter.Height, (canvas, _) => InnTablePainter.Paint(canvas)),
-        ["MoorMap"] = (MoorMapPainter.Width, MoorMapPainter.Height, (canvas, _) => MoorMapPainter.Paint(canvas)),
+        [MoorMapPainter.Address] = (MoorMapPainter.Width, MoorMapPainter.Height, (canvas, _) => MoorMapPainter.Paint(canvas)),
         ["StandTop"] = (StandPainter.Size, StandPainter.Size, (canvas, code) => StandPainter.PaintTop(canvas, Motif.Of(code))),
         ["WallpaperView"] = (1920, 1080, (canvas, code) => BackdropPainter.PaintAll(canvas, Backdrop.Of(WallpaperPainter.ViewOf(code)), 1920, 1080)),
         ["WallpaperFront"] = (1150, 1150, (canvas, code) => WallpaperPainter.PaintFront(canvas, code, 1150)),

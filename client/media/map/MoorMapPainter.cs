@@ -8,6 +8,7 @@ namespace Corvane3.Media.Map;
 /// <summary>The map of the moor at dusk, without its names. It is the same on every machine.</summary>
 internal sealed class MoorMapPainter(Brush brush)
 {
+    public const string Address = "MoorMap";
     public const int Width = MoorTerrain.Width * Resolution, Height = MoorTerrain.Height * Resolution;
 
     private const int Resolution = 2;

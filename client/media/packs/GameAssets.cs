@@ -4,6 +4,7 @@ using Corvane3.Engine.Packs;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 using Corvane3.Media.Looks;
+using Corvane3.Media.Map;
 
 namespace Corvane3.Media;
 
@@ -24,7 +25,9 @@ public sealed class GameAssets
         Scene = new SceneAssets(Catalog, views);
         Views = views;
         Duelists = new Characters(DataFolder.Current, () => FilesIn("").Select(file => Path.GetFileNameWithoutExtension(file)));
-        Catalog.Makes(address => ItemPictures.Find(address) ?? PortraitPainter.Find(PortraitAddress(address)));
+        var kept = new PictureDiskCache(DataFolder.Current);
+        Catalog.Makes(address =>
+            address == MoorMapPainter.Address ? FindMap(kept) : ItemPictures.Find(address) ?? PortraitPainter.Find(PortraitAddress(address)));
         Catalog.Makes(ItemMaterials.Find);
         Catalog.Reads((address, _) => ReadContainer(address));
         ShowPictures(views);
@@ -53,6 +56,16 @@ public sealed class GameAssets
         var node = Views.Builder.Build(template, null, isForeign: true);
         node.Name = asset.Name;
         return node;
+    }
+
+    /// <summary>The map takes seconds to paint, so each version of the game does that once.</summary>
+    private static Texture? FindMap(PictureDiskCache kept)
+    {
+        var madeFrom = PictureDiskCache.NumberOf($"{typeof(GameAssets).Module.ModuleVersionId}");
+        if (kept.Load(MoorMapPainter.Address, madeFrom) is { } known) return known;
+        var map = ItemPictures.Find(MoorMapPainter.Address);
+        if (map is not null) kept.Save(MoorMapPainter.Address, madeFrom, map.Pixels);
+        return map;
     }
 
     /// <summary>Whether anybody has a pack, a file or a picture of this address.</summary>

@@ -47,12 +47,17 @@ public sealed class SoundLibrary(string folder)
 
     private static SoundClip Render(Tune tune, MusicCache? kept)
     {
-        var loop = TunePlayer.LoopOf(tune);
+        var (loop, isMade) = (TunePlayer.LoopOf(tune), false);
         var clip = kept?.Get(tune, loop.End, Make) ?? SoundClip.Decode(tune.Name, Make());
         clip.Loop = loop;
+        if (isMade) ProcessMemory.Collect(); // its notes took 100 MB or more, and the next piece would take as much beside them
         return clip;
 
-        byte[] Make() => WavWriter.Write(TunePlayer.Play(tune).Sound);
+        byte[] Make()
+        {
+            isMade = true;
+            return WavWriter.Write(TunePlayer.Play(tune).Sound);
+        }
     }
 
     private Effect? FindEffect(string name) =>

@@ -1,6 +1,7 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Corvane3.Media.Map;
 using Kestrel.Legends;
 
 namespace Corvane3.UI;
@@ -10,9 +11,7 @@ public sealed class DuelLegends : Servant
 {
     public const string RigAddress = "Legends/LegendsMap.prefab";
 
-    private const string PictureAddress = "MoorMap";
-
-    private bool wantRigVisible;
+    private bool wantRigVisible, hasLetGo;
 
     /// <summary>Null until it has loaded.</summary>
     public LegendsMapRig? rig { get; private set; }
@@ -59,10 +58,18 @@ public sealed class DuelLegends : Servant
         if (rig.Alive()) rig.InputEnabled = NeedResponseInput();
     }
 
+    /// <summary>The picture takes 80 MB. The next show reads it again, and finds the view where the player left it.</summary>
+    public void LetGoOfPicture()
+    {
+        if (wantRigVisible || rigLoading || !rig.Alive()) return;
+        rig.Plane.Sprite = null;
+        hasLetGo = true;
+    }
+
     private void SetRigVisible(bool visible)
     {
         wantRigVisible = visible;
-        if (!rig.Alive())
+        if (!rig.Alive() || hasLetGo)
         {
             if (visible && !rigLoading) LoadRig().Forget();
             return;
@@ -79,9 +86,10 @@ public sealed class DuelLegends : Servant
         rigLoading = true;
         try
         {
-            var picture = await Game.Assets.Catalog.LoadAsync<Texture>(PictureAddress);
+            var picture = await Game.Assets.Catalog.LoadAsync<Texture>(MoorMapPainter.Address);
             if (!this.Alive()) return;
-            Install(await Game.Views.MakeAsync(RigAddress), picture);
+            if (rig.Alive()) Return(rig, picture);
+            else Install(await Game.Views.MakeAsync(RigAddress), picture);
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
@@ -91,6 +99,13 @@ public sealed class DuelLegends : Servant
         {
             rigLoading = false;
         }
+    }
+
+    private void Return(LegendsMapRig known, Texture? picture)
+    {
+        known.Plane.Sprite = picture is null ? null : new Sprite(picture);
+        hasLetGo = false;
+        SetRigVisible(wantRigVisible);
     }
 
     private void Install(Node node, Texture? picture)

@@ -16,7 +16,7 @@ public abstract partial class ReactServantUI
     private const string TrophyFolder = "Data/Kestrel/Trophies";
     private static readonly string[] SharedPrefixes = ["cover:", "case:", "char:", "portrait:", "avatar:", "trophy:", "map:", "card:"];
 
-    private readonly PictureCache textures = new();
+    private PictureCache textures => field ??= new PictureCache(Pictures.Recent);
 
     public override bool IsLoadingPictures => textures.IsLoading;
 

@@ -87,7 +87,10 @@ public sealed class WorldMapTests
         game.Press(Key.Escape);
         game.Wait(1);
         Assert.False(rig.MapCamera.IsActive);
+        screen.LetGoOfPicture(); // as for a duel
+        Assert.Null(rig.Plane.Sprite);
         Nav.ToDuelLegends();
+        WaitUntil(() => rig.Plane.Sprite is not null, game.Step);
         game.Wait(1);
         Assert.Equal((true, center), (rig.MapCamera.IsActive, rig.View.TargetCenter));
 

@@ -3,15 +3,11 @@ using Corvane3.Engine.Drawing;
 namespace Corvane3.UI;
 
 /// <summary>Pictures by key, with those on their way and those that nobody has. Older ones last only while a page shows them.</summary>
-internal sealed class PictureCache
+internal sealed class PictureCache(RecentPictures recent)
 {
-    private const long MaxRecentPixels = 12 << 20;
-
-    private readonly Queue<Texture> recent = [];
     private readonly Dictionary<string, WeakReference<Texture>> textures = new(StringComparer.Ordinal);
     private readonly HashSet<string> loading = new(StringComparer.Ordinal);
     private readonly HashSet<string> missing = new(StringComparer.Ordinal);
-    private long recentPixels;
 
     public bool IsLoading => loading.Count > 0;
 
@@ -20,6 +16,7 @@ internal sealed class PictureCache
     {
         Texture? texture = null;
         var isThere = textures.TryGetValue(key, out var reference) && reference.TryGetTarget(out texture);
+        if (isThere) recent.Add(texture!);
         hasToLoad = !isThere && !missing.Contains(key) && loading.Add(key);
         return texture;
     }
@@ -42,10 +39,6 @@ internal sealed class PictureCache
     private void Keep(string key, Texture texture)
     {
         textures[key] = new WeakReference<Texture>(texture);
-        recent.Enqueue(texture);
-        recentPixels += PixelsOf(texture);
-        while (recentPixels > MaxRecentPixels && recent.Count > 1) recentPixels -= PixelsOf(recent.Dequeue());
+        recent.Add(texture);
     }
-
-    private static long PixelsOf(Texture texture) => (long)texture.Width * texture.Height;
 }

@@ -5,6 +5,8 @@ namespace Corvane3.UI;
 /// <summary>The pictures that all pages of the program share, and who has to hear when one arrives.</summary>
 public sealed class ScriptPictures
 {
+    public ScriptPictures() => Shared = new PictureCache(Recent);
+
     public PageSources Sources { get; } = new();
 
     public CharacterPictures Characters => new(this);
@@ -12,7 +14,9 @@ public sealed class ScriptPictures
     /// <summary>Some page waits for a picture.</summary>
     public bool IsLoading => Shared.IsLoading || Hosts.Exists(host => host.IsLoadingPictures);
 
-    internal PictureCache Shared { get; } = new();
+    internal RecentPictures Recent { get; } = new();
+
+    internal PictureCache Shared { get; }
 
     internal PictureFiles Files { get; } = new(DataFolder.Current.PathOf("TextureCache"));
 

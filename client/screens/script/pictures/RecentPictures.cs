@@ -1,0 +1,35 @@
+using Corvane3.Engine.Drawing;
+
+namespace Corvane3.UI;
+
+/// <summary>
+/// Holds what pages have shown last, so that it is there when the player comes back to them. One store for all pages bounds
+/// what they take together.
+/// </summary>
+internal sealed class RecentPictures
+{
+    private const long MaxPixels = 12 << 20, MaxPixelsInDuel = 6 << 20;
+
+    private readonly List<Texture> pictures = [];
+    private long pixels;
+
+    /// <summary>The picture is now the newest, also if it was there before.</summary>
+    public void Add(Texture picture)
+    {
+        if (!pictures.Remove(picture)) pixels += PixelsOf(picture);
+        pictures.Add(picture);
+        Shrink(MaxPixels);
+    }
+
+    /// <summary>A duel needs the memory itself. The newest pictures stay for the screen to which the player returns.</summary>
+    public void ShrinkForDuel() => Shrink(MaxPixelsInDuel);
+
+    private void Shrink(long most)
+    {
+        var old = 0;
+        while (pixels > most && old < pictures.Count - 1) pixels -= PixelsOf(pictures[old++]);
+        pictures.RemoveRange(0, old);
+    }
+
+    private static long PixelsOf(Texture picture) => (long)picture.Width * picture.Height;
+}
