@@ -78,7 +78,7 @@ public sealed class PortTests : IDisposable
         Folder.Write($"outside/{name}", "half a download");
         Run(PortHelper.ImportFiles, $"outside/{name}");
         Assert.Matches($"“{name}” was skipped.*damaged", game.Notices[^1]);
-        Assert.Empty(Directory.GetFiles(Folder.PathOf("."), name, SearchOption.AllDirectories).Where(file => !file.Contains("outside")));
+        Assert.DoesNotContain(Directory.GetFiles(Folder.PathOf("."), name, SearchOption.AllDirectories), file => !file.Contains("outside"));
     }
 
     [Fact]
