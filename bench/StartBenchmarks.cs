@@ -8,7 +8,9 @@ namespace Corvane3.Bench;
 public class StartBenchmarks
 {
     private const string LastBootLine = "[KSTR boot] React screens";
-    private static readonly TimeSpan Settling = TimeSpan.FromSeconds(4), Rest = TimeSpan.FromSeconds(5);
+
+    /// <summary>The other pages come up during the first seconds in the menu, which are no rest yet.</summary>
+    private static readonly TimeSpan Settling = TimeSpan.FromSeconds(10), Rest = TimeSpan.FromSeconds(5);
 
     private readonly string data = Directory.CreateTempSubdirectory("glyphmoor-").FullName;
     private Process game = null!;
