@@ -5,21 +5,21 @@ using Corvane3.Rules.Messages;
 namespace Auton.Game.AI;
 
 /// <summary>
-/// Stands between the executors and the server: an answer that the prompt would refuse is replaced, since a refused
-/// answer costs the seat its duel. Legal answers pass untouched. Seats on several threads may share one.
+/// Replaces an executor's answer that the prompt would refuse, since a refused answer costs the seat its duel. Legal answers pass unchanged. Seats on
+/// several threads may share one guard.
 /// </summary>
 public sealed class AnswerGuard
 {
     private readonly ConcurrentDictionary<(string Executor, GameMessage Prompt), int> replaced = new();
     private readonly ConcurrentDictionary<(string Executor, GameMessage Prompt), int> failed = new();
 
-    /// <summary>How often an executor's answer to a kind of prompt was illegal.</summary>
+    /// <summary>How often an executor's answer to a kind of prompt was illegal and had to be replaced.</summary>
     public IReadOnlyDictionary<(string Executor, GameMessage Prompt), int> Replaced => replaced;
 
-    /// <summary>How often an executor found no answer, because its code failed.</summary>
+    /// <summary>How often an executor threw an exception in place of an answer.</summary>
     public IReadOnlyDictionary<(string Executor, GameMessage Prompt), int> Failed => failed;
 
-    /// <summary>Leaves a legal answer in the writer, whatever was there.</summary>
+    /// <summary>Replaces the answer in the writer if the prompt would not accept it.</summary>
     public void Check(string executor, ReadOnlySpan<byte> prompt, ref MessageWriter answer)
     {
         if (LegalAnswers.Accepts(prompt, answer.Written)) return;
@@ -27,7 +27,7 @@ public sealed class AnswerGuard
         Answer(prompt, ref answer);
     }
 
-    /// <summary>Answers in place of an executor that has failed.</summary>
+    /// <summary>Writes a legal answer in place of an executor that has thrown an exception.</summary>
     public void StandIn(string executor, ReadOnlySpan<byte> prompt, ref MessageWriter answer)
     {
         Count(failed, executor, prompt);

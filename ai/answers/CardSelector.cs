@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI;
 
-/// <summary>An answer thought of before the question: it picks the cards it wants from whatever is offered.</summary>
+/// <summary>An answer that is prepared before its prompt: it picks the cards that it wants from whatever is offered.</summary>
 public sealed class CardSelector
 {
     private enum SelectType { Card = 0, Cards = 1, Id = 2, Ids = 3, Location = 4 }
@@ -44,12 +44,12 @@ public sealed class CardSelector
         _location = location;
     }
 
-    /// <summary>The code of the card whose row left this answer.</summary>
+    /// <summary>The code of the card whose table row prepared this answer.</summary>
     internal int Owner { get; set; }
 
     internal bool WasAsked { get; set; }
 
-    /// <summary>Nothing that it wants is on offer. The code 0 stands for any card.</summary>
+    /// <summary>True if none of the wanted cards is on offer. The code 0 stands for any card.</summary>
     internal bool Misses(IList<ClientCard> cards) => (_type != SelectType.Id || _id != 0) && !Wanted(cards).Any();
 
     /// <summary>The wanted cards among the offered ones, filled up to the minimum and cut at the maximum.</summary>

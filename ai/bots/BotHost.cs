@@ -5,7 +5,7 @@ using Corvane3.Data;
 
 namespace Kestrel.Bot;
 
-/// <summary>What the scoring bots of one data folder share: the settings that a host writes before it starts one, and the seats' mirrors.</summary>
+/// <summary>State that the scoring bots of one data folder share: the settings that a host writes before it starts one, and the mirrors of the seats.</summary>
 internal sealed class BotHost
 {
     private static readonly ConditionalWeakTable<DataFolder, BotHost> Hosts = [];
@@ -26,7 +26,7 @@ internal sealed class BotHost
 
     public SeatMirrors Mirrors { get; } = new();
 
-    /// <summary>A card's English text, whatever language the seats read; its own text where the English database lacks the card.</summary>
+    /// <summary>A card's English text, whatever language the seats use; its own text if the English database lacks the card.</summary>
     public CardText TextOf(NamedCard? card) => new((card == null ? null : english.Value.Find(card.Id) ?? card)?.Description ?? "");
 
     private static NamedCards LoadEnglish(DataFolder folder)

@@ -2,7 +2,7 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>What can be guessed from a card's English text when there is no model of its effect.</summary>
+/// <summary>Guesses from a card's English text, for cards without an effect model.</summary>
 internal readonly struct CardText(string text)
 {
     private static readonly string[] EffectVerbs = ["destroy", "return", "banish", "negate", "discard", "tribute", "shuffle"];
@@ -11,14 +11,14 @@ internal readonly struct CardText(string text)
 
     public bool IsFlipTrigger => text.StartsWith("FLIP:", StringComparison.Ordinal) || Has("flipped face-up");
 
-    /// <summary>It removes cards without naming the opponent or the field: its own, then.</summary>
+    /// <summary>True if the card removes cards without naming the opponent or the field, so it is assumed to remove the bot's own.</summary>
     public bool IsSelfScopedRemoval => Removes && !NamesEnemy && !Has("on the field");
 
     private bool Removes => Has("destroy") || Has("return") || Has("banish");
 
     private bool NamesEnemy => Has("your opponent controls") || Has("opponent's") || Has("they control");
 
-    /// <summary>Why a removal had better not be used now, or null.</summary>
+    /// <summary>The reason why the removal effect should not be used now, or null.</summary>
     public string? RemovalObjection(ClientCard card, ClientField bot, ClientField enemy)
     {
         if (!Removes || IsSelfScopedRemoval) return null;

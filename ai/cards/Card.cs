@@ -4,7 +4,7 @@ using Corvane3;
 
 namespace ArcanSharp.KelWrapper;
 
-/// <summary>A card as the rules know it, with its card pool.</summary>
+/// <summary>A card's data from the database, with its card pool.</summary>
 public class Card(CardData data, int ot)
 {
     private readonly CardData data = data;

@@ -6,7 +6,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Auton.Game.AI;
 
-/// <summary>Cards by code, from one or several databases. Never changed once it is built, so any thread may read.</summary>
+/// <summary>Cards by code, from one or several databases. Immutable, so any thread may read.</summary>
 public sealed class NamedCards
 {
     private const int NumberColumns = 10;
@@ -16,7 +16,7 @@ public sealed class NamedCards
 
     private readonly Dictionary<int, NamedCard> cards;
 
-    /// <summary>What the files looked like when they were read.</summary>
+    /// <summary>The state of the files when they were read, to notice changes.</summary>
     private readonly string[] stamps;
 
     public NamedCards(IEnumerable<NamedCard> cards) : this(cards.ToDictionary(card => card.Id), []) { }
@@ -30,8 +30,8 @@ public sealed class NamedCards
     public List<NamedCard> All() => [.. cards.Values];
 
     /// <summary>
-    /// Reads databases in order; a later one replaces cards of the earlier. Missing files are skipped. The first path is the
-    /// main database, which throws if it is damaged; any other damaged one is skipped whole, since an expansion must not stop the AI.
+    /// Reads databases in order; a later one replaces cards of the earlier. Missing files are skipped. Throws if the first, the main database, is
+    /// damaged; any other damaged one is skipped, since an expansion must not stop the AI.
     /// </summary>
     public static NamedCards Load(IReadOnlyList<string> paths)
     {
@@ -52,7 +52,7 @@ public sealed class NamedCards
         return new NamedCards(cards, stamps);
     }
 
-    /// <summary>The same files lie there as when these cards were read.</summary>
+    /// <summary>True if these files have not changed since the cards were read.</summary>
     public bool IsFresh(IEnumerable<string> paths) => stamps.Length > 0 && StampsOf(paths.Where(File.Exists)).SequenceEqual(stamps);
 
     public static List<NamedCard> Read(string path)

@@ -2,7 +2,7 @@ using Corvane3;
 
 namespace Auton.Game.AI;
 
-/// <summary>The card dictionary that all seats share.</summary>
+/// <summary>The card database that all seats share.</summary>
 public static class NamedCardsManager
 {
     private static readonly AsyncLocal<NamedCards?> Entered = new();
@@ -10,12 +10,12 @@ public static class NamedCardsManager
 
     private static NamedCards Current => Entered.Value ?? loaded;
 
-    /// <summary>Replaces the dictionary by the cards of one database. Without the file it is an error and nothing changes.</summary>
+    /// <summary>Replaces all cards by those of one database. Throws if the file is missing; the cards then stay as they were.</summary>
     [Contract] public static void Init(string databaseFullPath) => Replace(() => File.Exists(databaseFullPath)
         ? NamedCards.Load([databaseFullPath])
         : throw new FileNotFoundException("Could not find the cards database.", databaseFullPath));
 
-    /// <summary>Takes databases in order of rising precedence, and fails if the first is damaged. They are reread only when a file has changed.</summary>
+    /// <summary>Loads several databases; later ones take precedence. Throws if the first is damaged. They are read again only if a file has changed.</summary>
     public static void InitForMulti(IReadOnlyList<string> databaseFullPaths)
     {
         if (!loaded.IsFresh(databaseFullPaths)) Replace(() => NamedCards.Load(databaseFullPaths));
@@ -23,10 +23,10 @@ public static class NamedCardsManager
 
     public static NamedCard? GetCard(int id) => Current.Find(id);
 
-    /// <summary>A new list, free to change.</summary>
+    /// <summary>A new list of all cards, which the caller may change.</summary>
     public static List<NamedCard> GetAllCards() => Current.All();
 
-    /// <summary>Gives the calling code, and all that it starts, cards of its own until the result is disposed.</summary>
+    /// <summary>Gives the calling code, and all that it starts, its own cards until the result is disposed.</summary>
     public static IDisposable Enter(NamedCards cards)
     {
         var before = Entered.Value;

@@ -6,8 +6,8 @@ using Room = Corvane3.Server.Room;
 namespace Auton;
 
 /// <summary>
-/// AI seats play a duel in a room of their own, all on the calling thread and without waiting for anything. The same seeds
-/// and decks give the same duel, whatever else runs beside it.
+/// A duel between AI seats in a room of their own, on the calling thread and without delays. The same seeds and decks give the same duel, whatever else
+/// runs at the same time.
 /// </summary>
 public sealed class SeatDuel
 {
@@ -16,7 +16,7 @@ public sealed class SeatDuel
     private DuelReport? report;
     private int heard;
 
-    /// <summary>Takes a seat for each in the room: two, or four for a tag duel.</summary>
+    /// <summary>Creates a duel with one AI for each seat: two, or four for a tag duel.</summary>
     public SeatDuel(RoomOptions options, RoomSetup setup, AnswerGuard guard, params AutonInfo[] players)
     {
         room = new Room(options, setup);
@@ -24,7 +24,7 @@ public sealed class SeatDuel
         seats = Array.ConvertAll(players, player => Seat(player, guard));
     }
 
-    /// <summary>Plays until somebody has won. A failure of a seat leaves from here.</summary>
+    /// <summary>Plays until somebody has won. Throws if a seat fails.</summary>
     public DuelReport Play()
     {
         foreach (var seat in seats) seat.Join(room);
@@ -34,7 +34,7 @@ public sealed class SeatDuel
         return report;
     }
 
-    /// <summary>Who answered for a seat, with its action table and missed answers. Valid after <see cref="Play"/>.</summary>
+    /// <summary>The <see cref="GameAI"/> of a seat, with its action table and missed answers. Valid after <see cref="Play"/>.</summary>
     public GameAI AIOf(int seat) => seats[seat].AI ?? throw new InvalidOperationException("The duel has not been played yet.");
 
     private void TickSeats()

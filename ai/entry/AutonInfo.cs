@@ -5,10 +5,10 @@ public sealed class AutonInfo
 {
     public string? Name { get; set; } = "Auton";
 
-    /// <summary>The registered deck whose executor plays. None, or one that nobody knows, leaves it to chance.</summary>
+    /// <summary>The name of the registered deck whose executor plays. If null or unknown, a random one is taken.</summary>
     public string? Deck { get; set; }
 
-    /// <summary>The deck list to play; none for the executor's own.</summary>
+    /// <summary>The deck file to play; null for the executor's own.</summary>
     public string? DeckFile { get; set; }
 
     public string Dialog { get; set; } = "default";
@@ -18,20 +18,20 @@ public sealed class AutonInfo
     /// <summary>The password of the room.</summary>
     public string HostInfo { get; set; } = "";
 
-    /// <summary>The version of the protocol; its low 16 bits are sent.</summary>
+    /// <summary>The protocol version; its low 16 bits are sent.</summary>
     public int Version { get; set; } = 4962;
 
-    /// <summary>1 to 3 always plays that hand; 0 leaves it to the executor.</summary>
+    /// <summary>The hand to play in rock, paper, scissors: 1 to 3, or 0 to leave it to the executor.</summary>
     public int Hand { get; set; }
 
-    /// <summary>Tells the log what happens in the duel.</summary>
+    /// <summary>True to write the events of the duel to the log.</summary>
     public bool Debug { get; set; }
 
     public bool Chat { get; set; } = true;
 
     /// <summary>
-    /// With the same seed the seat does the same in the same duel. None for another one each time. The two seats of a duel
-    /// need different ones: with equal hands they would never find out who begins.
+    /// The seed of the seat's random numbers; null for a random one. The two seats of a duel need different seeds: with equal hands they would never find
+    /// out who begins.
     /// </summary>
     public int? Seed { get; set; }
 }

@@ -5,10 +5,10 @@ namespace Auton;
 /// <summary>Reads lists of AI opponents.</summary>
 public static class BotWrapper
 {
-    /// <summary>One opponent: its arguments, and words by which a random choice finds it.</summary>
+    /// <summary>One AI opponent: its arguments, and the flags by which a random choice finds it.</summary>
     public sealed record BotInfo(string name, string command, string desc, string[] flags);
 
-    /// <summary>Four lines an opponent, the first with a "!" in front. Lines between them are skipped.</summary>
+    /// <summary>Reads a file with four lines for each opponent, the first of which starts with "!". Lines between the opponents are skipped.</summary>
     public static List<BotInfo> ReadBots(string path = "bot.conf")
     {
         var bots = new List<BotInfo>();
@@ -20,7 +20,7 @@ public static class BotWrapper
         string Next() => lines.MoveNext() ? lines.Current : "";
     }
 
-    /// <summary>The arguments of any opponent with this flag; empty when there is none.</summary>
+    /// <summary>The arguments of a random opponent with this flag; empty if there is none.</summary>
     [Contract] public static string GetRandomBot(IEnumerable<BotInfo> bots, string flag)
     {
         var fitting = bots.Where(bot => bot.flags.Contains(flag)).ToArray();

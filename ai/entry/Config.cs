@@ -2,7 +2,7 @@ using Corvane3;
 
 namespace Auton;
 
-/// <summary>The arguments of the seat that starts just now.</summary>
+/// <summary>The arguments of the seat that is being started.</summary>
 public static class Config
 {
     private static SeatArguments current = new([]);

@@ -4,7 +4,7 @@ using Corvane3;
 
 namespace Auton;
 
-/// <summary>The AI's lines in the program's log. Any thread may write.</summary>
+/// <summary>Writes the AI's lines to the program's log. Thread-safe.</summary>
 public static class Logger
 {
     private const string Tag = "[Auton] ";
@@ -13,7 +13,7 @@ public static class Logger
 
     public static void WriteErrorLine(string message) => Log.Warn(Tag + message);
 
-    /// <summary>What an executor thinks. Silent, unless the program is built for somebody who works on one.</summary>
+    /// <summary>Writes an executor's reasoning to the log, in builds with EXECUTOR_DEBUG only.</summary>
     [Conditional("EXECUTOR_DEBUG")]
     [Contract] public static void DebugWriteLine(string message) => WriteLine(message);
 }

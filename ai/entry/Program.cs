@@ -5,16 +5,18 @@ using Corvane3.Data;
 
 namespace Auton;
 
-/// <summary>Starts AI seats. Each runs on the thread that started it, until its connection has ended.</summary>
+/// <summary>Starts AI seats. Each runs on the thread that started it, until its connection ends.</summary>
 public static class Program
 {
-    /// <summary>One start at a time: arguments and card data must not change under a seat that is being made.</summary>
+    /// <summary>Allows only one start at a time: arguments and card data must not change while a seat is being created.</summary>
     private static readonly Lock Starting = new();
 
-    /// <summary>The chance of the seat whose code is running.</summary>
+    /// <summary>The random numbers of the seat whose code is running.</summary>
     public static Random Rand => SeatRandom.Current;
 
-    /// <summary>Reports every failure to the log and none to the caller, except for what keeps the seat from playing.</summary>
+    /// <summary>
+    /// Starts one AI seat and returns when it has ended. Failures are logged, not thrown; the caller hears only of those that keep the seat from playing.
+    /// </summary>
     /// <param name="stop">Disconnects the seat, or keeps it from connecting.</param>
     public static void Main(string[] args, Action<SeatProblem>? cannotPlay = null, CancellationToken stop = default)
     {
@@ -30,7 +32,7 @@ public static class Program
         }
     }
 
-    /// <summary>Loads what all seats share. False without a readable main card database.</summary>
+    /// <summary>Loads the data that all seats share. False if the main card database cannot be read.</summary>
     public static bool InitDatas(string databasePath)
     {
         DecksManager.Init();
@@ -72,7 +74,7 @@ public static class Program
         }
     }
 
-    /// <summary>Starts seats on request, for as long as the program runs.</summary>
+    /// <summary>Starts a seat for each request, for as long as the program runs.</summary>
     public static void RunAsServer(int ServerPort)
     {
         using var server = new SeatServer(ServerPort, info => Run(info));
@@ -82,8 +84,7 @@ public static class Program
     }
 
     /// <summary>
-    /// Opens a file of the AI, a deck or a dialog. What lies nearer to the program wins over "Data/Auton", and the
-    /// player's own decks come last.
+    /// Opens a deck or dialog file of the AI. Files near the program take precedence over "Data/Auton", and the player's own decks come last.
     /// </summary>
     public static Stream ReadFile(string directory, string filename, string extension)
     {
@@ -97,7 +98,7 @@ public static class Program
         return File.OpenRead(paths.Find(File.Exists) ?? paths[^1]);
     }
 
-    /// <summary>Answers with what is to be run, on this thread and without the lock.</summary>
+    /// <summary>Prepares a start under the lock. The result is run by the caller, outside of the lock.</summary>
     private static Action Prepare(string[] args, Action<SeatProblem>? cannotPlay, CancellationToken stop)
     {
         lock (Starting)

@@ -2,10 +2,10 @@ using System.Collections.Specialized;
 
 namespace Auton;
 
-/// <summary>Reads what stands behind the question mark of an address.</summary>
+/// <summary>Parses the query string of a URL.</summary>
 public static class QueryStringParser
 {
-    /// <summary>Names have no letter case. A later pair replaces an earlier one of the same name.</summary>
+    /// <summary>Returns the pairs of a query string by name, ignoring case. A later pair replaces an earlier one of the same name.</summary>
     public static NameValueCollection ParseQueryString(string? query)
     {
         var pairs = new NameValueCollection(StringComparer.OrdinalIgnoreCase);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Auton;
 
-/// <summary>The KEY=VALUE arguments of one seat, with those of the file that they may name. Keys have no letter case.</summary>
+/// <summary>The KEY=VALUE arguments of one seat, with those of the config file that they may name. Keys ignore case.</summary>
 public sealed class SeatArguments
 {
     public const string CONFIG_FILE_OPTION = "Config";
@@ -11,7 +11,7 @@ public sealed class SeatArguments
 
     private readonly Dictionary<string, string> fields;
 
-    /// <summary>Arguments win over the file.</summary>
+    /// <summary>Reads the arguments, and the config file if they name one. Arguments take precedence over the file.</summary>
     public SeatArguments(IEnumerable<string> args)
     {
         fields = ReadArguments(args);

@@ -7,6 +7,6 @@ public enum SeatProblem
     NoDeck,
     NoDialog,
 
-    /// <summary>The log says more.</summary>
+    /// <summary>Any other failure; the log has the details.</summary>
     Other,
 }

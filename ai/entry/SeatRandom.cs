@@ -1,8 +1,8 @@
 namespace Auton;
 
 /// <summary>
-/// The random numbers of one seat. Each seat draws from its own, so that a duel can be played again whatever else runs
-/// beside it. Chat has numbers of its own: talking must not change the play.
+/// The random numbers of one seat. Each seat has its own, so that a duel can be repeated whatever else runs at the same time. Chat uses separate numbers,
+/// so that it cannot change the play.
 /// </summary>
 public sealed class SeatRandom
 {
@@ -10,7 +10,7 @@ public sealed class SeatRandom
 
     private readonly Random play;
 
-    /// <summary>Without a seed every seat differs.</summary>
+    /// <summary>Creates random numbers from a seed, or different ones each time if it is null.</summary>
     public SeatRandom(int? seed = null)
     {
         play = seed == null ? new Random() : new Random(seed.Value);
@@ -19,10 +19,10 @@ public sealed class SeatRandom
 
     public Random Chat { get; }
 
-    /// <summary>The numbers of the seat that this thread is working for. Outside of any seat they are shared by all threads.</summary>
+    /// <summary>The random numbers of the seat that this thread is working for, or shared ones outside of any seat.</summary>
     internal static Random Current => entered?.play ?? Random.Shared;
 
-    /// <summary>This thread works for the seat until the result is disposed.</summary>
+    /// <summary>Makes <see cref="Current"/> return this seat's numbers on this thread until the result is disposed.</summary>
     public Visit Enter()
     {
         var visit = new Visit(entered);

@@ -2,12 +2,11 @@ using System.Globalization;
 
 namespace Auton;
 
-/// <summary>A request for a seat, as it comes over HTTP: "/?name=Auton&amp;host=127.0.0.1&amp;port=7911".</summary>
+/// <summary>A request for a seat as an HTTP path: "/?name=Auton&amp;host=127.0.0.1&amp;port=7911".</summary>
 public static class SeatRequest
 {
     /// <summary>
-    /// Null if name, host or port are missing, or when a file is not given by its plain name. A value that does not
-    /// parse is an error.
+    /// Parses a request. Null if name, host or port are missing, or if a file is not given by its plain name. Throws if a value does not parse.
     /// </summary>
     public static AutonInfo? Read(string target)
     {
@@ -26,6 +25,6 @@ public static class SeatRequest
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>Whoever asks must not reach files outside of the AI's folders.</summary>
+    /// <summary>True if the name has no folder in it, so that a request cannot reach files outside of the AI's folders.</summary>
     private static bool IsPlainName(string? name) => name == null || (name == Path.GetFileName(name) && name.IndexOfAny(['\\', ':']) < 0);
 }

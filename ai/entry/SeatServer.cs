@@ -2,14 +2,14 @@ using System.Net;
 
 namespace Auton;
 
-/// <summary>Starts a seat for every HTTP request that names one. Only programs on this machine can ask.</summary>
+/// <summary>Starts a seat for every HTTP request that names one. Accepts requests from this machine only.</summary>
 public sealed class SeatServer : IDisposable
 {
     private readonly HttpListener listener = new();
     private readonly Action<AutonInfo> run;
     private volatile bool isClosed;
 
-    /// <summary>Each seat runs on a thread of its own.</summary>
+    /// <summary>Listens on a port. Each seat is run on its own thread.</summary>
     public SeatServer(int port, Action<AutonInfo> run)
     {
         this.run = run;
@@ -17,7 +17,7 @@ public sealed class SeatServer : IDisposable
         listener.Start();
     }
 
-    /// <summary>Returns when the server is disposed.</summary>
+    /// <summary>Answers requests until the server is disposed.</summary>
     public void Serve()
     {
         while (!isClosed)

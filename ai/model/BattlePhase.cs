@@ -1,14 +1,14 @@
 namespace Auton.Game;
 
-/// <summary>What a prompt of a battle phase offers.</summary>
+/// <summary>The actions that a battle phase prompt offers.</summary>
 public sealed class BattlePhase
 {
     public List<ClientCard> AttackableCards { get; } = [];
 
-    /// <summary>One entry an effect.</summary>
+    /// <summary>The cards that can be activated, with one entry for each effect.</summary>
     public List<ClientCard> ActivableCards { get; } = [];
 
-    /// <summary>The description of each entry of <see cref="ActivableCards"/>.</summary>
+    /// <summary>The text id of each entry of <see cref="ActivableCards"/>.</summary>
     public List<int> ActivableDescs { get; } = [];
 
     public bool CanMainPhaseTwo { get; set; }

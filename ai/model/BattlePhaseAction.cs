@@ -1,9 +1,9 @@
 namespace Auton.Game;
 
-/// <summary>The answer to a prompt of a battle phase.</summary>
+/// <summary>The answer to a battle phase prompt.</summary>
 public sealed class BattlePhaseAction(BattlePhaseAction.BattleAction action, int index)
 {
-    /// <summary>The value is also the number of the list that the index counts in.</summary>
+    /// <summary>An action of the battle phase. Its value is also the index of its list in <see cref="ClientCard.ActionIndex"/>.</summary>
     public enum BattleAction
     {
         Activate = 0,
@@ -14,7 +14,7 @@ public sealed class BattlePhaseAction(BattlePhaseAction.BattleAction action, int
 
     public BattlePhaseAction(BattleAction action) : this(action, 0) { }
 
-    /// <summary>Takes the <see cref="ClientCard.ActionIndex"/> of the card to act with.</summary>
+    /// <summary>Creates an action from the <see cref="ClientCard.ActionIndex"/> of the card to act with.</summary>
     public BattlePhaseAction(BattleAction action, int[] indexes) : this(action, indexes[(int)action]) { }
 
     public BattleAction Action { get; } = action;

@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game;
 
-/// <summary>One link of a chain: the card, and what it was when it was activated.</summary>
+/// <summary>One link of a chain: the card, and its state when it was activated.</summary>
 public sealed class ChainInfo
 {
     public ChainInfo(ClientCard card) : this(card, card.Controller, 0) { }
@@ -28,7 +28,7 @@ public sealed class ChainInfo
         IsSpecialSummoned = card.IsSpecialSummoned;
     }
 
-    /// <summary>The card itself, wherever it is by now.</summary>
+    /// <summary>The card itself, wherever it is now.</summary>
     public ClientCard RelatedCard { get; }
 
     public int ActivatePlayer { get; }
@@ -51,7 +51,7 @@ public sealed class ChainInfo
 
     public bool HasLocation(CardLocation location) => (ActivateLocation & location) != 0;
 
-    /// <summary>The card was activated as the one of this code, whatever it is now.</summary>
+    /// <summary>True if the card was activated as the card with this code or an alternative print of it.</summary>
     public bool IsActivateCode(int id) =>
         ActivateId == id || (ActivateAlias == id && Math.Abs(ActivateAlias - ActivateId) <= 20);
 

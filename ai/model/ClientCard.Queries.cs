@@ -6,14 +6,14 @@ public sealed partial class ClientCard
 {
     private const CardType ExtraDeckTypes = CardType.Fusion | CardType.Synchro | CardType.Xyz | CardType.Link;
 
-    /// <summary>The card is, or counts as, the one of this code.</summary>
+    /// <summary>True if the card has this code or counts as the card with it.</summary>
     public bool IsCode(int id) => Id == id || (Alias != 0 && Alias == id);
 
     public bool IsCode(IList<int> ids) => ids.Contains(Id) || (Alias != 0 && ids.Contains(Alias));
 
     public bool IsCode(params int[] ids) => IsCode((IList<int>)ids);
 
-    /// <summary>The same card, perhaps with another picture: codes of alternative prints lie close together.</summary>
+    /// <summary>True if it is the card with this code or an alternative print of it, which has a code close by.</summary>
     public bool IsOriginalCode(int id) => Id == id || (Alias == id && Alias - Id < 20);
 
     public int GetOriginCode()
@@ -56,7 +56,7 @@ public sealed partial class ClientCard
 
     public bool IsDisabled() => Disabled != 0;
 
-    /// <summary>An effect could summon the card from the graveyard.</summary>
+    /// <summary>True if an effect can special summon the card from the graveyard.</summary>
     public bool IsCanRevive() =>
         ProcCompleted != 0 || !HasType(ExtraDeckTypes | CardType.Ritual | CardType.SpSummon);
 
@@ -69,10 +69,10 @@ public sealed partial class ClientCard
 
     public bool HasXyzMaterial(int count, int cardid) => HasXyzMaterial(count) && Overlays.Contains(cardid);
 
-    /// <summary>What counts when the card is attacked.</summary>
+    /// <summary>The value that counts when the card is attacked: its attack or its defense, by position.</summary>
     public int GetDefensePower() => IsAttack() ? Attack : Defense;
 
-    /// <summary>The zones that the card's arrows point to: the own side from bit 0, the other side from bit 16.</summary>
+    /// <summary>The zones that the card's link arrows point to: its own side from bit 0, the other side from bit 16.</summary>
     public int GetLinkedZones() =>
         HasType(CardType.Link) && Location == CardLocation.MonsterZone ? LinkArrows.ZonesFrom(Sequence, LinkMarker) : 0;
 }

@@ -9,7 +9,7 @@ public sealed partial class ClientCard
     private const int NegatedStatus = 1;
     private const int ProcedureStatus = 8;
 
-    /// <summary>Takes over what a record tells; the rest stays as it was.</summary>
+    /// <summary>Updates the values that the record contains; the others stay as they are.</summary>
     public void Update(in CardQuery card, Duel duel)
     {
         if (card.Has(Query.Code)) SetId(card.Code);

@@ -3,7 +3,7 @@ using Auton.Game.AI;
 
 namespace Auton.Game;
 
-/// <summary>One card as the AI sees it. The same object follows the card through all its moves.</summary>
+/// <summary>One card as the AI sees it. The object stays the same through all moves of the card.</summary>
 public sealed partial class ClientCard
 {
     public ClientCard(int id, CardLocation loc) : this(id, loc, -1, 0) { }
@@ -16,25 +16,25 @@ public sealed partial class ClientCard
         Location = loc;
     }
 
-    /// <summary>0 while the AI does not know the card.</summary>
+    /// <summary>The card's code; 0 while the AI does not know it.</summary>
     public int Id { get; private set; }
 
-    /// <summary>The database record of <see cref="Id"/>, if there is one.</summary>
+    /// <summary>The database record of <see cref="Id"/>, or null.</summary>
     public NamedCard? Data { get; private set; }
 
     public string? Name { get; private set; }
 
     public CardPosition Position { get; set; }
 
-    /// <summary>The place within the location; -1 for cards of the decks.</summary>
+    /// <summary>The index within the location; -1 for cards of the decks.</summary>
     public int Sequence { get; set; }
 
     public CardLocation Location { get; set; }
 
-    /// <summary>Where the card came from at its last move; 0 before the first.</summary>
+    /// <summary>The card's location before its last move; 0 before the first one.</summary>
     public CardLocation LastLocation { get; set; }
 
-    /// <summary>The code that the card also counts as; 0 for none.</summary>
+    /// <summary>The code that the card also counts as; 0 if none.</summary>
     public int Alias { get; set; }
 
     public int Level { get; set; }
@@ -51,28 +51,28 @@ public sealed partial class ClientCard
     public int BaseAttack { get; set; }
     public int BaseDefense { get; set; }
 
-    /// <summary>The power expected in the battle that is being weighed; whoever plans an attack writes it.</summary>
+    /// <summary>The power expected in the battle that is being considered. Set by the code that plans the attack.</summary>
     public int RealPower { get; set; }
 
-    /// <summary>Codes of the cards attached as materials.</summary>
+    /// <summary>Codes of the cards attached as Xyz materials.</summary>
     public List<int> Overlays { get; } = [];
 
     public int Owner { get; set; }
     public int Controller { get; set; }
 
-    /// <summary>Not 0 while the card's effects are negated.</summary>
+    /// <summary>Nonzero while the card's effects are negated.</summary>
     public int Disabled { get; set; }
 
-    /// <summary>Not 0 once the card was summoned by its own procedure.</summary>
+    /// <summary>Nonzero once the card was summoned by its own procedure.</summary>
     public int ProcCompleted { get; set; }
 
-    /// <summary>The number of the card in the sum prompt that offers it.</summary>
+    /// <summary>The card's index in the sum prompt that offers it.</summary>
     public int SelectSeq { get; set; }
 
-    /// <summary>What the card counts for in a sum prompt; the smaller value when it has two.</summary>
+    /// <summary>The card's value in a sum prompt; the smaller one if it has two.</summary>
     public int OpParam1 { get; set; }
 
-    /// <summary>The other value; 0 when there is only one.</summary>
+    /// <summary>The card's second value in a sum prompt; 0 if it has only one.</summary>
     public int OpParam2 { get; set; }
 
     public List<ClientCard> EquipCards { get; } = [];
@@ -87,21 +87,21 @@ public sealed partial class ClientCard
 
     public bool CanDirectAttack { get; set; }
 
-    /// <summary>It could attack directly while the opponent had monsters.</summary>
+    /// <summary>True if the last battle phase prompt allowed a direct attack although the opponent had monsters.</summary>
     public bool CanPassMonsters { get; set; }
 
     public bool ShouldDirectAttack { get; set; }
     public bool Attacked { get; set; }
 
-    /// <summary>No other attacker is left to try after this one.</summary>
+    /// <summary>True if no other attacker is left to try after this one.</summary>
     public bool IsLastAttacker { get; set; }
 
     public bool IsSpecialSummoned { get; set; }
 
-    /// <summary>The card's number in each list of the last prompt that offered it, by the value of the action.</summary>
+    /// <summary>The card's index in each list of the last prompt that offered it, by the value of the action.</summary>
     public int[] ActionIndex { get; } = new int[16];
 
-    /// <summary>The number of each offered effect in the activation list of the idle prompt, by its description.</summary>
+    /// <summary>The index of each of the card's offered effects in the activation list of the main phase prompt, by its text id.</summary>
     public Dictionary<int, int> ActionActivateIndex { get; } = [];
 
     public void SetId(int id)
@@ -113,7 +113,7 @@ public sealed partial class ClientCard
         Alias = Data?.Alias ?? 0;
     }
 
-    /// <summary>Ends every lasting target link of this card, on both sides.</summary>
+    /// <summary>Removes every lasting target link from and to this card.</summary>
     public void ClearCardTargets()
     {
         foreach (var card in TargetCards) card.OwnTargets.Remove(this);
@@ -122,7 +122,7 @@ public sealed partial class ClientCard
         OwnTargets.Clear();
     }
 
-    /// <summary>No equipment and no lasting target follows a card to another location.</summary>
+    /// <summary>Removes the card's equipment and lasting targets, which do not follow it to another location.</summary>
     public void DropLinks()
     {
         ClearCardTargets();

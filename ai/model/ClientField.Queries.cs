@@ -34,7 +34,7 @@ public sealed partial class ClientField
     public int GetCountCardInZone(IEnumerable<ClientCard?> cards, IList<int> cardIds) =>
         cards.Count(card => card != null && card.IsCode(cardIds));
 
-    /// <summary>How many of the copies that the deck began with have not been seen outside the decks.</summary>
+    /// <summary>How many copies of a card have not been seen outside the decks, given the number that the deck started with.</summary>
     public int GetRemainingCount(int cardId, int initialCount)
     {
         var seen = Copies(Hand) + Copies(SpellZone) + Copies(MonsterZone) + Copies(Graveyard) + Copies(Banished);
@@ -127,7 +127,7 @@ public sealed partial class ClientField
 
     public ClientCard? GetFieldSpellCard() => SpellZone[FieldZone];
 
-    /// <summary>All zones that this side's link monsters point to, numbered as in <see cref="ClientCard.GetLinkedZones"/>.</summary>
+    /// <summary>The zones that this side's link monsters point to, numbered as in <see cref="ClientCard.GetLinkedZones"/>.</summary>
     public int GetLinkedZones()
     {
         var zones = 0;

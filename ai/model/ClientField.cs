@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game;
 
-/// <summary>One player's side of the field, with all that executors ask of it.</summary>
+/// <summary>One player's side of the field, with the queries that executors use.</summary>
 public sealed partial class ClientField(int player = 0)
 {
     private const int MonsterZones = 7;
@@ -12,10 +12,10 @@ public sealed partial class ClientField(int player = 0)
 
     public List<ClientCard> Hand { get; private set; } = [];
 
-    /// <summary>0 to 4 are the main zones, 5 and 6 the extra monster zones.</summary>
+    /// <summary>The monster zones: 0 to 4 are the main ones, 5 and 6 the extra monster zones.</summary>
     public ClientCard?[] MonsterZone { get; private set; } = new ClientCard?[MonsterZones];
 
-    /// <summary>0 to 4 are the spell and trap zones, 5 the field zone.</summary>
+    /// <summary>The spell and trap zones: 0 to 4 are the main ones, 5 is the field zone.</summary>
     public ClientCard?[] SpellZone { get; private set; } = new ClientCard?[SpellZones];
 
     public List<ClientCard> Graveyard { get; private set; } = [];
@@ -25,12 +25,12 @@ public sealed partial class ClientField(int player = 0)
 
     public int LifePoints;
 
-    /// <summary>This side's monster in the battle at hand.</summary>
+    /// <summary>This side's monster in the current battle.</summary>
     public ClientCard? BattlingMonster;
 
     public bool UnderAttack;
 
-    /// <summary>Descriptions of the effects that last on this player.</summary>
+    /// <summary>Text ids of the lasting effects on this player.</summary>
     public HashSet<int> HintDescriptions { get; private set; } = [];
 
     /// <summary>Clears the side for a new duel and fills the decks with unknown cards.</summary>
@@ -46,7 +46,7 @@ public sealed partial class ClientField(int player = 0)
         HintDescriptions = [];
     }
 
-    /// <summary>A card that comes with this side's deck; 0 for one that the AI has not seen.</summary>
+    /// <summary>Creates a card of this side's deck, with the code 0 if the AI has not seen it.</summary>
     public ClientCard NewCard(int code, CardLocation location) => new(code, location) { Owner = player, Controller = player };
 
     private List<ClientCard> Unknown(int count, CardLocation location) =>

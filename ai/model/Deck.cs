@@ -4,7 +4,7 @@ using Kestrel.Services;
 
 namespace Auton.Game;
 
-/// <summary>The deck that the AI plays.</summary>
+/// <summary>A deck file that the AI plays.</summary>
 public sealed class Deck
 {
     private const string SideHeader = "!side";
@@ -17,7 +17,7 @@ public sealed class Deck
     private bool IsWithinLimits =>
         Cards.Count <= DeckLimits.MainDeckMax && ExtraCards.Count <= DeckLimits.ExtraDeckMax && SideCards.Count <= DeckLimits.SideDeckMax;
 
-    /// <summary>A card that nobody knows is left out.</summary>
+    /// <summary>Adds a card to the deck. An unknown code is ignored.</summary>
     public void AddNewCard(int cardId, bool sideDeck)
     {
         if (NamedCardsManager.GetCard(cardId) is not { } card) return;
@@ -27,7 +27,9 @@ public sealed class Deck
 
     public void AddCard(NamedCard card) => (card.IsExtraCard() ? ExtraCards : Cards).Add(card);
 
-    /// <summary>None for a file that cannot be read or holds too many cards. The cards themselves tell where they belong.</summary>
+    /// <summary>
+    /// Loads a deck file. Null if it cannot be read or holds too many cards. Whether a card goes to the main or extra deck depends on the card.
+    /// </summary>
     public static Deck? Load(string name)
     {
         try

@@ -2,7 +2,7 @@ namespace Auton.Game;
 
 public sealed partial class Duel
 {
-    /// <summary>Forgets the duel before, in the middle of a match.</summary>
+    /// <summary>Resets the model for the next duel of a match.</summary>
     public void Restart()
     {
         Turn = 0;
@@ -11,7 +11,7 @@ public sealed partial class Duel
         CloseChain();
     }
 
-    /// <summary>What lasts for one phase only ends here.</summary>
+    /// <summary>Clears what lasts for one phase only.</summary>
     public void ClearPhase()
     {
         LastSummonPlayer = -1;
@@ -49,7 +49,7 @@ public sealed partial class Duel
         SummoningCards.Clear();
     }
 
-    /// <summary>The announced summon has come to an end.</summary>
+    /// <summary>Moves the monsters that were being summoned to the summoned ones.</summary>
     public void CompleteSummon()
     {
         LastSummonedCards.AddRange(SummoningCards);

@@ -6,7 +6,7 @@ public sealed partial class Duel
 {
     public ClientCard? GetCard(int player, CardLocation loc, int seq) => GetCard(player, loc, seq, 0);
 
-    /// <summary>The card at a place. A material is a new object each time, as the model keeps only its code.</summary>
+    /// <summary>The card at a place. For an Xyz material it is a new object each time, as the model keeps only the codes.</summary>
     public ClientCard? GetCard(int player, CardLocation loc, int seq, int subSeq)
     {
         if (player is < 0 or > 1) return null;
@@ -19,14 +19,14 @@ public sealed partial class Duel
             : null;
     }
 
-    /// <summary>The list or the zones behind a location; none for a location that holds no cards of its own.</summary>
+    /// <summary>The cards or zones at a location; null if it has no cards of its own.</summary>
     public IReadOnlyList<ClientCard?>? CardsAt(int player, CardLocation loc) =>
         (IReadOnlyList<ClientCard?>?)ZonesAt(player, loc) ?? PileAt(player, loc);
 
     public void AddCard(CardLocation loc, int cardId, int player, int seq, CardPosition pos) =>
         AddCard(loc, new ClientCard(cardId, loc, seq, pos) { Owner = player }, player, seq, pos, cardId);
 
-    /// <summary>Piles are in the order of the rules: cards return to the bottom of a deck, and below face-up cards of the extra deck.</summary>
+    /// <summary>Adds a card to a pile at this index, or puts it into a zone.</summary>
     public void AddCard(CardLocation loc, ClientCard card, int player, int seq, CardPosition pos, int id)
     {
         card.Sequence = seq;
@@ -38,7 +38,7 @@ public sealed partial class Duel
         else if (PileAt(player, loc) is { } pile) pile.Insert(Math.Clamp(seq, 0, pile.Count), card);
     }
 
-    /// <summary>Takes the card off a pile, or clears the zone, whatever lies there.</summary>
+    /// <summary>Removes the card from a pile, or clears the zone, whatever it holds.</summary>
     public void RemoveCard(CardLocation loc, ClientCard? card, int player, int seq)
     {
         if (ZonesAt(player, loc) is { } zones) zones[seq] = null;

@@ -2,35 +2,35 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game;
 
-/// <summary>All that one AI seat knows of its duel. Player 0 is the AI itself, 1 its opponent.</summary>
+/// <summary>What one AI seat knows of its duel. Player 0 is the AI itself, 1 its opponent.</summary>
 public sealed partial class Duel
 {
-    /// <summary>The AI is the player that the rules call 0, who moves first.</summary>
+    /// <summary>True if the AI moves first and is player 0 of the rules too.</summary>
     public bool IsFirst { get; set; }
 
-    /// <summary>Extra monster zones exist.</summary>
+    /// <summary>True if the rules have extra monster zones.</summary>
     public bool IsNewRule { get; set; }
 
-    /// <summary>Only link and pendulum monsters still need them.</summary>
+    /// <summary>True if only link and pendulum monsters need the extra monster zones or links to them.</summary>
     public bool IsNewRule2020 { get; set; }
 
     public ClientField[] Fields { get; } = [new(0), new(1)];
 
-    /// <summary>1 in the first turn.</summary>
+    /// <summary>The number of the turn, from 1.</summary>
     public int Turn { get; set; }
 
-    /// <summary>Whose turn it is.</summary>
+    /// <summary>The player whose turn it is.</summary>
     public int Player { get; set; }
 
     public DuelPhase Phase { get; set; }
 
-    /// <summary>What the last prompt of a main phase offered.</summary>
+    /// <summary>The actions that the last main phase prompt offered.</summary>
     public MainPhase MainPhase { get; set; } = new();
 
-    /// <summary>What the last prompt of a battle phase offered.</summary>
+    /// <summary>The actions that the last battle phase prompt offered.</summary>
     public BattlePhase BattlePhase { get; set; } = new();
 
-    /// <summary>Who made the last link of the open chain; -1 without one.</summary>
+    /// <summary>The player who activated the last link of the open chain; -1 without a chain.</summary>
     public int LastChainPlayer { get; set; } = -1;
 
     public CardLocation LastChainLocation { get; set; }
@@ -38,28 +38,28 @@ public sealed partial class Duel
     public List<ClientCard> CurrentChain { get; } = [];
     public List<ChainInfo> CurrentChainInfo { get; } = [];
 
-    /// <summary>Every target of the open chain.</summary>
+    /// <summary>All targets of the open chain.</summary>
     public List<ClientCard> ChainTargets { get; } = [];
 
-    /// <summary>The targets told last.</summary>
+    /// <summary>The targets in the last message about targets.</summary>
     public List<ClientCard> LastChainTargets { get; } = [];
 
-    /// <summary>The targets told since the last link.</summary>
+    /// <summary>The targets chosen since the last chain link.</summary>
     public List<ClientCard> ChainTargetOnly { get; } = [];
 
-    /// <summary>Whose summon is under way; -1 without one.</summary>
+    /// <summary>The player whose summon is in progress; -1 without one.</summary>
     public int LastSummonPlayer { get; set; } = -1;
 
     public List<ClientCard> SummoningCards { get; } = [];
     public List<ClientCard> LastSummonedCards { get; } = [];
 
-    /// <summary>The link that resolves now, from 1; 0 for none.</summary>
+    /// <summary>The number of the chain link that is resolving, from 1; 0 if none.</summary>
     public int SolvingChainIndex { get; set; }
 
-    /// <summary>Links of the open chain that came to nothing.</summary>
+    /// <summary>Numbers of the links of the open chain that were negated.</summary>
     public List<int> NegatedChainIndexList { get; } = [];
 
-    /// <summary>Turns a player of the rules into one of this model, and back.</summary>
+    /// <summary>Converts a player number of the rules to one of this model, and back.</summary>
     public int GetLocalPlayer(int player) => IsFirst ? player : 1 - player;
 
     public ClientCard? GetCurrentSolvingChainCard() => SolvingLinkIn(CurrentChain);

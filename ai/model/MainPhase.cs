@@ -1,6 +1,6 @@
 namespace Auton.Game;
 
-/// <summary>What a prompt of a main phase offers.</summary>
+/// <summary>The actions that a main phase prompt offers.</summary>
 public sealed class MainPhase
 {
     public List<ClientCard> SummonableCards { get; } = [];
@@ -9,10 +9,10 @@ public sealed class MainPhase
     public List<ClientCard> MonsterSetableCards { get; } = [];
     public List<ClientCard> SpellSetableCards { get; } = [];
 
-    /// <summary>One entry an effect; a card with two effects stands here twice.</summary>
+    /// <summary>The cards that can be activated, with one entry for each effect; a card with two effects is listed twice.</summary>
     public List<ClientCard> ActivableCards { get; } = [];
 
-    /// <summary>The description of each entry of <see cref="ActivableCards"/>.</summary>
+    /// <summary>The text id of each entry of <see cref="ActivableCards"/>.</summary>
     public List<int> ActivableDescs { get; } = [];
 
     public bool CanBattlePhase { get; set; }

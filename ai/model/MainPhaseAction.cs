@@ -1,9 +1,9 @@
 namespace Auton.Game;
 
-/// <summary>The answer to a prompt of a main phase.</summary>
+/// <summary>The answer to a main phase prompt.</summary>
 public sealed class MainPhaseAction(MainPhaseAction.MainAction action, int index)
 {
-    /// <summary>The value is also the number of the list that the index counts in.</summary>
+    /// <summary>An action of the main phase. Its value is also the index of its list in <see cref="ClientCard.ActionIndex"/>.</summary>
     public enum MainAction
     {
         Summon = 0,
@@ -18,7 +18,7 @@ public sealed class MainPhaseAction(MainPhaseAction.MainAction action, int index
 
     public MainPhaseAction(MainAction action) : this(action, 0) { }
 
-    /// <summary>Takes the <see cref="ClientCard.ActionIndex"/> of the card to act with.</summary>
+    /// <summary>Creates an action from the <see cref="ClientCard.ActionIndex"/> of the card to act with.</summary>
     public MainPhaseAction(MainAction action, int[] indexes) : this(action, indexes[(int)action]) { }
 
     public MainAction Action { get; } = action;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Auton.Game.AI;
 
-/// <summary>What a seat says in the chat. An empty line among others makes it hold its tongue now and then.</summary>
+/// <summary>The chat lines of a seat. An empty line in a dialog file makes the seat stay silent now and then.</summary>
 public sealed class Dialogs
 {
     private const string UnnamedMonster = "monster";
@@ -51,10 +51,10 @@ public sealed class Dialogs
         if (_game.Chats && lines.Custom is { } custom && index >= 0 && index < custom.Length) Send(custom[index], opts);
     }
 
-    /// <summary>Said even when the chat is off.</summary>
+    /// <summary>Apologizes in the chat, even if the chat is off.</summary>
     public void SendSorry() => SayAnyway(Sorry);
 
-    /// <summary>Said even when the chat is off.</summary>
+    /// <summary>Says in the chat that the deck was refused because of this card, even if the chat is off.</summary>
     public void SendDeckSorry(string card) => SayAnyway(card == WholeDeck ? DeckSorry : lines.DeckError, card);
 
     private void Say(string[]? choice, params object?[] args)

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Auton.Game.AI;
 
-/// <summary>A dialog file: for every occasion some lines to choose from. {0} and {1} stand for names of cards.</summary>
+/// <summary>A dialog file: lines to choose from for each occasion. {0} and {1} stand for card names.</summary>
 internal sealed record DialogsData
 {
     [JsonPropertyName("welcome")] public string[]? Welcome { get; init; }

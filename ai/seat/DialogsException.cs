@@ -1,4 +1,4 @@
 namespace Auton.Game.AI;
 
-/// <summary>A seat's dialog file is missing or unreadable.</summary>
+/// <summary>Thrown when a seat's dialog file is missing or unreadable.</summary>
 public sealed class DialogsException(string dialog, Exception cause) : Exception($"The dialog \"{dialog}\" cannot be read.", cause);

@@ -6,10 +6,10 @@ public sealed partial class GameClient
     private readonly List<(DateTimeOffset Due, Action Work)> planned = [];
     private readonly ManualResetEventSlim woken = new();
 
-    /// <summary>Does something later, in a <see cref="Tick"/> of its own.</summary>
+    /// <summary>Schedules work for a later <see cref="Tick"/>.</summary>
     public void After(TimeSpan time, Action work) => planned.Add((clock.GetUtcNow() + time, work));
 
-    /// <summary>Sleeps until something has come in or is due.</summary>
+    /// <summary>Blocks until a packet has arrived or scheduled work is due.</summary>
     public void WaitForWork()
     {
         var left = planned.Count == 0 ? Timeout.InfiniteTimeSpan : planned.Min(plan => plan.Due) - clock.GetUtcNow();

@@ -11,8 +11,8 @@ using ServerRoom = Corvane3.Server.Room;
 namespace Auton.Game;
 
 /// <summary>
-/// One AI seat: its connection to the duel server, over a socket or straight to a host in the same process. All its work
-/// is done in <see cref="Tick"/>; only <see cref="KSTR_Receive"/> may be called from other threads.
+/// One AI seat: its connection to the duel server, over a socket or directly to a host in the same process. All its work is done in <see cref="Tick"/>;
+/// only <see cref="KSTR_Receive"/> may be called from other threads.
 /// </summary>
 public sealed partial class GameClient
 {
@@ -41,10 +41,10 @@ public sealed partial class GameClient
         this.clock = clock ?? TimeProvider.System;
     }
 
-    /// <summary>Every packet that any seat receives, before the seat itself sees it. Failures of listeners are ignored.</summary>
+    /// <summary>Raised for every packet that any seat receives, before the seat handles it. Exceptions of listeners are ignored.</summary>
     public static event Action<GameClient, byte[]>? KSTR_PacketReceived;
 
-    /// <summary>This seat's duel is over: 0 for won, 1 for lost, 2 for a draw.</summary>
+    /// <summary>Raised when this seat's duel is over: 0 for won, 1 for lost, 2 for a draw.</summary>
     internal event Action<int>? DuelEnded;
 
     public ArcanClient Connection { get; } = new();
@@ -56,27 +56,27 @@ public sealed partial class GameClient
     public bool Debug { get; }
     public SeatRandom Chance { get; }
 
-    /// <summary>Seats may share one, to count together.</summary>
+    /// <summary>Checks the seat's answers. Several seats may share one guard, to count together.</summary>
     public AnswerGuard Guard { get; init; } = new();
 
-    /// <summary>Makes the executor in place of the registry.</summary>
+    /// <summary>Creates the executor in place of <see cref="DecksManager"/>, if set.</summary>
     internal Func<GameAI, Duel, Executor>? ExecutorFactory { get; init; }
 
-    /// <summary>Null until the seat has been started.</summary>
+    /// <summary>The <see cref="GameAI"/> of this seat; null until the seat has been started.</summary>
     internal GameAI? AI => _behavior?.AI;
 
     public bool Chats { get; }
     public bool HasDeck => _behavior?.Deck is { Cards.Count: > 0 };
     public bool HasEnded => Connection._wasDisconnectedEventFired;
 
-    /// <summary>Connects to the server of the settings.</summary>
+    /// <summary>Connects to the server that the settings name.</summary>
     public void Start()
     {
         Prepare();
         Connection.Connect(AddressOf(_serverHost ?? ""), _serverPort);
     }
 
-    /// <summary>Needs no socket: payloads go to the hook, and come in through <see cref="KSTR_Receive"/>.</summary>
+    /// <summary>Starts the seat without a socket: outgoing packets go to the hook, and incoming ones come through <see cref="KSTR_Receive"/>.</summary>
     [Contract] public void KSTR_StartLoopback(Action<ReadOnlySpan<byte>> sendHook)
     {
         Prepare();
@@ -84,7 +84,7 @@ public sealed partial class GameClient
         Connection.KSTR_MarkConnected();
     }
 
-    /// <summary>Joins a room of this process. What the room says waits for the next <see cref="Tick"/>.</summary>
+    /// <summary>Joins a room in this process. The room's messages wait for the next <see cref="Tick"/>.</summary>
     public void Join(ServerRoom room)
     {
         Prepare();
@@ -93,7 +93,9 @@ public sealed partial class GameClient
 
     [Contract] public void KSTR_Receive(byte[]? packet) => Connection.KSTR_Inject(packet);
 
-    /// <summary>Handles all that has come in and all that is due. A packet that fails leaves from here, and is gone.</summary>
+    /// <summary>
+    /// Handles all packets that have arrived and all scheduled work that is due. If a packet fails, its exception is thrown and the packet is dropped.
+    /// </summary>
     public void Tick()
     {
         using var here = Chance.Enter();
@@ -111,7 +113,7 @@ public sealed partial class GameClient
         }
     }
 
-    /// <summary>Cuts a line that is too long for the protocol.</summary>
+    /// <summary>Sends a chat line, cut to the length that the protocol allows.</summary>
     public void Chat(string message) => Connection.SendPacket(new Chat(message[..Math.Min(message.Length, MaxChatLength)]));
 
     public void Surrender() => Connection.Send(CtosMessage.Surrender);
@@ -150,7 +152,7 @@ public sealed partial class GameClient
         _behavior!.OnPacket(packet);
     }
 
-    /// <summary>None for a name without an IPv4 address; the connect then fails.</summary>
+    /// <summary>The IPv4 address of a host name; null if it has none, so that the connection fails.</summary>
     private static IPAddress? AddressOf(string host) =>
         IPAddress.TryParse(host, out var address)
             ? address

@@ -1,6 +1,6 @@
 namespace Auton.Game;
 
-/// <summary>Who sits where, as one seat sees it.</summary>
+/// <summary>Who sits where in the room, as one seat sees it.</summary>
 public sealed class Room
 {
     private const int Seats = 8;
@@ -9,6 +9,6 @@ public sealed class Room
     public string?[] Names { get; } = new string?[Seats];
     public bool[] IsReady { get; } = new bool[Seats];
 
-    /// <summary>The AI's own seat; -1 before it has one.</summary>
+    /// <summary>The AI's own seat number; -1 before it has one.</summary>
     public int Position { get; set; } = -1;
 }

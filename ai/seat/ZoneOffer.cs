@@ -3,26 +3,26 @@ using Auton.Game.AI;
 
 namespace Auton.Game;
 
-/// <summary>Free zones of one kind on one side, bit n for zone n. Field and pendulum zones count on their own.</summary>
+/// <summary>Free zones of one kind on one side, with bit n set for zone n. Field and pendulum zones are separate offers.</summary>
 internal readonly record struct ZoneOffer(int Player, CardLocation Location, int Available)
 {
     private const int FieldSequence = 5;
     private const int BitsOfSide = 16;
 
-    /// <summary>From the middle outwards, and the extra monster zones last.</summary>
+    /// <summary>The preferred order of zones: from the middle outwards, and the extra monster zones last.</summary>
     private static readonly int[] Preference = [2, 1, 3, 0, 4, 6, 5];
 
-    /// <summary>The own side comes first.</summary>
+    /// <summary>The offers of a prompt for a place to put a card. The AI's own side comes first.</summary>
     public static List<ZoneOffer> ForPlace(int free) =>
         OnlyFree([Monsters(0, free), Spells(0, free), .. Others(0, free), Monsters(1, free), Spells(1, free), .. Others(1, free)]);
 
-    /// <summary>The zones of the opponent come first.</summary>
+    /// <summary>The offers of a prompt for zones to disable. The opponent's side comes first.</summary>
     public static List<ZoneOffer> ForDisfield(int free) =>
         OnlyFree([Monsters(1, free), Spells(1, free), Monsters(0, free), Spells(0, free), .. Others(0, free), .. Others(1, free)]);
 
     public ZoneOffer Only(int zones) => this with { Available = Available & zones };
 
-    /// <summary>Each zone as the rules name it, the best one first.</summary>
+    /// <summary>The free zones as the rules number them, the preferred one first.</summary>
     public IEnumerable<(int Player, CardLocation Location, int Sequence)> Places()
     {
         var (player, available) = (Player, Available);

@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game.AI;
 
-/// <summary>Questions to any list of cards. Empty zones and cards that the AI has not seen are passed over.</summary>
+/// <summary>Queries on any list of cards. Empty zones and cards that the AI has not seen are skipped.</summary>
 public static class CardContainer
 {
     [Contract] public static int CompareCardAttack(ClientCard cardA, ClientCard cardB) => cardA.Attack.CompareTo(cardB.Attack);
@@ -12,7 +12,7 @@ public static class CardContainer
 
     [Contract] public static int CompareCardLink(ClientCard cardA, ClientCard cardB) => cardA.LinkCount.CompareTo(cardB.LinkCount);
 
-    /// <summary>An absent card comes first.</summary>
+    /// <summary>Compares two cards by the power that counts when they are attacked. Null sorts first.</summary>
     [Contract] public static int CompareDefensePower(ClientCard? cardA, ClientCard? cardB)
     {
         if (cardA == null || cardB == null) return (cardA == null ? 0 : 1) - (cardB == null ? 0 : 1);
@@ -76,7 +76,7 @@ public static class CardContainer
     public static bool IsExistingMatchingCard(this IEnumerable<ClientCard?> cards, Func<ClientCard, bool> filter, int count = 1) =>
         cards.GetMatchingCardsCount(filter) >= count;
 
-    /// <summary>All ways to take k elements, in the order of their places. Worked out only as far as somebody walks.</summary>
+    /// <summary>Lists all ways to take <paramref name="k"/> elements, in the order of their places. Evaluated lazily.</summary>
     public static IEnumerable<IEnumerable<T>> GetCombinations<T>(IEnumerable<T> elements, int k)
     {
         if (k == 0) return [[]];

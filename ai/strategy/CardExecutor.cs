@@ -1,6 +1,6 @@
 namespace Auton.Game.AI;
 
-/// <summary>One entry of the action table: this action, with this card, when this holds.</summary>
+/// <summary>One row of the action table: an action, the card that it is for, and its condition.</summary>
 public sealed class CardExecutor(ExecutorType type, int cardId, Func<bool>? func)
 {
     public const int AnyCard = -1;
@@ -8,15 +8,15 @@ public sealed class CardExecutor(ExecutorType type, int cardId, Func<bool>? func
     public int CardId { get; } = cardId;
     public ExecutorType Type { get; } = type;
 
-    /// <summary>None means always.</summary>
+    /// <summary>The condition. Null if the row always applies.</summary>
     public Func<bool>? Func { get; } = func;
 
-    /// <summary>How often the entry was asked about an action on offer.</summary>
+    /// <summary>How often the row was asked about an action on offer.</summary>
     public int Offered { get; private set; }
 
     public int Agreed { get; private set; }
 
-    /// <summary>The entry has no condition, or it holds now.</summary>
+    /// <summary>True if the row has no condition, or if its condition is met now.</summary>
     public bool Holds()
     {
         Offered++;

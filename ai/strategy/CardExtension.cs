@@ -3,7 +3,7 @@ using Auton.Game.AI.Enums;
 
 namespace Auton.Game.AI;
 
-/// <summary>What the AI knows by heart of single cards.</summary>
+/// <summary>What the AI knows about single cards, from lists of codes.</summary>
 public static class CardExtension
 {
     private const int DangerousWhenEquipped = 0x18D;

@@ -4,7 +4,7 @@ namespace Auton.Game.AI;
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class DeckAttribute(string name, string? file = null, string level = DeckAttribute.Normal) : Attribute
 {
-    /// <summary>The only level that a random choice takes.</summary>
+    /// <summary>The only level from which a random deck is chosen.</summary>
     public const string Normal = "Normal";
 
     public const string Easy = "Easy";
@@ -13,7 +13,7 @@ public sealed class DeckAttribute(string name, string? file = null, string level
 
     public string Name { get; } = name;
 
-    /// <summary>The deck file to load, without its ending.</summary>
+    /// <summary>The deck file to load, without its extension.</summary>
     public string File { get; } = string.IsNullOrEmpty(file) ? name : file;
 
     public string Level { get; } = level;

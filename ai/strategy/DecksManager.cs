@@ -11,12 +11,12 @@ public static class DecksManager
     /// <summary>The names of all decks.</summary>
     public static IReadOnlyCollection<string> Names => _decks.Keys;
 
-    /// <summary>The deck file that a registered deck plays by itself.</summary>
+    /// <summary>The deck file that a registered deck plays by default.</summary>
     public static string FileOf(string name) => _decks[name].Deck;
 
     public static void Init() => Logger.WriteLine($"Decks initialized, {_decks.Count} found.");
 
-    /// <summary>A new executor for the deck that the seat asks for; any good one when it asks for none that is known.</summary>
+    /// <summary>Creates the executor for the deck that the seat asks for, or a random one if that deck is missing or unknown.</summary>
     public static Executor Instantiate(GameAI ai, Duel duel)
     {
         var deck = ai.Game.Deck is { } name && _decks.TryGetValue(name, out var known) ? known : Draw();

@@ -3,8 +3,8 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Auton.Game.AI;
 
 /// <summary>
-/// The strategy of one seat: a table of actions in order of preference, and hooks for all other questions.
-/// This base has an empty table and leaves every question to <see cref="GameAI"/>.
+/// The strategy of one seat: a table of actions in order of preference, and hooks for all other decisions.
+/// This base class has an empty table and leaves every decision to <see cref="GameAI"/>.
 /// </summary>
 public abstract partial class Executor
 {
@@ -17,27 +17,27 @@ public abstract partial class Executor
         Enemy = duel.Fields[1];
     }
 
-    /// <summary>The deck file to play when the seat names none.</summary>
+    /// <summary>The deck file to play if the seat does not name one.</summary>
     public string Deck { get; set; } = "";
 
     public Duel Duel { get; }
 
-    /// <summary>The action table. What stands first is tried first.</summary>
+    /// <summary>The action table. Earlier rows are tried first.</summary>
     public IList<CardExecutor> Executors { get; } = new List<CardExecutor>();
 
     public GameAI AI { get; }
     public AIUtil Util { get; }
 
-    /// <summary>The kind of action a condition is asked about.</summary>
+    /// <summary>The kind of action that a condition is asked about.</summary>
     protected ExecutorType Type { get; private set; }
 
-    /// <summary>The card a condition is asked about.</summary>
+    /// <summary>The card that a condition is asked about.</summary>
     protected ClientCard Card { get; private set; } = null!;
 
-    /// <summary>Which effect of the card; -1 when the prompt does not say.</summary>
+    /// <summary>The text id of the effect that a condition is asked about, or -1 if the prompt does not name one.</summary>
     protected int ActivateDescription { get; private set; }
 
-    /// <summary>What the chain prompt says of the moment; -1 outside of chain prompts.</summary>
+    /// <summary>The timing flags of the chain prompt, or -1 outside of chain prompts.</summary>
     protected int CurrentTiming { get; private set; }
 
     protected ClientField Bot { get; }
@@ -45,16 +45,16 @@ public abstract partial class Executor
 
     public void AddExecutor(ExecutorType type, int cardId, Func<bool> func) => Executors.Add(new CardExecutor(type, cardId, func));
 
-    /// <summary>Whenever this card is offered.</summary>
+    /// <summary>Adds a row without a condition: the action is taken whenever this card is offered.</summary>
     public void AddExecutor(ExecutorType type, int cardId) => Executors.Add(new CardExecutor(type, cardId, null));
 
-    /// <summary>For any card.</summary>
+    /// <summary>Adds a row for any card.</summary>
     public void AddExecutor(ExecutorType type, Func<bool> func) => AddExecutor(type, CardExecutor.AnyCard, func);
 
-    /// <summary>For every card that no other entry of this type names.</summary>
+    /// <summary>Adds a row for every card that no other row of this type names.</summary>
     public void AddExecutor(ExecutorType type) => AddExecutor(type, DefaultNoExecutor);
 
-    /// <summary>Tells conditions what they are asked about.</summary>
+    /// <summary>Sets what the conditions are asked about.</summary>
     public void SetCard(ExecutorType type, ClientCard card, int description, int timing)
     {
         Type = type;
@@ -65,7 +65,7 @@ public abstract partial class Executor
 
     protected bool DefaultNoExecutor() => !IsNamedFor(Type);
 
-    /// <summary>Some entry of this type names the current card.</summary>
+    /// <summary>True if a row of this type names the current card.</summary>
     private protected bool IsNamedFor(ExecutorType type) =>
         Executors.Any(entry => entry.Type == type && entry.CardId == Card.Id);
 }

@@ -1,6 +1,6 @@
 namespace Auton.Game.AI;
 
-/// <summary>What an entry of the action table decides.</summary>
+/// <summary>The kind of action that a row of the action table decides.</summary>
 public enum ExecutorType
 {
     Summon = 0,
@@ -10,7 +10,7 @@ public enum ExecutorType
     SpellSet = 4,
     Activate = 5,
 
-    /// <summary>Summon or set; <see cref="Executor.OnSelectMonsterSummonOrSet"/> says which.</summary>
+    /// <summary>Summons or sets the monster, as <see cref="Executor.OnSelectMonsterSummonOrSet"/> decides.</summary>
     SummonOrSet = 6,
 
     GoToBattlePhase = 7,

@@ -10,7 +10,7 @@ public sealed partial class GameAI
     public BattlePhaseAction OnSelectBattleCmd(BattlePhase battle) =>
         AnswerByTable(battle) ?? PlanAttack(battle) ?? LeaveBattle(battle);
 
-    /// <summary>An order to attack. Without a defender the attack is direct; with one, the prompt for the target is answered too.</summary>
+    /// <summary>Attacks with this monster. Without a defender the attack is direct; with one, the prompt for the target is answered too.</summary>
     public BattlePhaseAction Attack(ClientCard attacker, ClientCard? defender)
     {
         Executor.SetCard(ExecutorType.Summon, attacker, -1, -1);

@@ -5,7 +5,7 @@ namespace Auton.Game;
 // Each question goes to the executor first, then to the answers left beforehand, and then to a fixed rule.
 public sealed partial class GameAI
 {
-    /// <summary>The AI has stepped back from an attack since the last one that was declared.</summary>
+    /// <summary>True if the AI has called off an attack since the last one that was declared.</summary>
     private bool _calledOffAttack;
 
     public IList<ClientCard> OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
@@ -14,11 +14,11 @@ public sealed partial class GameAI
         ?? (IsLeftForTarget(hint, cards) ? null : Use(GetSelectedCards(), cards, min, max, hint))
         ?? SelectFirst(cards, min, hint, cancelable);
 
-    /// <summary>The weakest monsters go.</summary>
+    /// <summary>Tributes the weakest monsters.</summary>
     public IList<ClientCard> OnSelectTribute(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
         [.. cards.OrderBy(card => card.Attack).Take(min)];
 
-    /// <summary>Takes from the first cards whatever they have.</summary>
+    /// <summary>Removes counters from the cards in their order, as many as each has, until the quantity is reached.</summary>
     public IList<int> OnSelectCounter(int type, int quantity, IList<ClientCard?> cards, IList<int> counters)
     {
         var taken = new int[counters.Count];
@@ -32,7 +32,7 @@ public sealed partial class GameAI
 
     public IList<ClientCard> OnCardSorting(IList<ClientCard> cards) => Executor.OnCardSorting(cards) ?? cards;
 
-    /// <summary>The only answer left is for the target that is chosen after the material is detached.</summary>
+    /// <summary>True if the only prepared answer is for the target, which is chosen after the material is detached.</summary>
     private bool IsLeftForTarget(int hint, IList<ClientCard> cards) => hint == HintMsg.RemoveXyz && m_selector.Count == 1 && m_selector[0].Misses(cards);
 
     private IList<ClientCard>? SelectFor(int hint, IList<ClientCard> cards, int min, int max)

@@ -17,7 +17,7 @@ public sealed partial class GameAI
         return m_option != -1 && m_option < options.Count ? m_option : 0;
     }
 
-    /// <summary>Zones in the numbering of the question; 0 when any will do.</summary>
+    /// <summary>Chooses zones, numbered as in the prompt; 0 if any will do.</summary>
     public int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         var prepared = m_place;
@@ -58,7 +58,7 @@ public sealed partial class GameAI
 
     public IList<CardRace> OnAnnounceRace(int count, IList<CardRace> races) => Prefer(m_races, races, count);
 
-    /// <summary>What was wanted and is offered, filled up where that is not enough.</summary>
+    /// <summary>The wanted values that are offered, followed by the other offers if there are fewer than <paramref name="count"/>.</summary>
     private static IList<T> Prefer<T>(IList<T> wanted, IList<T> offered, int count)
     {
         var possible = wanted.Where(offered.Contains).ToList();

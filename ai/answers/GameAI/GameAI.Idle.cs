@@ -15,8 +15,7 @@ public sealed partial class GameAI
     }
 
     /// <summary>
-    /// The first answer that the action table gives. A filter turns answers down as they come up; only the last
-    /// resorts, which keep the duel going, are not subject to it.
+    /// The first answer that the action table gives. A filter can reject answers; only the last resorts, which keep the duel going, ignore it.
     /// </summary>
     public MainPhaseAction KSTR_WalkIdle(MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
@@ -34,7 +33,7 @@ public sealed partial class GameAI
         return LeaveMainPhase(main, allow) ?? DoAnything(main);
     }
 
-    /// <summary>Lets the planner try the table without leaving traces in the counters.</summary>
+    /// <summary>Asks the planner for an answer. Activations that it counts while it tries the table are undone.</summary>
     private int? Plan(IIdlePlanner planner, MainPhase main)
     {
         var counted = _activatedCards.ToArray();
@@ -105,7 +104,7 @@ public sealed partial class GameAI
         return null;
     }
 
-    /// <summary>The table has nothing more to do: on to the battle, or the end of the turn.</summary>
+    /// <summary>Goes to the battle phase, or ends the turn, when the table has no more actions.</summary>
     private MainPhaseAction? LeaveMainPhase(MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
         var battle = new MainPhaseAction(MainAction.ToBattlePhase);
@@ -114,7 +113,7 @@ public sealed partial class GameAI
         return main.CanBattlePhase ? battle : null;
     }
 
-    /// <summary>A main phase that cannot be left: anything that is offered will do.</summary>
+    /// <summary>Takes any offered action, for a main phase that cannot be left.</summary>
     private MainPhaseAction DoAnything(MainPhase main)
     {
         if (main.ActivableCards.Count > 0) return ActivationOf(main, 0);

@@ -7,17 +7,17 @@ public sealed partial class GameAI
 {
     private readonly List<MissedAnswer> _misses = [];
 
-    /// <summary>The card that the action table was last asked about. Pre-loaded answers are booked to it.</summary>
+    /// <summary>The code of the card that the action table was last asked about. Prepared answers are attributed to it.</summary>
     private int _askedCard;
 
     private int _optionOwner;
 
     public IReadOnlyList<MissedAnswer> Misses => _misses;
 
-    /// <summary>The card that a prompt most likely comes from.</summary>
+    /// <summary>The code of the card that a prompt most likely comes from.</summary>
     private int PromptingCard => (Duel.GetCurrentSolvingChainCard() ?? Duel.CurrentChain.LastOrDefault())?.Id ?? _askedCard;
 
-    /// <summary>Drops cards that are not on offer, fills up to the minimum with the first on offer, and cuts to the maximum.</summary>
+    /// <summary>Drops cards that are not on offer, fills up to the minimum with the first on offer, and cuts at the maximum.</summary>
     internal IList<ClientCard> FitToOffer(IList<ClientCard> chosen, IList<ClientCard> offered, int min, int max, int hint)
     {
         var fitted = new CardSelector(chosen).Select(offered, min, max);

@@ -14,18 +14,18 @@ public sealed partial class GameAI
     private int m_number;
     private int m_announce;
 
-    /// <summary>-1 for none, above 0 for yes. Before the first phase it stands at no.</summary>
+    /// <summary>The prepared yes/no answer: above 0 for yes, 0 for no, -1 for none. It is no until the first phase begins.</summary>
     private int m_yesno;
 
     private IList<CardAttribute> m_attributes = [];
     private IList<CardRace> m_races = [];
 
-    /// <summary>Answers for the coming card prompts; the last one comes first.</summary>
+    /// <summary>Prepared answers for the next card prompts; the last one is used first.</summary>
     private readonly List<CardSelector> m_selector = [];
 
     private readonly Queue<CardPosition> m_position = [];
 
-    /// <summary>Where the answer for the prompt after next is put in; -1 before any answer was left.</summary>
+    /// <summary>The index at which the answer for the prompt after next is inserted; -1 if no answer has been prepared.</summary>
     private int m_selector_pointer = -1;
 
     public void SelectCard(ClientCard? card) => PushSelector(new CardSelector(card));
@@ -64,7 +64,7 @@ public sealed partial class GameAI
     /// <summary>Removes and returns the next queued position; face-up attack if there is none.</summary>
     public CardPosition GetSelectedPosition() => m_position.TryDequeue(out var position) ? position : CardPosition.FaceUpAttack;
 
-    /// <summary>For the next zone prompt only. Zones as in <see cref="Zones"/>.</summary>
+    /// <summary>Prepares the answer to the next zone prompt, as flags of <see cref="Zones"/>.</summary>
     public void SelectPlace(int zones) => m_place = zones;
 
     public void SelectOption(int opt) => (m_option, _optionOwner) = (opt, _askedCard);
@@ -83,7 +83,7 @@ public sealed partial class GameAI
 
     [Contract] public void SelectRaces(CardRace[] races) => m_races = [.. races];
 
-    /// <summary>A new phase: what was not asked by now will not be.</summary>
+    /// <summary>Drops all prepared answers at the start of a phase, since their prompts will not come any more.</summary>
     private void ForgetAnswers()
     {
         ForgetCardSelectors();
@@ -109,7 +109,7 @@ public sealed partial class GameAI
         m_selector.Add(selector);
     }
 
-    /// <summary>Below the answer that was pushed last, and below what was put there before.</summary>
+    /// <summary>Inserts an answer that is used after the one that was pushed last, and after those inserted since.</summary>
     private void InsertSelector(CardSelector selector, string caller)
     {
         if (m_selector_pointer < 0)

@@ -8,8 +8,8 @@ public sealed partial class GameAI
     private const int MaxCombinations = 20_000;
 
     /// <summary>
-    /// Cards whose values make up a sum: exactly when <paramref name="mode"/> is set, else at least.
-    /// As few cards as possible; none when it cannot be done.
+    /// Chooses as few cards as possible whose values add up to <paramref name="sum"/>: exactly if <paramref name="mode"/> is set, else at least. Empty if
+    /// that is impossible.
     /// </summary>
     public IList<ClientCard> OnSelectSum(IList<ClientCard> cards, int sum, int min, int max, int hint, bool mode)
     {
@@ -38,7 +38,7 @@ public sealed partial class GameAI
     private static ClientCard? SingleCard(IList<ClientCard> cards, int sum, bool mode) =>
         cards.FirstOrDefault(card => Fits(card.OpParam2, sum, mode)) ?? cards.FirstOrDefault(card => Fits(card.OpParam1, sum, mode));
 
-    /// <summary>A card may have two values; a choice counts with all its first ones, or with all its second ones.</summary>
+    /// <summary>True if the values of the cards reach the sum. Cards with two values count either all with the first one or all with the second one.</summary>
     private static bool Reaches(IList<ClientCard> cards, int sum, bool mode) =>
         Fits(cards.Sum(card => card.OpParam1), sum, mode)
         || Fits(cards.Sum(card => card.OpParam2 != 0 ? card.OpParam2 : card.OpParam1), sum, mode);

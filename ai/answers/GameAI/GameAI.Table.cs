@@ -10,7 +10,7 @@ public sealed partial class GameAI
 
     private readonly Dictionary<int, int> _activatedCards = [];
 
-    /// <summary>Whether an entry of the action table agrees to act with a card. An accepted activation is counted.</summary>
+    /// <summary>True if a row of the action table agrees to act with a card. An accepted activation is counted.</summary>
     public bool ShouldExecute(CardExecutor exec, ClientCard card, ExecutorType type, int desc = -1, int timing = -1)
     {
         Executor.SetCard(type, card, desc, timing);
@@ -22,7 +22,7 @@ public sealed partial class GameAI
         return true;
     }
 
-    /// <summary>Where to join the open chain; -1 for not at all.</summary>
+    /// <summary>The index of the card to chain, or -1 for none.</summary>
     public int OnSelectChain(IList<ClientCard> cards, IList<int> descs, IList<bool> forces, int timing)
     {
         Executor.OnSelectChain(cards);

@@ -4,8 +4,8 @@ using Auton.Game.AI;
 namespace Auton.Game;
 
 /// <summary>
-/// Answers the prompts of one seat. It asks the executor's hooks and walks its action table; what neither of them
-/// knows, it answers itself. It also passes on what happens, and sees to the chat.
+/// Answers the prompts of one seat. It asks the executor's hooks and its action table first, and decides itself what they leave open. It also passes on
+/// the events of the duel and writes the chat lines.
 /// </summary>
 public sealed partial class GameAI
 {
@@ -21,12 +21,12 @@ public sealed partial class GameAI
     public GameClient Game { get; }
     public Duel Duel { get; }
 
-    /// <summary>Set right after the construction, since an executor needs its <see cref="GameAI"/> first.</summary>
+    /// <summary>The strategy of this seat. Set right after the construction, since an executor needs its <see cref="GameAI"/> first.</summary>
     public Executor Executor { get; set; } = null!;
 
     public void OnRetry() => _dialogs.SendSorry();
 
-    /// <summary>The server refused the deck because of this card; the seat gives up its place.</summary>
+    /// <summary>Called when the server refuses the deck because of this card. The seat apologizes and leaves.</summary>
     public void OnDeckError(string card)
     {
         _dialogs.SendDeckSorry(card);
@@ -63,7 +63,7 @@ public sealed partial class GameAI
 
     public void OnAttack() => _calledOffAttack = false;
 
-    /// <summary>The opponent's monster attacks the AI itself.</summary>
+    /// <summary>Called when an opponent's monster attacks the AI directly.</summary>
     public void OnDirectAttack(ClientCard card)
     {
         _dialogs.SendOnDirectAttack(card.Name);

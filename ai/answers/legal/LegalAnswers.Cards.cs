@@ -25,7 +25,7 @@ public static partial class LegalAnswers
         return value >= prompt.Min;
     }
 
-    /// <summary>The cards that count most, until they are enough.</summary>
+    /// <summary>Chooses the cards with the highest tribute values until they are enough.</summary>
     private static void WriteOne(SelectTribute prompt, ref MessageWriter to)
     {
         var values = new int[prompt.Cards.Length];
@@ -42,7 +42,7 @@ public static partial class LegalAnswers
         new CardsAnswer([.. chosen]).Write(ref to);
     }
 
-    /// <summary>A single card, to take or to give back.</summary>
+    /// <summary>True if the answer is a single card, to select or to deselect, or a permitted end of the selection.</summary>
     private static bool Accepts(SelectUnselect prompt, ReadOnlySpan<byte> answer)
     {
         if (!CardsAnswer.TryRead(answer, out var chosen)) return false;

@@ -32,7 +32,7 @@ public static partial class LegalAnswers
 
     private static int Wanted(SelectPlace prompt) => Math.Max(prompt.Count, 1);
 
-    /// <summary>0 for a place that is no zone.</summary>
+    /// <summary>The flag of a zone in a zone prompt; 0 if the place is not a zone.</summary>
     private static int ZoneBit(int asked, ShortPlace place)
     {
         var side = place.Controller == asked ? 0 : BitsOfSide;

@@ -18,7 +18,7 @@ public static partial class LegalAnswers
         return prompt.MayExceed ? totals.Max() >= prompt.Target : totals.Contains(prompt.Target);
     }
 
-    /// <summary>Looks for the smallest choice. Of all ways to one total with one number of cards it keeps the first.</summary>
+    /// <summary>Writes the smallest choice of cards that reaches the sum. For each number of cards and total it keeps only the first choice.</summary>
     private static void WriteOne(SelectSum prompt, ref MessageWriter to)
     {
         var totals = new HashSet<int> { 0 };
@@ -45,7 +45,7 @@ public static partial class LegalAnswers
 
     private static int MaxOf(SelectSum prompt) => prompt.Max == 0 ? NoLimit : prompt.Max;
 
-    /// <summary>Totals beyond the target are all one: good where it may be exceeded, useless where not.</summary>
+    /// <summary>Treats all totals beyond the target alike: as the target if it may be exceeded, else as one that cannot match.</summary>
     private static int Capped(SelectSum prompt, int total)
     {
         if (total <= prompt.Target) return total;

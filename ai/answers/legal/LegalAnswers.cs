@@ -5,12 +5,12 @@ using Corvane3.Rules.Messages;
 namespace Auton.Game.AI;
 
 /// <summary>
-/// Which answers a prompt accepts, and a plain one for the case that nobody finds a better. A prompt is a whole message,
-/// its number first.
+/// Checks whether a prompt accepts an answer, and writes a plain legal one when nothing better is known. A prompt is a whole message that starts with its
+/// number.
 /// </summary>
 public static partial class LegalAnswers
 {
-    /// <summary>False also for a message that asks nothing.</summary>
+    /// <summary>True if the prompt accepts the answer. False for a message that is not a prompt.</summary>
     public static bool Accepts(ReadOnlySpan<byte> prompt, ReadOnlySpan<byte> answer)
     {
         var body = new MessageReader(prompt[1..]);
@@ -72,7 +72,7 @@ public static partial class LegalAnswers
     private static bool IsOrder(ReadOnlySpan<byte> answer, int count) =>
         Number(answer) == GivenOrder || RanksAnswer.TryRead(answer, count, out _);
 
-    /// <summary>Answers of one number may be cut short.</summary>
+    /// <summary>Reads an answer that is one number; the lowest int if it is too short.</summary>
     private static int Number(ReadOnlySpan<byte> answer) =>
         answer.Length < sizeof(int) ? int.MinValue : new MessageReader(answer).Int();
 

@@ -10,7 +10,7 @@ internal sealed partial class BotJournal
     private readonly SortedSet<int> offered = [];
     private readonly HashSet<(int Code, int Turn)> flipHeldLogged = [];
 
-    /// <summary>A summon is written when its card arrives.</summary>
+    /// <summary>The details of a summon that is logged when its card arrives.</summary>
     private (string Kind, int CardId, float? Score, string? Why)? pendingSummon;
 
     private string? pendingPositionWhy;
@@ -83,7 +83,7 @@ internal sealed partial class BotJournal
         });
     }
 
-    /// <param name="worths">What a simulated selection made of each card that it weighed.</param>
+    /// <param name="worths">The value that a simulation gave to each card that it considered.</param>
     public void Select(int hint, List<ClientCard> selected, SmartExecutor.EffectPlan? plan = null, bool forcedSelfPick = false,
         Dictionary<ClientCard, float>? worths = null)
     {

@@ -8,7 +8,7 @@ internal sealed partial class BotJournal
 {
     private const CardLocation OnField = CardLocation.MonsterZone | CardLocation.SpellZone;
 
-    /// <summary>The bot's chain links that have not resolved, oldest first.</summary>
+    /// <summary>The bot's chain links that have not resolved yet, oldest first.</summary>
     private readonly List<ActivationTrack> activationTracks = [];
 
     private readonly Dictionary<ClientCard, int> setTurns = [];
@@ -63,7 +63,7 @@ internal sealed partial class BotJournal
 
     private int? SetTurn(ClientCard card) => setTurns.TryGetValue(card, out var turn) ? turn : null;
 
-    /// <summary>Xyz material leaves its zone without a move that is reported.</summary>
+    /// <summary>Logs monsters that have become Xyz material, which leave their zone without a move message.</summary>
     private void WriteVanished(ClientCard? moved)
     {
         var present = Own.GetMonsters();

@@ -8,7 +8,7 @@ namespace Kestrel.Bot;
 
 internal sealed partial class BotJournal
 {
-    /// <summary>Moves the keys of the second object to the end of the first; a key that the first has keeps its place.</summary>
+    /// <summary>Moves the entries of the second object to the first. A key that the first has keeps its place and gets the new value.</summary>
     private static JsonObject Join(JsonObject first, JsonObject second)
     {
         var entries = second.ToList();
@@ -31,7 +31,7 @@ internal sealed partial class BotJournal
         ["atk"] = card.InMonsterZone() && card.IsFaceup() ? card.Attack : null,
     });
 
-    /// <summary>One decimal, which is written even when it is 0.</summary>
+    /// <summary>The score rounded to one decimal, which is written even if it is 0. Null if it is not finite.</summary>
     private static JsonNode? JScore(float? score) =>
         score is { } value && float.IsFinite(value) ? Math.Round((decimal)Math.Clamp(value, -1e15, 1e15), 1, MidpointRounding.ToEven) + 0.0m : null;
 

@@ -6,10 +6,10 @@ using Corvane3.Loop;
 
 namespace Kestrel.Bot;
 
-/// <summary>One scoring bot's decisions, and the events by which they can be judged, as a file of JSON lines. A failure costs one line.</summary>
+/// <summary>Logs one scoring bot's decisions, and the events by which they can be judged, to a file of JSON lines. A failure loses one line only.</summary>
 internal sealed partial class BotJournal
 {
-    /// <summary>Two bots may share one file.</summary>
+    /// <summary>Guards the file, since two bots may write to the same one.</summary>
     private static readonly Lock journalLock = new();
 
     private readonly SmartExecutor bot;
@@ -56,7 +56,7 @@ internal sealed partial class BotJournal
             Write("endturn", new() { ["rejected"] = rejectedSummon?.DeepClone(), ["summonedThisTurn"] = summonedThisTurn });
     }
 
-    /// <summary>Writes what has happened to the life points since the last call.</summary>
+    /// <summary>Logs how the life points have changed since the last call.</summary>
     public void FlushLp(DuelPhase? phase = null)
     {
         var now = (Bot: Own.LifePoints, Enemy: Enemy.LifePoints);

@@ -8,7 +8,7 @@ public sealed partial class SmartExecutor
 {
     internal const int UnknownBoostAmount = 500;
 
-    /// <summary>The plan of the bot's latest activation.</summary>
+    /// <summary>The simulated outcome of the bot's latest activation.</summary>
     private EffectPlan? openActivation;
 
     private bool EnemyLink => Duel.LastChainPlayer == 1;
@@ -64,7 +64,10 @@ public sealed partial class SmartExecutor
         return model.selfHarm ? "selfHarm" : SummonBodyObjection(model);
     }
 
-    /// <summary>A single removal waits for a worthy target, unless the next attack would end the duel.</summary>
+    /// <summary>
+    /// The reason why the bot should not activate this effect, or null. An effect that removes a single card waits for a worthy target, unless the next
+    /// attack would end the duel.
+    /// </summary>
     private string? PlanObjection(EffectPlan plan)
     {
         if (float.IsNegativeInfinity(plan.Delta)) return plan.Why ?? "effect: no sensible target";
@@ -84,7 +87,9 @@ public sealed partial class SmartExecutor
             : $"summon: body {body} is hopeless against {attack} (and we are not facing lethal)";
     }
 
-    /// <summary>Adds what the moment is worth, in a chain or on the opponent's turn. False if the card's policy asks for a threat and there is none.</summary>
+    /// <summary>
+    /// Adds points for the timing of an activation in a chain or on the opponent's turn. False if the card's policy requires a threat and there is none.
+    /// </summary>
     private bool AddWindow(Tally tally, EffectPlan? plan, ChainPolicy policy)
     {
         var threat = Util.GetProblematicEnemyCard() != null;

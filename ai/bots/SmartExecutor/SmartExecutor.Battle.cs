@@ -4,7 +4,7 @@ namespace Kestrel.Bot;
 
 public sealed partial class SmartExecutor
 {
-    /// <param name="Defender">Null for a direct attack.</param>
+    /// <param name="Defender">The target; null for a direct attack.</param>
     internal sealed record AttackPlan(ClientCard Attacker, ClientCard? Defender, BattleOutcome Outcome, float Delta)
     {
         public string Label => $"{Attacker.Label()} -> {Defender?.Label() ?? "direct"} ({Outcome})";

@@ -8,7 +8,7 @@ public sealed partial class SmartExecutor
     private readonly List<ComboRun> combos;
     private bool rulesActiveThisTurn = true;
 
-    /// <summary>The code of the monster that a step asked to summon; negative if it asked to set it.</summary>
+    /// <summary>The code of the monster that a combo step wants to summon; negative if it wants to set it.</summary>
     private int comboSummonIntent;
 
     private sealed record ComboRun(Combo Combo, string Name)

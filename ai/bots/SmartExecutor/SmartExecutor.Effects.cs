@@ -13,10 +13,10 @@ public sealed partial class SmartExecutor
         public EffectModel? Model => model;
         public ClientCard? Target { get; set; }
 
-        /// <summary>The gain over doing nothing; negative infinity if it is not worth taking, for the reason in <see cref="Why"/>.</summary>
+        /// <summary>The gain over doing nothing; negative infinity if the effect is not worth using, with the reason in <see cref="Why"/>.</summary>
         public float Delta { get; set; }
 
-        /// <summary>The gain on the target alone, without the card's own price and the pending attack.</summary>
+        /// <summary>The gain from the target alone, without the card's own cost and the pending attack.</summary>
         public float BestTargetWorth { get; set; }
 
         public int Candidates { get; set; }
@@ -47,7 +47,7 @@ public sealed partial class SmartExecutor
         return evaluator.Score(EffectSimulator.Apply(view, model, Bot, Enemy, context)) - evaluator.Score(EffectSimulator.Baseline(view, context));
     }
 
-    /// <summary>Empty for an effect that is simulated without a target. A boost that nobody should carry gives the plan its reason.</summary>
+    /// <summary>The targets to simulate; empty if the effect needs none or finds none. If a boost has no sensible target, the plan gets the reason.</summary>
     private List<ClientCard> TargetsFor(EffectPlan plan, EffectModel model)
     {
         if (model.Count != 1) return [];
@@ -73,7 +73,7 @@ public sealed partial class SmartExecutor
         return new EffectContext(source, null, attacker, attacker == null ? null : Bot.BattlingMonster, answered);
     }
 
-    /// <summary>2 if the boost wins a fight that would be lost, 1 if it is banked on a strong monster that is on top already, else 0.</summary>
+    /// <summary>2 if the boost wins a fight that the monster would lose, 1 if it is saved on a strong monster that already beats the others, else 0.</summary>
     internal int BoostValue(ClientCard carrier, int amount)
     {
         var inTheWay = amount < 1 ? [] : Enemy.GetMonsters().FindAll(card => card.IsFaceup() && card.GetDefensePower() >= carrier.Attack);
@@ -83,7 +83,7 @@ public sealed partial class SmartExecutor
 
     private bool WorthEquipping(ClientCard card) => card.CanAttack() && BoostValue(card, UnknownBoostAmount) > 0;
 
-    /// <summary>The plan of the bot's effect that is resolving or being paid for, if it has a model.</summary>
+    /// <summary>The plan of the bot's effect that is resolving or being paid for; null if the effect has no model.</summary>
     private EffectPlan? OpenModelledActivation()
     {
         var plan = Duel.GetCurrentSolvingChainCard() is { } solving && solving.IsOurs() && solving != openActivation?.Card

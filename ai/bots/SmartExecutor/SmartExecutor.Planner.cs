@@ -9,12 +9,12 @@ public sealed partial class SmartExecutor
 {
     private readonly ILookaheadOracle? lookaheadOracle;
 
-    /// <summary>The table is being tried out: no gate may change anything.</summary>
+    /// <summary>True while the planner tries out the action table. The conditions must not change anything then.</summary>
     private bool plannerProbe;
 
     public int LookaheadDecisions { get; private set; }
 
-    /// <summary>How often the oracle overruled the table's first answer.</summary>
+    /// <summary>How often the lookahead replaced the first answer of the action table.</summary>
     public int LookaheadOverrides { get; private set; }
 
     public bool KSTR_WantsPlan()
@@ -45,7 +45,7 @@ public sealed partial class SmartExecutor
         return winner.ToValue();
     }
 
-    /// <summary>What the table would answer, and what next if that were not allowed, and so on.</summary>
+    /// <summary>Lists the answers of the action table in order: the first one, the next one if that were not allowed, and so on.</summary>
     private List<MainPhaseAction> Probe(Func<Func<MainPhaseAction, bool>?, MainPhaseAction> walk)
     {
         var answers = new List<MainPhaseAction>();

@@ -13,13 +13,13 @@ public sealed partial class SmartExecutor
     private BattlePhase? staleBattle;
     private IList<ClientCard>? chainCandidates;
 
-    /// <param name="Score">Negative infinity for a refusal.</param>
+    /// <param name="Score">The score; negative infinity if the move is refused.</param>
     internal readonly record struct Verdict(float Score, string? Why, EffectPlan? Plan = null)
     {
         public static Verdict Refused(string why) => new(float.NegativeInfinity, why);
     }
 
-    /// <param name="Desc">The effect of an activation; -1 for any.</param>
+    /// <param name="Desc">The text id of the effect to activate; -1 for any.</param>
     internal sealed record Candidate(ClientCard Card, int Desc = -1, float Score = 0, string? Why = null, EffectPlan? Plan = null);
 
     private bool IdleFresh() => Duel is { Player: 0, Phase: DuelPhase.Main1 or DuelPhase.Main2 } && Duel.MainPhase != staleMain;
@@ -51,7 +51,7 @@ public sealed partial class SmartExecutor
             [.. cards.Select((card, i) => new Candidate(card, i < descs.Count ? descs[i] : -1))];
     }
 
-    /// <summary>Best first; equals keep their order.</summary>
+    /// <summary>Scores the candidates and sorts them, the best first. Those with equal scores keep their order.</summary>
     private List<Candidate> Rank(List<Candidate> candidates, Func<Candidate, Verdict> score) =>
     [
         .. candidates.ConvertAll(candidate =>
@@ -61,7 +61,7 @@ public sealed partial class SmartExecutor
         }).OrderByDescending(candidate => candidate.Score),
     ];
 
-    /// <summary>Whether the best candidate is worth taking and is the one asked about. A hold is logged once a prompt.</summary>
+    /// <summary>True if the best candidate is worth taking and is the one asked about. If none is worth it, that is logged once per prompt.</summary>
     private bool Takes(string action, List<Candidate> offered, List<Candidate> ranked, bool logsHold = true)
     {
         var best = ranked[0];
@@ -79,7 +79,9 @@ public sealed partial class SmartExecutor
             $" {c.Card.Label()}{(c.Desc > 0 ? "#" + c.Desc % 16 : "")}={Whole(c.Score)}{(string.IsNullOrEmpty(c.Why) ? "" : $"({c.Why})")}")));
     }
 
-    /// <summary>An easy bot misjudges each card by a normally distributed amount, until its next answer.</summary>
+    /// <summary>
+    /// The error by which an easy bot misjudges a card: random, normally distributed, and constant until the bot's next answer. 0 for other levels.
+    /// </summary>
     private float Noise(ClientCard card)
     {
         if (Difficulty != DifficultyLevel.Easy) return 0;

@@ -8,7 +8,7 @@ public sealed partial class SmartExecutor
 {
     private const float KeepPenalty = 1_000_000;
 
-    /// <summary>From this priority on, a face-up monster is too good to be spent while other cards will do.</summary>
+    /// <summary>A face-up monster of at least this priority is not used as a cost or material while other cards will do.</summary>
     private const float FieldMaterialFloor = 2;
 
     private static readonly int[] HintsForEnemy =
@@ -31,7 +31,7 @@ public sealed partial class SmartExecutor
         public bool CanDecline => Need <= 1 && Cancelable;
     }
 
-    /// <summary>Null leaves the choice to the dispatcher; an empty list cancels.</summary>
+    /// <summary>Chooses the cards for a prompt. Null leaves the choice to <see cref="GameAI"/>; an empty list cancels.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         if (base.OnSelectCard(cards, min, max, hint, cancelable) is { } stock) return stock;
@@ -65,7 +65,7 @@ public sealed partial class SmartExecutor
         return carrier == null ? null : [carrier];
     }
 
-    /// <summary>The enemy's best where it hurts, the best where it gains, and else the bot's cheapest.</summary>
+    /// <summary>Chooses by card value: the enemy's best cards to harm, the best cards to gain, and the bot's cheapest cards as a cost.</summary>
     private List<ClientCard>? SelectionByValue(CardPrompt prompt)
     {
         var (cards, need, max, hint, _) = prompt;
@@ -90,7 +90,7 @@ public sealed partial class SmartExecutor
         return [target];
     }
 
-    /// <summary>Tries each offered card as the effect's target, or as its cost.</summary>
+    /// <summary>Chooses by simulation: tries each offered card as the effect's target or as its cost.</summary>
     private List<ClientCard>? SimulatedSelection(EffectPlan open, CardPrompt prompt, bool hitsEnemy)
     {
         var model = open.Model!;
@@ -116,7 +116,9 @@ public sealed partial class SmartExecutor
         return chosen;
     }
 
-    /// <summary>An effect meant for the enemy finds only the bot's own cards: cancel it, or lose the least.</summary>
+    /// <summary>
+    /// Answers a prompt where an effect meant for the enemy can only hit the bot's own cards: cancels it, or chooses the least valuable ones.
+    /// </summary>
     private List<ClientCard> ForcedSelection(EffectPlan open, CardPrompt prompt)
     {
         var turns = open.Model!.Kind == EffectKind.Position;

@@ -74,7 +74,7 @@ public sealed partial class SmartExecutor
         return new(score + EmptyFieldUrgency, $"empty field, delta {Whole(score + EmptyFieldUrgency)}");
     }
 
-    /// <summary>What it is worth to have this monster on the field in place of so many of the cheapest.</summary>
+    /// <summary>The value of having this monster on the field, minus that of the <paramref name="spent"/> cheapest monsters that it costs.</summary>
     private float ArrivalScore(ClientCard card, int spent, bool attackPos, bool faceUp) => SummonBias + Priority(card) + GainOf(board =>
     {
         board.Bot.RemoveCheapest(spent);

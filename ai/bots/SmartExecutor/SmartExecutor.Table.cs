@@ -5,10 +5,10 @@ namespace Kestrel.Bot;
 
 public sealed partial class SmartExecutor
 {
-    /// <summary>The five parts of a set that wins only when all are in the hand.</summary>
+    /// <summary>The five parts of a set that wins the duel when all are in the hand. They are never played.</summary>
     private static readonly int[] BuiltinNever = [7902349, 8124921, 44519536, 70903634, 33396948];
 
-    /// <summary>The rows that stock conditions own; the generic gates leave those cards to them.</summary>
+    /// <summary>The rows that have a stock condition. The bot's general scoring leaves these cards to them.</summary>
     private readonly HashSet<(int Code, ExecutorType Type)> staples = [];
 
     private void RegisterTable()
@@ -79,7 +79,7 @@ public sealed partial class SmartExecutor
 
     private bool IsStaple(ClientCard card, ExecutorType type) => staples.Contains((card.Id, type)) || staples.Contains((card.Alias, type));
 
-    /// <summary>Why no generic gate may take this card for this action, or null.</summary>
+    /// <summary>The reason why the general scoring must not use this card for this action, or null.</summary>
     private string? Objection(ClientCard card, ExecutorType? staple, RuleAction action) =>
         Forbidden(card) ? "never" : staple is { } type && IsStaple(card, type) ? "staple" : ReservedByCombo(card.Id, action) ? "reserved" : null;
 

@@ -6,7 +6,7 @@ namespace Kestrel.Bot;
 
 public sealed partial class SmartExecutor
 {
-    /// <summary>What it is worth to the bot that this card goes.</summary>
+    /// <summary>The gain for the bot if this card leaves: positive for an enemy's card, negative for its own.</summary>
     private float SignedValue(ClientCard card) => card.IsOurs() ? -OwnCardValue(card) : EnemyCardValue(card);
 
     private static float EnemyCardValue(ClientCard card)

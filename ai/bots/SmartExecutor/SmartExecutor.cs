@@ -7,7 +7,7 @@ using Kestrel.Characters;
 
 namespace Kestrel.Bot;
 
-/// <summary>Plays any deck by scoring the moves that a prompt offers. The deck's owner may bring knobs and a rules file.</summary>
+/// <summary>Plays any deck by scoring the moves that a prompt offers. The deck's character may have its own settings and a rules file.</summary>
 [Deck("Smart")]
 public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
 {
@@ -80,7 +80,7 @@ public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
     public DifficultyLevel Difficulty { get; }
     public int Seed { get; }
 
-    /// <summary>Feeds only the journal; no decision reads it.</summary>
+    /// <summary>What the bot may know of the opponent's cards. It is only logged; no decision uses it.</summary>
     public Insight Insight { get; }
 
     public float Aggression { get; }
@@ -99,7 +99,7 @@ public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
     public int LookaheadMs { get; }
     public float LookaheadRankPoints { get; }
 
-    /// <summary>Null when there is none, and while the planner probes.</summary>
+    /// <summary>The decision log; null if there is none, and while the planner tries out the action table.</summary>
     private BotJournal? Journal => plannerProbe ? null : journal;
 
     private bool Chatty => !host.Muted && (host.Verbose || verboseKnob);
@@ -107,7 +107,7 @@ public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
     public static DifficultyLevel ParseDifficulty(string? s) =>
         Words.Fold(s) switch { "easy" => DifficultyLevel.Easy, "hard" => DifficultyLevel.Hard, _ => DifficultyLevel.Normal };
 
-    /// <summary>The host's value wins over the brain's, and that over the group's.</summary>
+    /// <summary>A setting of the bot by name. The host's value takes precedence over the character's, and that over the group's.</summary>
     public float Knob(string name, float fallback) => Array.Find(knobSources, source => source?.ContainsKey(name) == true)?[name] ?? fallback;
 
     private string StartLine(string? rulesError) =>
@@ -127,7 +127,7 @@ public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
 
     private BoardView Board() => BoardView.From(Bot, Enemy, unknownDefense);
 
-    /// <summary>What an edit of the present board would add to its score.</summary>
+    /// <summary>How much a change to the current board would add to its score.</summary>
     private float GainOf(Action<BoardView> edit)
     {
         var board = Board();

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Kestrel.Bot;
 
 /// <summary>The predicted result of one attack. The default value is a forbidden attack.</summary>
-/// <param name="Uncertain">The defender's power was assumed, not seen.</param>
+/// <param name="Uncertain">True if the defender's power is a guess.</param>
 public readonly record struct BattleOutcome(
     bool Allowed, bool Direct = false, bool AttackerDies = false, bool DefenderDies = false, int BotLpDelta = 0, int EnemyLpDelta = 0, bool Uncertain = false)
 {

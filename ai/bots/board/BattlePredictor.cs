@@ -2,10 +2,10 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>Predicts one attack of the bot.</summary>
+/// <summary>Predicts the result of one attack by the bot.</summary>
 public static class BattlePredictor
 {
-    /// <param name="preBattle">May change either monster's <see cref="ClientCard.RealPower"/>, or forbid the attack.</param>
+    /// <param name="preBattle">May change either monster's <see cref="ClientCard.RealPower"/>, or forbid the attack by returning false.</param>
     public static BattleOutcome Predict(ClientCard attacker, ClientCard? defender, Func<ClientCard, ClientCard, bool>? preBattle, int unknownDefense)
     {
         if (defender == null) return new(Allowed: true, Direct: true, EnemyLpDelta: -Math.Max(0, attacker.Attack));

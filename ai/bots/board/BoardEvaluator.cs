@@ -3,7 +3,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-/// <summary>Turns a board into one number, from the bot's point of view.</summary>
+/// <summary>Rates a board with one number, from the bot's point of view.</summary>
 public sealed record BoardEvaluator(float Aggression = 0.5f, float HandCardValue = 130, float CounterAttackWeight = 0)
 {
     public const int DefaultUnknownPower = 1500;
@@ -39,7 +39,7 @@ public sealed record BoardEvaluator(float Aggression = 0.5f, float HandCardValue
 
     public static int LeastValuable(List<MonsterView> list) => Best(list, view => -MonsterValue(view));
 
-    /// <summary>The index of the highest value, the first of equals; -1 if no view qualifies.</summary>
+    /// <summary>The index of the monster with the highest value, or the first of several; -1 if none qualifies.</summary>
     public static int Best(List<MonsterView> list, Func<MonsterView, float> value, Func<MonsterView, bool>? qualifies = null)
     {
         var best = -1;
@@ -54,7 +54,7 @@ public sealed record BoardEvaluator(float Aggression = 0.5f, float HandCardValue
 
     public static int BestEnemyPower(ClientField enemy) => Seen(enemy).Select(card => card.GetDefensePower()).Append(0).Max();
 
-    /// <summary>The damage that gets through if the strongest attackers are each met by one of the strongest blockers.</summary>
+    /// <summary>The damage that gets through if the strongest attackers are each blocked by one of the strongest blockers.</summary>
     public static int SwingDamage(IEnumerable<int> attackers, IEnumerable<int> blockers)
     {
         var sorted = blockers.OrderDescending().ToList();

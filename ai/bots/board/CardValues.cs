@@ -13,7 +13,7 @@ internal static class CardValues
 
     public static bool IsOurs(this ClientCard card) => card.Controller == 0;
 
-    /// <summary>Known and face-up.</summary>
+    /// <summary>True if the card is known and face-up.</summary>
     public static bool IsSeen(this ClientCard card) => card.Id != 0 && card.IsFaceup();
 
     public static bool InMonsterZone(this ClientCard card) => card.Location == CardLocation.MonsterZone;
@@ -22,7 +22,7 @@ internal static class CardValues
 
     public static bool CanAttack(this ClientCard card) => card.InMonsterZone() && card.IsFaceup() && card.IsAttack();
 
-    /// <summary>By the card as the duel reports it, or by its record.</summary>
+    /// <summary>True if the card has this type in the duel or in its database record.</summary>
     public static bool Is(this ClientCard card, CardType type) => card.HasType(type) || card.Data?.HasType(type) == true;
 
     public static bool IsOfRace(this ClientCard card, CardRace race) => card.HasRace(race) || (card.Data is { } data && (data.Race & race) != 0);
@@ -33,11 +33,11 @@ internal static class CardValues
 
     public static int KnownLevel(this ClientCard card) => card.Level >= 1 || card.Data == null ? card.Level : card.Data.Level;
 
-    /// <summary>Whether the printed attack says nothing: it is variable, or a placeholder of a monster from the extra deck.</summary>
+    /// <summary>True if the printed attack says nothing, because it is variable or a placeholder of a monster from the extra deck.</summary>
     public static bool HasVariableAtk(this NamedCard? card) =>
         card != null && (card.Attack < 0 || (card is { Attack: 0, Defense: 0 } && card.HasType(CardType.Monster) && card.IsExtraCard()));
 
-    /// <summary>A face-up copy whose attack the duel has reported.</summary>
+    /// <summary>A face-up copy of the card whose current attack is known, or null.</summary>
     public static ClientCard? LiveCopyOf(this ClientField field, int cardId) =>
         field.GetMonsters().Find(card => card.Id == cardId && card.IsSeen() && card.Attack >= 1);
 }

@@ -2,9 +2,9 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>One monster as the scoring bot weighs it.</summary>
-/// <param name="Card">Null for a monster that a simulation added.</param>
-/// <param name="Threat">From 0 to 1: how much of a problem it is beyond its values.</param>
+/// <summary>One monster as the scoring bot rates it.</summary>
+/// <param name="Card">The card; null for a monster that a simulation added.</param>
+/// <param name="Threat">How dangerous the monster is beyond its attack and defense, from 0 to 1.</param>
 public readonly record struct MonsterView(ClientCard? Card, int Atk, int Def, bool AttackPos, bool FaceUp = true, bool Known = true, float Threat = 0)
 {
     public int Power => AttackPos ? Atk : Def;

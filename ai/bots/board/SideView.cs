@@ -3,7 +3,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-/// <summary>What a board view holds of one player.</summary>
+/// <summary>One player's side of a <see cref="BoardView"/>.</summary>
 public sealed class SideView
 {
     public int Lp, Hand, Backrow, FloodgateSpells;
@@ -21,7 +21,7 @@ public sealed class SideView
 
     public SideView Clone() => new() { Lp = Lp, Hand = Hand, Backrow = Backrow, FloodgateSpells = FloodgateSpells, Monsters = [.. Monsters] };
 
-    /// <summary>-1 if no view stands for that very card.</summary>
+    /// <summary>The index of this card's monster, or -1 if it is not in the view.</summary>
     public int IndexOf(ClientCard? card) => card == null ? -1 : Monsters.FindIndex(view => view.Card == card);
 
     public bool Remove(ClientCard? card) => card != null && Monsters.RemoveAll(view => view.Card == card) > 0;

@@ -1,6 +1,6 @@
 namespace Kestrel.Bot;
 
-/// <summary>A brain's attack preferences, by card code.</summary>
+/// <summary>A character's attack preferences, by card code.</summary>
 public sealed class BattleRules
 {
     public List<int> attackInto = [], avoidAttackInto = [], neverAttackWith = [], alwaysAttackWith = [];

@@ -21,7 +21,7 @@ public sealed class BrainRules
     public BattleRules battle = new();
     public Dictionary<int, EffectModel> effects = [];
 
-    /// <summary>Cards that are not spent as costs while others will do.</summary>
+    /// <summary>Codes of the cards that are not used as costs while others will do.</summary>
     public List<int> keep = [];
 
     [JsonIgnore]
@@ -35,7 +35,10 @@ public sealed class BrainRules
     public bool IsEmpty =>
         priorities.Count + never.Count + combos.Count + positions.Count + effects.Count + keep.Count == 0 && responses.IsEmpty && battle.IsEmpty;
 
-    /// <summary>A missing file gives the empty rules, and so does a broken one, with an error text. The name cannot leave the folder.</summary>
+    /// <summary>
+    /// Loads a rules file from a character's folder. A missing or broken file gives empty rules; a broken one also sets the error. The name cannot leave
+    /// the folder.
+    /// </summary>
     public static BrainRules Load(string? directory, out string? error, string? fileName = null)
     {
         error = null;
@@ -65,13 +68,13 @@ public sealed class BrainRules
 
     public bool IsKept(int cardId) => keep.Contains(cardId);
 
-    /// <param name="desc">Negative for any effect of the card.</param>
+    /// <param name="desc">The text id of the effect; negative for any effect of the card.</param>
     public EffectModel? EffectFor(int cardId, int desc = -1) =>
         cardId != 0 && effects.TryGetValue(cardId, out var model) && (desc < 0 || model.desc < 0 || model.desc == desc) ? model : null;
 
     public string? PositionFor(int cardId) => cardId != 0 && Words.Fold(positions.GetValueOrDefault(cardId)) is not "" and var word ? word : null;
 
-    /// <summary>A null in the file counts as a missing key.</summary>
+    /// <summary>Fills in what is missing and removes invalid entries. A null in the file counts as a missing key.</summary>
     private void Normalize()
     {
         priorities ??= [];

@@ -5,7 +5,7 @@ public sealed class Combo
 {
     public string? name;
 
-    /// <summary>Must hold before the first step.</summary>
+    /// <summary>The condition for starting the combo; null if there is none.</summary>
     public Condition? when;
 
     public List<ComboStep> steps = [];

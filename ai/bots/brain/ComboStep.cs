@@ -7,12 +7,12 @@ public sealed class ComboStep
     public int card;
     public string? action = "Activate";
 
-    /// <summary>The effect that an activation must be; -1 for any.</summary>
+    /// <summary>The text id of the effect to activate; -1 for any.</summary>
     public int desc = -1;
 
     public Condition? when;
 
-    /// <summary>The combo may pass over this step.</summary>
+    /// <summary>True if the combo may skip this step.</summary>
     public bool optional;
 
     [JsonIgnore]

@@ -3,14 +3,14 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>A test of the duel's state for a combo or one of its steps. An absent key tests nothing.</summary>
+/// <summary>A condition on the state of the duel, for a combo or one of its steps. Missing keys are not tested.</summary>
 public sealed class Condition
 {
     public List<int>? handHas, handLacks, fieldHas, fieldLacks, handOrFieldHas, graveHas, graveLacks, banishedHas, extraHas, enemyFieldHas, enemyFieldLacks;
     public int? handMin, handMax, botMonstersMin, botMonstersMax, enemyMonstersMin, enemyMonstersMax, enemyBackrowMax, turnMin, turnMax, lpBelow, enemyLpBelow;
     public bool? goingFirst, noSummonYet, lethal;
 
-    /// <summary>"main1", "main2", "main", "battle" or "enemy".</summary>
+    /// <summary>The required phase: "main1", "main2", "main", "battle" or "enemy".</summary>
     public string? phase;
 
     public bool Holds(ClientField bot, ClientField enemy, Duel duel) =>

@@ -3,7 +3,7 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>Which cards an effect can touch. A hidden card passes only if nothing is asked of its values.</summary>
+/// <summary>Which cards an effect can affect. A hidden card passes only if no values are required.</summary>
 public sealed class EffectFilter
 {
     public int? levelEq, levelMin, levelMax, atkMin, atkMax;

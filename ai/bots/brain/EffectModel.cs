@@ -5,26 +5,26 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>What one card effect does, in terms that the <see cref="EffectSimulator"/> can play on a board view.</summary>
+/// <summary>What one card effect does, in a form that <see cref="EffectSimulator"/> can apply to a board.</summary>
 public sealed class EffectModel
 {
     public string? kind = "other", scope = "enemy", what = "monsters", count = "1", trigger = "own";
     public EffectFilter? filter;
 
-    /// <summary>The size of a draw, search, burn, gain, boost or level shift; the attack of a summoned body without <see cref="atk"/>.</summary>
+    /// <summary>The size of a draw, search, burn, gain, boost or level change; also the attack of a summoned monster if <see cref="atk"/> is missing.</summary>
     public float amount;
 
-    /// <summary>Multiplies the amount by a count of cards, such as "ownhand".</summary>
+    /// <summary>A count of cards that multiplies the amount, such as "ownhand".</summary>
     public string? per;
 
     public EffectCost? cost;
 
-    /// <summary>The effect that this model is for; -1 for any of the card.</summary>
+    /// <summary>The text id of the effect that this model describes; -1 for any effect of the card.</summary>
     public int desc = -1;
 
     public int? atk, def, level;
 
-    /// <summary>It punishes a monster that attacks the card.</summary>
+    /// <summary>True if the effect punishes a monster that attacks this card.</summary>
     public bool onAttacked;
 
     public int materials;
@@ -40,7 +40,7 @@ public sealed class EffectModel
     [JsonIgnore] public EffectTrigger Trigger { get; private set; }
     [JsonIgnore] public EffectFrom From { get; private set; }
 
-    /// <summary>At least 1, or 0 for "all".</summary>
+    /// <summary>The number of affected cards, at least 1; 0 for "all".</summary>
     [JsonIgnore] public int Count { get; private set; }
 
     public bool CountAll => Count == 0;
@@ -52,7 +52,7 @@ public sealed class EffectModel
     public bool HitsMonsters => What is EffectWhat.Monsters or EffectWhat.Any;
     public bool HitsBackrow => What is EffectWhat.Backrow or EffectWhat.Any;
 
-    /// <summary>A monster that a simulation added passes only an empty filter.</summary>
+    /// <summary>True if the filter allows the card. Null, a monster that a simulation added, passes only an empty filter.</summary>
     public bool Accepts(ClientCard? card) => filter is not { IsEmpty: false } || filter.Matches(card);
 
     public EffectModel Normalize()

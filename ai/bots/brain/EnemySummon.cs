@@ -1,4 +1,4 @@
 namespace Kestrel.Bot;
 
-/// <summary>Bodies that an effect gives to the enemy.</summary>
+/// <summary>Monsters that an effect summons to the enemy's field.</summary>
 public sealed record EnemySummon(int atk = 0, int def = 0, int count = 1);

@@ -1,14 +1,14 @@
 namespace Kestrel.Bot;
 
-/// <summary>A brain's answers to chain, yes/no and option prompts.</summary>
+/// <summary>A character's answers to chain, yes/no and option prompts.</summary>
 public sealed class Responses
 {
     public Dictionary<int, string?> chain = [];
 
-    /// <summary>By description, or by card code.</summary>
+    /// <summary>The answers to yes/no prompts, by text id or by card code.</summary>
     public Dictionary<int, bool> yesNo = [];
 
-    /// <summary>The index to pick, by the card that the first option belongs to.</summary>
+    /// <summary>The index of the option to choose, by the code of the card that the first option belongs to.</summary>
     public Dictionary<int, int> options = [];
 
     public List<int> preferOptions = [];

@@ -4,10 +4,10 @@ using Corvane3;
 
 namespace Kestrel.Bot;
 
-/// <summary>Lets a bot be granted knowledge of its opponent's hidden cards. Forwards to the <see cref="SeatMirrors"/> of the current host.</summary>
+/// <summary>Allows a bot to know its opponent's hidden cards. Forwards to the <see cref="SeatMirrors"/> of the current host.</summary>
 public static class DuelStateBus
 {
-    /// <summary>The key under which screens register the local player's deck, and with which that player's keys begin.</summary>
+    /// <summary>The key under which screens register the local player's deck. The keys of that player's seats start with it.</summary>
     public const string HumanSeatPrefix = "human";
 
     static DuelStateBus() => GameClient.KSTR_PacketReceived += OnBotPacket;
@@ -16,7 +16,7 @@ public static class DuelStateBus
 
     private static SeatMirrors Mirrors => BotHost.Current.Mirrors;
 
-    /// <summary>Forgets all seats and stops mirroring. Overrides stay.</summary>
+    /// <summary>Forgets all seats and stops following duels. Overrides are kept.</summary>
     public static void Reset() => Mirrors.Reset();
 
     public static void SetOverride(string? seatKey, InsightLevel? level) => Mirrors.SetOverride(seatKey, level);
@@ -24,7 +24,7 @@ public static class DuelStateBus
     public static InsightLevel? OverrideFor(string? seatKey) => Mirrors.OverrideFor(seatKey);
     public static void RegisterSeatDeck(string? seatKey, string? deckPath) => Mirrors.RegisterSeatDeck(seatKey, deckPath);
 
-    /// <summary>Any level above none switches the mirroring on.</summary>
+    /// <summary>The knowledge of the bot in this seat. Any level above none makes the mirrors follow the duel.</summary>
     public static Insight InsightFor(string seatKey, InsightLevel level) => Mirrors.InsightFor(seatKey, level);
 
     public static void OnHumanPacket(int selfType, ReadOnlySpan<byte> packet)

@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Kestrel.Bot;
 
-/// <summary>What one bot may know of its opponent's cards, as lists of codes. What is beyond its level is empty.</summary>
+/// <summary>What one bot may know of its opponent's cards, as lists of codes. Lists beyond its level are empty.</summary>
 public sealed class Insight
 {
     private readonly SeatMirrors mirrors;
@@ -49,7 +49,7 @@ public sealed class Insight
 
     private SeatMirror? AtLeast(InsightLevel need) => Level >= need && mirrors.OpponentOf(seatKey) is { Started: true } opponent ? opponent : null;
 
-    /// <summary>Null while the opponent or its deck file is not known yet.</summary>
+    /// <summary>Reads the opponent's deck file. Null while the opponent or the file is not known yet.</summary>
     private int[]? LoadDecklist()
     {
         if (mirrors.OpponentOf(seatKey) is not { } opponent || mirrors.DeckPathOf(opponent.Key) is not { } path) return null;

@@ -7,7 +7,7 @@ using Corvane3;
 
 namespace Kestrel.Bot;
 
-/// <summary>Replays one seat's packets into a duel model of its own, which then knows what that seat knows of its cards.</summary>
+/// <summary>Follows one seat's packets with a duel model of its own, which then knows what that seat knows of its cards.</summary>
 internal sealed class SeatMirror(string key, string? dialog)
 {
     private const string DialogFolder = "Data/Auton/Dialogs";
@@ -51,7 +51,7 @@ internal sealed class SeatMirror(string key, string? dialog)
         lock (sync) return mirror == null ? [] : [.. cards(mirror.KSTR_MirrorDuel.Fields[0]).Select(card => card?.Id ?? 0).Where(code => code != 0)];
     }
 
-    /// <summary>Every card that joined the hand since the turn began; copies count one for one.</summary>
+    /// <summary>The codes of the cards that joined the hand since the turn began. Copies are counted separately.</summary>
     public int[] DrawnThisTurn()
     {
         lock (sync)
@@ -67,7 +67,7 @@ internal sealed class SeatMirror(string key, string? dialog)
         return GameBehavior.KSTR_CreateMirror(new GameClient(info), (ai, duel) => new MirrorExecutor(ai, duel));
     }
 
-    /// <summary>The handler cannot be built without some dialog file, although a mirror never speaks.</summary>
+    /// <summary>The name of an existing dialog file. The packet handler needs one, although a mirror never writes in the chat.</summary>
     private string ResolveDialog()
     {
         var folder = DataFolder.Current.PathOf(DialogFolder);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Kestrel.Bot;
 
-/// <summary>One mirror for each seat that has been heard. Thread-safe; its lock is never held together with a mirror's.</summary>
+/// <summary>The mirrors of all seats whose packets were received. Thread-safe; its lock is never held together with a mirror's.</summary>
 internal sealed class SeatMirrors
 {
     private readonly Lock gate = new();
@@ -59,7 +59,7 @@ internal sealed class SeatMirrors
         stream.Feed(packet);
     }
 
-    /// <summary>Null unless exactly one other player is seated.</summary>
+    /// <summary>The mirror of the only other player; null if there is none or more than one.</summary>
     public SeatMirror? OpponentOf(string seatKey)
     {
         lock (gate) return streams.Values.Where(stream => stream.Key != seatKey && stream.Role == SeatRole.Player).ToList() is [var only] ? only : null;

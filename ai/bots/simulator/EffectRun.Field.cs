@@ -12,7 +12,7 @@ internal sealed partial class EffectRun
         if (m.Kind == EffectKind.Bounce) side.Hand += removed;
     }
 
-    /// <summary>The target first, then the enemy's best or the bot's worst.</summary>
+    /// <summary>Removes monsters from a side: the target first, then the enemy's best or the bot's worst. Returns their number.</summary>
     private int RemoveMonsters(SideView side)
     {
         if (m.CountAll) return side.Monsters.RemoveAll(Qualifies);
@@ -66,7 +66,7 @@ internal sealed partial class EffectRun
         }
     }
 
-    /// <summary>More attack is worth an eighth on a monster that cannot attack.</summary>
+    /// <summary>Changes attack and defense. More attack counts only an eighth on a monster that cannot attack.</summary>
     private void ApplyBoost(SideView side)
     {
         var sign = side == Other && m.Scope != EffectScope.Both ? -1 : 1;
@@ -95,7 +95,7 @@ internal sealed partial class EffectRun
     private int Strongest(SideView side, Func<MonsterView, bool> among) =>
         BoardEvaluator.Best(side.Monsters, view => view.Atk, view => Qualifies(view) && among(view));
 
-    /// <summary>All that qualify if the model says so; else the first of the choices that exists.</summary>
+    /// <summary>The monsters to affect: all that qualify if the model says so, else the first valid index of <paramref name="choices"/>.</summary>
     private List<int> Pick(SideView side, params int[] choices) =>
         [.. m.CountAll ? Enumerable.Range(0, side.Monsters.Count).Where(index => Qualifies(side.Monsters[index])) : choices.Where(index => index >= 0).Take(1)];
 

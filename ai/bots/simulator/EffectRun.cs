@@ -3,12 +3,12 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>One effect model played onto a copy of a board.</summary>
+/// <summary>Applies one effect model to a copy of a board.</summary>
 internal sealed partial class EffectRun(BoardView before, EffectModel m, ClientField bot, ClientField enemy, EffectContext ctx)
 {
     private const float DrawDigBonus = 60, SearchBonus = 100, ProtectThreat = 0.3f;
 
-    /// <summary>Five main zones and two shared ones.</summary>
+    /// <summary>The limit of monsters on one side: five main zones and two shared ones.</summary>
     private const int MaxBodies = 7;
 
     private readonly BoardView board = before.Clone();
@@ -43,7 +43,7 @@ internal sealed partial class EffectRun(BoardView before, EffectModel m, ClientF
 
     private bool Qualifies(MonsterView view) => m.Accepts(view.Card);
 
-    /// <summary>The sides that the scope means, the enemy's first. "Any" is the one side given.</summary>
+    /// <summary>The sides that the effect's scope covers, the enemy's first. The scope "any" covers one side, by <paramref name="anyIsOwn"/>.</summary>
     private SideView[] Sides(bool anyIsOwn) => m.Scope switch
     {
         EffectScope.Both => [Other, Own],
@@ -108,7 +108,7 @@ internal sealed partial class EffectRun(BoardView before, EffectModel m, ClientF
             Other.Monsters.AddRange(Enumerable.Repeat(new MonsterView(null, atk, def, atk >= def), Math.Min(count, MaxBodies)));
     }
 
-    /// <summary>A price that falls due later is never paid if this turn wins the duel.</summary>
+    /// <summary>Subtracts the costs that are due later, unless this turn's attacks win the duel before.</summary>
     private void ApplyDelayedCost()
     {
         if (!m.HasDelayedCost || (BoardEvaluator.SwingDamage(board) is var swing && swing >= Other.Lp)) return;

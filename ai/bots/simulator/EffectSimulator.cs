@@ -3,7 +3,7 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>Answers what the board would look like after an effect and the pending attack. It changes nothing that it is given.</summary>
+/// <summary>Predicts the board after an effect and the pending attack. The arguments are not changed.</summary>
 public static class EffectSimulator
 {
     private const float DeckBurnScale = 4000, DeckOut = 50_000;
@@ -11,7 +11,7 @@ public static class EffectSimulator
     public static BoardView Apply(BoardView view, EffectModel m, ClientField bot, ClientField enemy, EffectContext ctx) =>
         new EffectRun(view, m, bot, enemy, ctx).Play();
 
-    /// <summary>The board after the pending attack alone.</summary>
+    /// <summary>The board after the pending attack, without any effect.</summary>
     public static BoardView Baseline(BoardView view, EffectContext ctx) => view.With(after => ResolvePendingAttack(after, ctx, saveDefender: false));
 
     public static List<ClientCard> EnemyTargets(EffectModel m, ClientField enemy) => m.Scope == EffectScope.Self ? [] : Targets(m, enemy, null);
@@ -37,7 +37,7 @@ public static class EffectSimulator
         _ => 1,
     };
 
-    /// <summary>The worth of taking cards from the enemy's deck: it grows as the deck runs out.</summary>
+    /// <summary>The value of removing cards from the enemy's deck. It grows as the deck runs out.</summary>
     public static float DeckBurn(int remaining, int n) =>
         n < 1 ? 0 : n >= remaining ? DeckOut : Enumerable.Range(0, n).Sum(k => DeckBurnScale / (remaining - k));
 

@@ -4,7 +4,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-/// <summary>What changing levels is worth: half the attack that it adds to the best Xyz summon.</summary>
+/// <summary>The value of changing levels: half the attack that it adds to the best possible Xyz summon.</summary>
 internal static class LevelChange
 {
     private const float XyzEnableBonus = 700, LevelChangeSetupValue = 100;

@@ -6,17 +6,17 @@ namespace Auton.Game.AI.Decks;
 // The pilot, the machines and the tuners.
 public sealed partial class AerolanceExecutor
 {
-    /// <summary>The enemy's turn.</summary>
+    /// <summary>Activates Moth at the Window on the opponent's turn, unless it is negated.</summary>
     private bool Card23434538Effect() => !IsNegated && IsEnemyTurn;
 
-    /// <summary>One tuner, beside another monster, makes the Van before the battle.</summary>
+    /// <summary>Before the battle, summons one tuner next to another monster if Piano Tuner's Van can be made with it.</summary>
     private bool TunerSummon() => !Bot.HasInMonstersZone([WrenBehindTheChimney, ShyListener, WillOTheDitch, RocketInAMilkChurn])
         && !Util.IsTurn1OrMain2() && Bot.GetMonsterCount() > 0 && Bot.HasInExtra(PianoTunersVan);
 
-    /// <summary>No machine is up yet.</summary>
+    /// <summary>Summons the Pilot if the bot has no monster in an extra monster zone.</summary>
     private bool Card26077387Summon() => Bot.GetMonstersExtraZoneCount() == 0;
 
-    /// <summary>It takes off when it is in danger or has made its attack, and always returns from the graveyard.</summary>
+    /// <summary>Takes the Pilot off the field when it is in danger, has attacked or is in main phase 2. Always brings it back from the graveyard.</summary>
     private bool Card26077387Effect()
     {
         if (Card.Location == CardLocation.Grave) return true;
@@ -33,7 +33,7 @@ public sealed partial class AerolanceExecutor
         else AI.SelectCard(AerolanceDrizzle, AerolanceKindling, AerolanceCrosswind);
     }
 
-    /// <summary>There is a spell to recover.</summary>
+    /// <summary>Summons Kindling if the graveyard has a spell to recover.</summary>
     private bool Card63288573Summon()
     {
         if (!Bot.HasInGraveyard(ReusableSpells)) return false;
@@ -41,7 +41,7 @@ public sealed partial class AerolanceExecutor
         return true;
     }
 
-    /// <summary>Always; removal first, where it is needed and playable.</summary>
+    /// <summary>Recovers a spell with Kindling: one that destroys the problem card if it can be played, else any reusable one.</summary>
     private bool Card63288573Effect()
     {
         if (!EmptyMainMonsterZone()) return ChooseIds(ReusableSpells);
@@ -49,16 +49,16 @@ public sealed partial class AerolanceExecutor
         return Util.GetProblematicEnemySpell() != null && Bot.HasInGraveyard(AerolanceChaff) ? ChooseIds(AerolanceChaff) : ChooseIds(ReusableSpells);
     }
 
-    /// <summary>A battle is still to come.</summary>
+    /// <summary>Summons Piano Tuner's Van if the bot can still attack this turn.</summary>
     private bool Card50588353Summon() => !Util.IsTurn1OrMain2();
 
-    /// <summary>Always, for the Rocket.</summary>
+    /// <summary>Activates Piano Tuner's Van to fetch Rocket in a Milk Churn.</summary>
     private bool Card50588353Effect() => ChooseIds(RocketInAMilkChurn);
 
-    /// <summary>Its own effect, not the trigger of its summon.</summary>
+    /// <summary>Activates the Witch's own effect, not the trigger of her summon.</summary>
     private bool Card61665245Effect() => ActivateDescription != -1;
 
-    /// <summary>A monster to combine with is on the field.</summary>
+    /// <summary>Activates Rocket in a Milk Churn if the Pilot or Piano Tuner's Van is on the field as a partner.</summary>
     private bool Card9742784Effect()
     {
         if (IsNegated || !Bot.HasInMonstersZone([AerolancePilot, PianoTunersVan])) return false;
@@ -67,16 +67,16 @@ public sealed partial class AerolanceExecutor
         return true;
     }
 
-    /// <summary>The machine that ends the turn.</summary>
+    /// <summary>Summons Drizzle when the bot will not attack any more this turn.</summary>
     private bool Card90673288Summon() => Util.IsTurn1OrMain2();
 
-    /// <summary>Always.</summary>
+    /// <summary>Activates Drizzle; searches for the card that the board calls for, else for a reusable spell.</summary>
     private bool Card90673288Effect() => GetCardToSearch() is > 0 and var code ? ChooseIds(code) : ChooseIds(ReusableSpells);
 
-    /// <summary>The machine that attacks.</summary>
+    /// <summary>Summons Crosswind when the bot can still attack this turn.</summary>
     private bool Card8491308Summon() => !Util.IsTurn1OrMain2();
 
-    /// <summary>Always; it sends what the graveyard lacks.</summary>
+    /// <summary>Activates Crosswind; sends a card that the graveyard does not have yet.</summary>
     private bool Card8491308Effect()
     {
         int[] wanted = [AerolancePilot, AerolanceDecoy, AerolanceGrapnel];

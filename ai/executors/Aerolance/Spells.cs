@@ -6,10 +6,10 @@ namespace Auton.Game.AI.Decks;
 // The spells.
 public sealed partial class AerolanceExecutor
 {
-    /// <summary>Always; the Penny pays for itself.</summary>
+    /// <summary>Activates Filed Under Peat; sends Bad Penny first, which pays for itself.</summary>
     private bool Card35726888Effect() => ChooseIds(BadPenny, AerolanceGrapnel, AerolanceScramble, AerolanceDecoy);
 
-    /// <summary>The enemy has floodgates, or set or lasting cards.</summary>
+    /// <summary>Activates Two Gusts and a Hat if the enemy has floodgates, or set, continuous or pendulum cards.</summary>
     private bool Card43898403Effect()
     {
         if (Util.ChainContainsCard(TwoGustsAndAHat)) return false;
@@ -25,13 +25,13 @@ public sealed partial class AerolanceExecutor
         return true;
     }
 
-    /// <summary>Placed at once.</summary>
+    /// <summary>Activates the Hangar from the hand as soon as possible.</summary>
     private bool Card24010609HandEffect() => Card.Location == CardLocation.Hand;
 
-    /// <summary>The enemy has a problematic monster.</summary>
+    /// <summary>Activates the Grapnel if the enemy has a problem monster that can be targeted.</summary>
     private bool Card98338152EffectFirst() => !Util.ChainContainsCard(AerolanceGrapnel) && Grapple(Util.GetProblematicEnemyMonster(0, true));
 
-    /// <summary>An effect is worth negating, or the best enemy monster can be taken in time to attack.</summary>
+    /// <summary>Activates the Grapnel to negate an effect worth negating, or to take the best enemy monster in time to attack with it.</summary>
     private bool Card98338152Effect()
     {
         if (DefaultCard78474168())
@@ -50,21 +50,21 @@ public sealed partial class AerolanceExecutor
         return Choose(target);
     }
 
-    /// <summary>Destroys the best face-up monster.</summary>
+    /// <summary>Destroys the enemy's best face-up monster with Backdraught.</summary>
     private bool Card99550630Effect() => Choose(Util.GetBestEnemyMonster(true, true));
 
-    /// <summary>Destroys the first set card.</summary>
+    /// <summary>Destroys the enemy's first face-down spell or trap with Chaff.</summary>
     private bool Card25955749Effect() => Choose(Enemy.GetSpells().Find(card => card.IsFacedown()));
 
-    /// <summary>Early, when it also draws.</summary>
+    /// <summary>Activates Scramble ahead of other cards if three spells in the graveyard let it draw too.</summary>
     private bool Card63166095EffectFirst() => HaveThreeSpellsInGrave() && Card63166095Effect();
 
-    /// <summary>Always.</summary>
+    /// <summary>Activates Scramble; searches for the card that the board calls for, else for the first in a fixed order.</summary>
     private bool Card63166095Effect() => GetCardToSearch() is > 0 and var code
         ? ChooseIds(code)
         : ChooseIds(AerolanceHangar, AerolanceAirfield, AerolanceBackdraught, AerolanceChaff, AerolancePilot);
 
-    /// <summary>The enemy's turn ends, or the token has a use as material or for an effect.</summary>
+    /// <summary>Activates the Decoy at the end of the opponent's turn, or on the bot's turn if its token is of use as material or for an effect.</summary>
     private bool Card52340444Effect()
     {
         if (IsEnemyTurn) return Duel.Phase == DuelPhase.End;
@@ -75,7 +75,10 @@ public sealed partial class AerolanceExecutor
             || (!Util.IsTurn1OrMain2() && Bot.Hand.Exists(card => card.IsTuner()));
     }
 
-    /// <summary>From the graveyard it recycles links; otherwise the best attacker needs two monsters to beat, or one with the bonus.</summary>
+    /// <summary>
+    /// In the graveyard, Tailwind returns link monsters. On the field, it supports the best attacker if there are two monsters to beat, or one with the
+    /// bonus.
+    /// </summary>
     private bool Card97616504Effect()
     {
         if (Card.Location == CardLocation.Grave)
@@ -89,21 +92,23 @@ public sealed partial class AerolanceExecutor
         return beaten >= (HaveThreeSpellsInGrave() ? 1 : 2) && Choose(best);
     }
 
-    /// <summary>On the field it needs a card to send away.</summary>
+    /// <summary>Activates the Airfield from the hand or graveyard; on the field only if there is a card to send away.</summary>
     private bool Card50005218Effect() => Card.Location is CardLocation.Hand or CardLocation.Grave
         || Choose(SpareMonster() ?? SpellExcept(AerolanceAirfield, AerolanceHangar, AerolanceGrapnel));
 
-    /// <summary>The same; the Airfield is worth sending, as it calls a pilot.</summary>
+    /// <summary>Activates the Hangar on the field if there is a card to send away. The Airfield is a good choice, as it then summons a pilot.</summary>
     private bool Card24010609Effect() => Card.Location == CardLocation.SpellZone
         && Choose(SpareMonster() ?? Bot.GetSpells().Find(card => card.IsCode(AerolanceAirfield)) ?? SpellExcept(AerolanceHangar, AerolanceGrapnel));
 
-    /// <summary>The borrowed monster after its attack, or a pilot that will answer by taking off.</summary>
+    /// <summary>
+    /// A monster to send away: the one taken by the Grapnel after its attack, or a pilot that will respond by leaving the field. Null if there is none.
+    /// </summary>
     private ClientCard? SpareMonster() => Bot.GetMonsters().Find(card => Duel.Phase == DuelPhase.Main2 && card == Card98338152Target)
         ?? Bot.GetMonsters().Find(card => Bot.GetMonstersExtraZoneCount() == 0 && card.IsCode(AerolancePilot));
 
     private ClientCard? SpellExcept(params int[] kept) => Bot.GetSpells().Find(card => card.IsSpell() && !card.IsCode(kept));
 
-    /// <summary>In the end phase it sets up to three spells again.</summary>
+    /// <summary>In the end phase, sets up to three spells again with the Hangar.</summary>
     private bool Card24010609EPEffect()
     {
         if (Duel.Phase != DuelPhase.End) return false;
@@ -113,6 +118,6 @@ public sealed partial class AerolanceExecutor
         return true;
     }
 
-    /// <summary>The hand is large, and zones are to spare.</summary>
+    /// <summary>Sets a card if the bot holds at least five cards and has at least two free zones.</summary>
     private bool HandFull() => Bot.GetSpellCountWithoutField() < 4 && Bot.GetHandCount() > 4;
 }

@@ -3,7 +3,7 @@ using static Auton.Game.AI.Decks.AerolanceExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Keeps one pilot in changing machines, and its main zones empty for spells that grow with the graveyard.</summary>
+/// <summary>Keeps one pilot in changing machines, and its main monster zones empty for spells that get stronger with the graveyard.</summary>
 [Deck("Aerolance", "AI_Aerolance")]
 public sealed partial class AerolanceExecutor : DefaultExecutor
 {
@@ -47,7 +47,7 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
 
     private bool Card63288573Summoned;
 
-    /// <summary>The monster that the Grapnel took this turn. It is sent away before it would go back.</summary>
+    /// <summary>The monster that the Grapnel took this turn. It is sent away before it would return to the opponent.</summary>
     private ClientCard? Card98338152Target;
 
     public AerolanceExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -129,14 +129,14 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         return desc != AIUtil.GetStringId(WitchWhoTakesPartExchange, 2);
     }
 
-    /// <summary>The code that the hand can best spare, or 0.</summary>
+    /// <summary>The code of the card in the hand that is easiest to spare, or 0.</summary>
     private int GetDiscardHand()
     {
         int[] spare = [BadPenny, AerolancePilot, RocketInAMilkChurn, KnockingUpTheNeighbours, FiledUnderPeat];
         return Array.Find(spare, code => Bot.HasInHand(code) && !(code == AerolancePilot && Bot.HasInGraveyard(code)));
     }
 
-    /// <summary>The code that the board calls for and the deck still holds, or 0.</summary>
+    /// <summary>The code of the card in the deck that the board calls for, or 0.</summary>
     private int GetCardToSearch()
     {
         var facesMonster = Util.GetProblematicEnemyMonster() != null;

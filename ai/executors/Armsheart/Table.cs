@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Makes an xyz monster of every pair of level 4 or 5, and hands it a weapon.</summary>
+/// <summary>Makes an Xyz monster of each pair of level 4 or 5 monsters, and equips it.</summary>
 [Deck("Armsheart", "AI_Armsheart")]
 public sealed class ArmsheartExecutor : DefaultExecutor
 {
@@ -113,36 +113,36 @@ public sealed class ArmsheartExecutor : DefaultExecutor
     public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max) =>
         Util.CheckSelectCount(Util.SelectPreferredCards(PreferredMaterials, cards, min, max), cards, min, max);
 
-    /// <summary>Always; fetches a monster that brings another.</summary>
+    /// <summary>Searches for a monster that summons another one.</summary>
     private bool Card32807846() => ChooseIds(
         CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer, CardId.FiveOClockChildHalfFare, CardId.ArmsheartLittleBrother,
         CardId.ArmsheartFarrier);
 
-    /// <summary>While the bot can pay.</summary>
+    /// <summary>Activates Shilling on the Drumhead if the bot has more than 500 life points.</summary>
     private bool Card11705261() => Bot.LifePoints > 500;
 
-    /// <summary>Waits for an enemy monster above 2000.</summary>
+    /// <summary>Summons Five O'Clock Shadow if an enemy monster has more than 2000 power.</summary>
     private bool Card29669359() => Util.IsOneEnemyBetterThanValue(2000);
 
-    /// <summary>Stops an enemy attack that no trap has answered, and keeps its last material.</summary>
+    /// <summary>Negates an enemy attack that no trap of the bot has answered, and keeps the last material.</summary>
     private bool Card84013237() => !Util.HasChainedTrap(0) && IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Card.HasXyzMaterial(2);
 
-    /// <summary>Always searches; destroys unless it is negated.</summary>
+    /// <summary>Always activates the Quartermaster's search; its other effect only if it is not negated.</summary>
     private bool Card60992364() =>
         ActivateDescription == AIUtil.GetStringId(CardId.ArmsheartQuartermaster, 0)
         || (ActivateDescription == AIUtil.GetStringId(CardId.ArmsheartQuartermaster, 1) && !Card.IsDisabled());
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates the weapon's effect.</summary>
     private static bool ArmsheartWeapon() => true;
 
-    /// <summary>The sign waits for a partner in the hand, and comes in defense.</summary>
+    /// <summary>Summons the Inn Sign in defense position if the hand has a partner for it.</summary>
     private bool Card33911264()
     {
         if (!Bot.HasInHand([CardId.FiveOClockChildHalfFare, CardId.JumpOnWhileItMoves])) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>Waits for half a pair, and brings the fusion monster of that level.</summary>
+    /// <summary>Activates Jump On While It Moves if there is just one monster of level 5 or 4; the fusion monster of that level completes the pair.</summary>
     private bool Card1845204()
     {
         if (Bot.LifePoints <= 1000) return false;
@@ -154,17 +154,17 @@ public sealed class ArmsheartExecutor : DefaultExecutor
 
     private bool HasJustOneOfLevel(int level) => Bot.GetMonsters().Count(card => card.Level == level) == 1;
 
-    /// <summary>Waits for a passenger of level 4 in the hand.</summary>
+    /// <summary>Summons the monster if the hand has another level 4 monster for its effect.</summary>
     private bool Card25259669First() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
 
-    /// <summary>Always; brings the best passenger.</summary>
+    /// <summary>Activates the monster's effect; summons the best level 4 monster from the hand.</summary>
     private bool Card25259669Effect() =>
         ChooseIds(CardId.ArmsheartFarrier, CardId.ArmsheartGrindstoneBoy, CardId.FiveOClockChildHalfFare, CardId.ArmsheartRecruitingSergeant);
 
-    /// <summary>Stays in the hand when the summoned monster brings a partner by itself.</summary>
+    /// <summary>Activates Little Brother, unless the monster that was just summoned brings a partner by itself.</summary>
     private bool Card94656263Effect() => Util.GetLastChainCard()?.IsCode(CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer) != true;
 
-    /// <summary>Waits for a spell to spare; the recruit comes in defense.</summary>
+    /// <summary>Activates the Sergeant if the hand has a spell to spare; the summoned monster comes in defense position.</summary>
     private bool Card423585Effect()
     {
         if (!Bot.HasInHand(SpareSpells)) return false;
@@ -173,6 +173,6 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>The lamplighter never leaves attack position.</summary>
+    /// <summary>Changes positions by the standard rule, but never turns the Lamplighter to defense.</summary>
     private bool MonsterRepos() => !(Card.IsCode(CardId.HollowVigilLamplighter) && Card.IsAttack()) && DefaultMonsterRepos();
 }

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // The link monsters.
 public sealed partial class AuralithExecutor
 {
-    /// <summary>Adds a material unless it has to stay. The one in an extra zone goes first, to make room.</summary>
+    /// <summary>Adds a material unless it has to stay on the field. A monster in an extra monster zone comes first, to make room.</summary>
     private bool TryAddMaterial(List<ClientCard> materials, ClientCard card)
     {
         if (IsExtraZoneCard(card)) materials.Insert(0, card);
@@ -15,7 +15,7 @@ public sealed partial class AuralithExecutor
         return true;
     }
 
-    /// <summary>Two pendulum monsters, unless the Usher is in reach. Tuners and level 3 are used last.</summary>
+    /// <summary>Link summons the Steward with two pendulum monsters, unless the Usher can be summoned. Tuners and level 3 monsters are used last.</summary>
     private bool Card24094258Summon()
     {
         if (Card80696379Check()) return false;
@@ -25,7 +25,7 @@ public sealed partial class AuralithExecutor
         return materials.Count > 1 && SummonWith([materials]);
     }
 
-    /// <summary>Its exchange waits for a face-up card other than the Small Print.</summary>
+    /// <summary>Activates the Steward; its exchange only if there is a face-up card other than Small Print to give up.</summary>
     private bool Card24094258Effect()
     {
         if (ActivateDescription == -1) return CountActivation();
@@ -33,7 +33,7 @@ public sealed partial class AuralithExecutor
         return !Card24094258_activate && CountActivation();
     }
 
-    /// <summary>Always, with the weakest monsters; the extra zone is cleared if the Kite Loft is to follow.</summary>
+    /// <summary>Link summons Piano Tuner's Van with the weakest monsters. If the Kite Loft can follow, the extra monster zones are cleared first.</summary>
     private bool Card50588353Summon()
     {
         ClientCard?[] extraZones = Bot.HasInExtra(KiteLoft) ? Bot.MonsterZone[5..7] : [];
@@ -45,7 +45,7 @@ public sealed partial class AuralithExecutor
 
     private bool Card50588353Effect() => CountActivation();
 
-    /// <summary>With a level 1 monster that is not the only tuner.</summary>
+    /// <summary>Link summons Candle-End with a level 1 monster, unless that is the only tuner.</summary>
     private bool Card41999284Summon()
     {
         var materials = FaceupMonsters.Where(card => card.Level == 1).OrderBy(card => card.IsTuner()).ToList();
@@ -56,7 +56,7 @@ public sealed partial class AuralithExecutor
 
     private bool Card41999284Effect() => !(Card.Location == CardLocation.Grave && IsOwnTurn) && CountActivation();
 
-    /// <summary>With Machines, when there is room for its tokens and a tuner to go with them.</summary>
+    /// <summary>Link summons the Kite Loft with Machines if there is room for its tokens and a tuner to use with them.</summary>
     private bool Card44097050Summon()
     {
         if (MainZoneCount > 3 || !(IsInDeck(KiteFlyersSpool) || IsCanSPSummonTunerLevel1() || HasFaceupOrInGraveyard(Bobbin))) return false;
@@ -72,7 +72,7 @@ public sealed partial class AuralithExecutor
         return false;
     }
 
-    /// <summary>Whether two level 7 monsters are there, or one and the makings of a level 7 synchro monster.</summary>
+    /// <summary>True if there are two level 7 monsters for the Dovecote Keeper, or one and the materials for a level 7 synchro monster.</summary>
     private bool CanReachKeeper()
     {
         List<ClientCard> pool =
@@ -86,7 +86,7 @@ public sealed partial class AuralithExecutor
             || RankSevenSets(Bot.MonsterZone, 2).Count > 0;
     }
 
-    /// <summary>Always takes the tokens; tributes when one of its three effects is worth it.</summary>
+    /// <summary>Always summons the tokens of the Kite Loft. Tributes monsters if one of its three other effects is worth it.</summary>
     private bool Card44097050Effect()
     {
         if (ActivateDescription == -1)
@@ -103,7 +103,7 @@ public sealed partial class AuralithExecutor
         return opt_0 || opt_1 || opt_2;
     }
 
-    /// <summary>From a crowded field; with a fourth material for the draw, if the turn can go on afterwards.</summary>
+    /// <summary>Link summons the Wyvern if the field is crowded. Adds a fourth material for the draw if the turn can go on afterwards.</summary>
     private bool Card74997493Summon()
     {
         if (MainZoneCount < 4 || !(Bot.HasInExtra(PianoTunersVan) || xyz_mode)) return false;

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // The synchro monsters, and the Dovecote line: Keeper, Landing Board, Fantail, Flock.
 public sealed partial class AuralithExecutor
 {
-    /// <summary>Whether every card of the Dovecote line is still where it is needed.</summary>
+    /// <summary>True if all cards for the Dovecote combo are still where it needs them.</summary>
     private bool XyzModeCheck(bool flag1) => !link_summoned && (!flag1 || Bot.HasInExtra(DovecoteKeeper)) && IsInDeck(DovecoteHomer)
         && Bot.HasInExtra(DovecoteFantail) && Bot.HasInExtra(LandingBoard) && Bot.HasInExtra(DovecoteFlock)
         && new[] { DovecoteTumbler, DovecoteSquab, AllTheDovesAtOnce }.All(id => IsInDeck(id) || Bot.HasInHand(id));
@@ -19,7 +19,7 @@ public sealed partial class AuralithExecutor
 
     private List<List<ClientCard>> LevelSevenSets() => SynchroSets(FaceupMonsters.Where(Card58990362Check), 7, RosinwoodHound, Crier);
 
-    /// <summary>Hands over the first preferred set of materials, or else the first one. Declines without any.</summary>
+    /// <summary>Pre-loads the first preferred set of materials, or else the first set. False if there is none.</summary>
     private bool SummonWith(List<List<ClientCard>> sets, Predicate<List<ClientCard>>? isPreferred = null)
     {
         if (sets.Count == 0) return false;
@@ -49,7 +49,7 @@ public sealed partial class AuralithExecutor
         return CountSummon();
     }
 
-    /// <summary>Summons from the deck only if a dove remains there for the Fantail.</summary>
+    /// <summary>Activates the Landing Board; summons from the deck only if that leaves another dove there for the Fantail.</summary>
     private bool Card36429703Effect() => ActivateDescription != -1
         ? CountActivation()
         : new[] { DovecoteTumbler, DovecoteHomer, DovecoteSquab }.Count(IsInDeck) >= 2 && CountActivation(DovecoteTumbler);
@@ -63,7 +63,7 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    /// <summary>On the opponent's turn it spares the one attribute that hardly any monster has.</summary>
+    /// <summary>Activates the Flock on the opponent's turn; declares DIVINE, which hardly any monster has.</summary>
     private bool Card88581108Effect()
     {
         if (IsOwnTurn) return false;
@@ -71,7 +71,7 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    /// <summary>Whether the Usher can be summoned and would lead to the Keeper. Remembers its materials.</summary>
+    /// <summary>True if the Usher can be summoned and would lead to the Dovecote Keeper. Stores the Usher's materials.</summary>
     private bool Card80696379Check()
     {
         if (!XyzModeCheck(false) || RankSevenSets([Card, .. Bot.GetMonsters(), .. PendulumZoneCards], 2).Count == 0) return false;
@@ -84,13 +84,13 @@ public sealed partial class AuralithExecutor
 
     private bool Card80696379Effect() => CountActivation(AuntInTheFrontRow);
 
-    /// <summary>Either level 8 synchro monster, with a token if possible.</summary>
+    /// <summary>Synchro summons a level 8 monster, with a token among the materials if possible.</summary>
     private bool Card27548199Summon() =>
         SummonWith(SynchroSets(Bot.MonsterZone, Card.Level, Dogcart, FirstFiddle, Crier), set => set.ContainsCardWithId(PaperKiteToken));
 
     private bool Card27548199Summon_2() => xyz_mode && Card27548199Summon();
 
-    /// <summary>Spares Machine tuners if it can: they are material for the Kite Loft.</summary>
+    /// <summary>Synchro summons the Dogcart, if possible without Machine tuners, which are material for the Kite Loft.</summary>
     private bool Card33158448Summon() => SummonWith(LevelSevenSets(), set => !set.Any(card => card.IsTuner() && card.HasRace(CardRace.Machine)));
 
     private bool Card65536818Summon() => SummonWith(SynchroSets(Bot.MonsterZone, 5, Crier));
@@ -99,7 +99,7 @@ public sealed partial class AuralithExecutor
 
     private bool Card27548199Effect() => CountActivation(FourRoadsWyvern, KiteLoft, Steward, PianoTunersVan, LandingBoard);
 
-    /// <summary>Ahead of the other negations when the opponent's spell or trap would not stay on the field anyway.</summary>
+    /// <summary>Negates an opponent's spell or trap that would not stay on the field, before other negations are tried.</summary>
     private bool Card27548199Effect_2() => Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last
         && last.HasType(CardType.Spell | CardType.Trap) && !last.HasType(CardType.Continuous | CardType.Field) && CountActivation();
 
@@ -111,7 +111,7 @@ public sealed partial class AuralithExecutor
         return true;
     }
 
-    /// <summary>From the graveyard it recycles a card; on the opponent's turn it returns a banished tuner.</summary>
+    /// <summary>In the graveyard, the Lodger returns a card; on the field, it returns a banished tuner on the opponent's turn.</summary>
     private bool Card74586817Effect()
     {
         if (Card.Location != CardLocation.MonsterZone)

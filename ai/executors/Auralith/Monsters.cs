@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // Normal summons, and the effects of the main deck's monsters.
 public sealed partial class AuralithExecutor
 {
-    /// <summary>When the scale that it fetches would let a tuner out of the hand.</summary>
+    /// <summary>Summons the Dragonet if the scale that it searches for allows a pendulum summon of the tuner or big link monster in the hand.</summary>
     private bool Card69610326Summon()
     {
         var pairsPitchStone = !activate_p_Card29432356 && !activate_Card69610326_1 && Bot.HasInHand(PitchStone) && IsInDeck(AuntInTheFrontRow) && HoldsTuner;
@@ -16,11 +16,11 @@ public sealed partial class AuralithExecutor
 
     private bool Card11609969Summon() => IsInDeck(SmallPrint) && CountNormalSummon();
 
-    /// <summary>A level 1 tuner that has a synchro summon in reach, and a link monster to fall back on.</summary>
+    /// <summary>Summons a level 1 tuner if a synchro summon is possible with it, and a link summon as an alternative.</summary>
     private bool Card19580308Summon() => IsCanSynchroSummon(Card.Level)
         && (Bot.HasInExtra(CandleEnd) || (Bot.HasInExtra(PianoTunersVan) && FaceupMonsters.Count > 0)) && CountNormalSummon();
 
-    /// <summary>A small monster that completes the material of an extra deck monster.</summary>
+    /// <summary>Summons a monster of level 4 or lower that completes the materials of an extra deck monster.</summary>
     private bool DefaultSummon()
     {
         if (Card.Level > 4) return false;
@@ -30,7 +30,7 @@ public sealed partial class AuralithExecutor
         return (makesSteward || makesSynchro || (Card.IsCode(Dragonet) && !activate_Card69610326_2) || makesVan) && CountNormalSummon();
     }
 
-    /// <summary>Any small monster, as half of the Van.</summary>
+    /// <summary>Summons any monster of level 4 or lower from the hand as material for Piano Tuner's Van.</summary>
     private bool DefaultSummon_2() =>
         Card.Location == CardLocation.Hand && Card.Level <= 4 && Bot.HasInExtra(PianoTunersVan) && (Card.IsTuner() || ControlsTuner) && CountNormalSummon();
 
@@ -42,7 +42,7 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    /// <summary>Comes as material, but leaves room for the Kite Loft's tokens.</summary>
+    /// <summary>Summons the Bailiff's Cat by its effect as material, if that leaves room for the Kite Loft's tokens.</summary>
     private bool Card19580308Effect()
     {
         if ((Bot.HasInExtra(KiteLoft) && MainZoneCount > 2) || (!Bot.HasInExtra(PianoTunersVan) && !IsCanSynchroSummon(Card.Level))) return false;
@@ -50,7 +50,7 @@ public sealed partial class AuralithExecutor
         return ChooseIds(SmallPrint, OfficeBoy);
     }
 
-    /// <summary>Comes back for a synchro summon, at the price of a spare card.</summary>
+    /// <summary>Summons the Milk Churn Rocket from the graveyard for a synchro summon, at the cost of a spare card.</summary>
     private bool Card9742784Effect()
     {
         if (Card.Location != CardLocation.Grave || !IsCanSynchroSummon(Card.Level)) return false;
@@ -62,7 +62,7 @@ public sealed partial class AuralithExecutor
 
     private bool Card14785765Effect() => xyz_mode && Card14785765Effect_2();
 
-    /// <summary>Comes back for a card that the field can spare: the Ring, another spell, or a weak monster.</summary>
+    /// <summary>Summons the Homer at the cost of a card that the field can spare: the Auralith Ring, another spell, or a weak monster.</summary>
     private bool Card14785765Effect_2()
     {
         if (!xyz_mode && MainZoneCount > 4) return false;
@@ -76,7 +76,7 @@ public sealed partial class AuralithExecutor
 
     private bool Card52159691Effect() => Bot.HasInMonstersZone(DovecoteFantail, hasXyzMaterial: true, faceUp: true) && CountActivation(DovecoteFantail);
 
-    /// <summary>Comes as the Van's tuner, or for a level 7 synchro summon.</summary>
+    /// <summary>Summons the Bog Dragon as a tuner for Piano Tuner's Van, or for a level 7 synchro summon.</summary>
     private bool Card5560911Effect()
     {
         if (Bot.HasInExtra(PianoTunersVan)) return CountActivation();

@@ -27,7 +27,7 @@ public sealed partial class AuralithExecutor
         return (chosen.Count > 0 ? Util.CheckSelectCount(chosen, cards, min, max) : null) ?? base.OnSelectCard(cards, min, max, hint, cancelable);
     }
 
-    /// <summary>Null if none of the rules that go before the pendulum summon knows the prompt.</summary>
+    /// <summary>The codes to choose in a prompt, the most wanted first. Null if no rule before the pendulum summon covers the prompt.</summary>
     private List<int>? PreferredIds(IList<ClientCard> cards, int min, int max, int hint) => hint switch
     {
         HintMsg.ToGrave when AreAllIn(cards, CardLocation.Deck) => SendToGraveIds(),
@@ -70,7 +70,7 @@ public sealed partial class AuralithExecutor
         return cards.All(card => card.HasSetcode(LedgerwickSet)) ? [BailiffsCat, OfficeBoy] : [];
     }
 
-    /// <summary>Unused searchers first, then what is missing for the pendulum summon, or for the board after it.</summary>
+    /// <summary>The Auralith cards to search for: searchers not used yet, then what is missing for the pendulum summon or for the board after it.</summary>
     private List<int> AuralithSearchIds(IList<ClientCard> cards)
     {
         var needsStewardMaterial = p_summoned && !summoned && Bot.HasInExtra(Steward) && FaceupMonsters.Count(IsPendulum) == 1;
@@ -101,7 +101,7 @@ public sealed partial class AuralithExecutor
         return [Precentor, .. When(!Bot.HasInHand(QuellithSpring), QuellithSpring), QuellithFalls, WhistleHoleWyrm, Descant, Drone, Echo];
     }
 
-    /// <summary>A monster whose scale is the opposite of the other zone's.</summary>
+    /// <summary>The monsters to fetch with the Pitch-Stone: those with a scale opposite to that in the other pendulum zone.</summary>
     private List<int> PitchStoneIds()
     {
         var scales = Func.GetPScales(Bot);
@@ -153,7 +153,7 @@ public sealed partial class AuralithExecutor
         return vanLacksTuner ? [.. materials, .. keepers] : [.. keepers, .. materials];
     }
 
-    /// <summary>As many as possible, the Moth last.</summary>
+    /// <summary>Pendulum summons as many monsters as possible, and Moth at the Window only to fill up.</summary>
     private IList<ClientCard>? _OnSelectPendulumSummon(IList<ClientCard> cards, int min, int max)
     {
         var precentorFirst = HasTunedAuralithScale && cards.Any(card => card.Location == CardLocation.Extra && card.IsCode(Precentor));
@@ -170,7 +170,7 @@ public sealed partial class AuralithExecutor
         return opt_1 ? summonTuner : opt_0 ? 0 : options.Count - 1;
     }
 
-    /// <summary>Link monsters take an extra zone, and only scales take the pendulum zones.</summary>
+    /// <summary>Puts link monsters into an extra monster zone, and only scales into the pendulum zones.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         if (player != 0 || NamedCard.Get(cardId) is not { } card) return base.OnSelectPlace(cardId, player, location, available);

@@ -15,12 +15,12 @@ public sealed partial class AuralithExecutor
 
     private bool PendulumActivate() => Func.PendulumActivate(ActivateDescription, Card);
 
-    /// <summary>An effect waits for a face-up card to give up, and a scale would do.</summary>
+    /// <summary>True if an effect needs a face-up card to give up, and a scale would supply it.</summary>
     private bool IsActivateCard14785765() => (Card14785765_activate || Card24094258_activate) && FaceupScales.Count == 0;
 
     private bool PendulumDefaultActivate() => IsActivateCard14785765() || (checkPActivate() && Func.IsActivateScale(Bot, Card));
 
-    /// <summary>Whether this scale can still lead to a pendulum summon. The last zone is kept for a Pitch-Stone in the hand.</summary>
+    /// <summary>True if this scale can still lead to a pendulum summon. The last zone is kept for a Pitch-Stone in the hand.</summary>
     private bool checkPActivate()
     {
         if (p_summoned) return false;
@@ -58,11 +58,11 @@ public sealed partial class AuralithExecutor
         return PlaceScaleOrUseEffect();
     }
 
-    /// <summary>A lone scale, so that the Quellith trap has something to destroy.</summary>
+    /// <summary>Places a single scale so that Under Quellith Ice has something to destroy.</summary>
     private bool DefaultPActivate() => PendulumActivate() && Card.IsCode(QuellithSpring, QuellithFalls)
         && Bot.HasInHandOrInSpellZone(UnderQuellithIce) && FaceupSpells.Count == 0 && CountActivation();
 
-    /// <summary>One Pitch-Stone a turn is placed and tuned.</summary>
+    /// <summary>Places one Pitch-Stone each turn and uses its effect.</summary>
     private bool Card29432356Effect()
     {
         if (PendulumActivate()) return !activate_p_Card29432356 || IsActivateCard14785765();
@@ -71,7 +71,7 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    /// <summary>Placed ahead of enough spells; leaves its zone early unless the Pitch-Stone needs it as a partner.</summary>
+    /// <summary>Places the Page-Turner if enough spells will follow. It leaves its zone early, unless the Pitch-Stone needs it as a partner.</summary>
     private bool Card92559258Effect()
     {
         if (PendulumActivate())
@@ -82,7 +82,7 @@ public sealed partial class AuralithExecutor
 
     private bool Card92559258Effect_2() => Card.Location == CardLocation.SpellZone && CountActivation();
 
-    /// <summary>Negates the opponent, and sends the Page-Turner home for it if it can.</summary>
+    /// <summary>Places First Fiddle as a scale, or negates an opponent's effect with it, returning the Page-Turner if possible.</summary>
     private bool Card3611830Effect()
     {
         if (PendulumActivate()) return PlaceScale();
@@ -90,7 +90,7 @@ public sealed partial class AuralithExecutor
         return Duel.LastChainPlayer != 0 && CountActivation(PageTurner, FirstFiddle);
     }
 
-    /// <summary>An estimate of the spells that can still be played this turn.</summary>
+    /// <summary>Estimates how many spells can still be activated this turn.</summary>
     private int GetSpellActivateCount()
     {
         var hasEvensong = !activate_Card74580251 && Bot.HasInHand(Evensong);
@@ -109,7 +109,7 @@ public sealed partial class AuralithExecutor
         return spells.Count(isOpen => isOpen);
     }
 
-    /// <summary>The pendulum summon is offered on a scale.</summary>
+    /// <summary>Starts the pendulum summon, which is offered on a scale.</summary>
     private bool Psummon()
     {
         if (Card.Location != CardLocation.SpellZone) return false;

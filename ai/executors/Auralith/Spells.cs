@@ -6,7 +6,9 @@ namespace Auton.Game.AI.Decks;
 // Spells and traps.
 public sealed partial class AuralithExecutor
 {
-    /// <summary>Answers a monster that lies in the graveyard; on its own turn it also clears the left pendulum zone.</summary>
+    /// <summary>
+    /// Banishes a monster from the opponent's graveyard whose effect was just activated. On the bot's turn it also clears the left pendulum zone.
+    /// </summary>
     private bool Card24224830Effect()
     {
         if ((Card == Bot.SpellZone[5] || Card == Bot.SpellZone[0]) && IsOwnTurn) return CountActivation();
@@ -27,7 +29,7 @@ public sealed partial class AuralithExecutor
 
     private bool Card81439173Effect() => CountActivation();
 
-    /// <summary>Played while there is a Cat to fetch, or a negated Page-Turner in a pendulum zone.</summary>
+    /// <summary>Activates Small Print if the deck has a Bailiff's Cat to fetch, or if a negated Page-Turner is in a pendulum zone.</summary>
     private bool Card46372010Effect() =>
         (!Func.SpellActivate(Card) || IsInDeck(BailiffsCat) || FaceupScales.Any(card => card.IsCode(PageTurner) && card.IsDisabled())) && CountActivation();
 
@@ -37,7 +39,7 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    /// <summary>Always searches; saves a card unless the executor itself wants it destroyed.</summary>
+    /// <summary>Always searches with Evensong. Uses it to prevent a destruction unless the executor itself wants the card destroyed.</summary>
     private bool Card74580251Effect()
     {
         if (ActivateDescription != SystemText.ReplaceDestruction) activate_Card74580251 = true;

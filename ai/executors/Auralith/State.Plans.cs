@@ -17,17 +17,17 @@ public sealed partial class AuralithExecutor
         _ => false,
     });
 
-    /// <summary>False for a Quellith Falls that the Quellith trap needs.</summary>
+    /// <summary>True if the card can be spared. False for Quellith Falls if Under Quellith Ice needs it.</summary>
     private bool Card58990362Check(ClientCard card) => !card.IsCode(QuellithFalls) || !Bot.HasInHandOrInSpellZone(UnderQuellithIce)
         || !Bot.Hand.Concat(FaceupMonsters).Concat(FaceupScales).Any(other => other.HasSetcode(QuellithSet) && IsPendulum(other));
 
-    /// <summary>Whether a level 1 tuner can still come back from the graveyard.</summary>
+    /// <summary>True if a level 1 tuner can still be summoned from the graveyard.</summary>
     private bool IsCanSPSummonTunerLevel1() => (HasFaceupOrInGraveyard(BailiffsCat) && !activate_Card19580308 && CanPayForCat)
         || (HasFaceupOrInGraveyard(MilkChurnRocket) && !activate_Card9742784 && MainZoneCount < 4);
 
     private bool HasFaceupOrInGraveyard(int id) => HasFaceup(id) || Bot.HasInGraveyard(id);
 
-    /// <summary>Which of the Steward and the Van are worth working toward.</summary>
+    /// <summary>The link monsters worth working toward, of the Steward and Piano Tuner's Van.</summary>
     private List<int> CheckShouldSpsummonExtraMonster()
     {
         var hasBothScales = PendulumZoneCards.Count == 2;
@@ -41,14 +41,14 @@ public sealed partial class AuralithExecutor
         return wanted.FindAll(Bot.HasInExtra);
     }
 
-    /// <summary>The Steward fetches the Office Boy, who leads to a tuner, or the Latecomer, who joins one.</summary>
+    /// <summary>True if the Steward can lead to Piano Tuner's Van, by fetching the Office Boy, who finds a tuner, or the Latecomer, who joins one.</summary>
     private bool StewardLeadsToVan()
     {
         var reachesCat = !summoned && IsInDeck(OfficeBoy) && (IsInDeck(SmallPrint) || Bot.HasInHandOrInSpellZone(SmallPrint)) && IsInDeck(BailiffsCat);
         return Bot.HasInExtra(PianoTunersVan) && (reachesCat || (HoldsTuner && (IsInDeck(Latecomer) || Bot.HasInHand(Latecomer))));
     }
 
-    /// <summary>The cards to pay with, best first.</summary>
+    /// <summary>The cards to pay costs with, the best first.</summary>
     private List<int> GetDisabledIds() =>
     [
         BogDragon, DovecoteHomer, DovecoteTumbler, DovecoteSquab, SleepingPartner,
@@ -57,7 +57,7 @@ public sealed partial class AuralithExecutor
         Icicle, BailiffsCat, .. Func.GetCardsRepeatCardsId(Bot.Hand), .. SortedHandIds(),
     ];
 
-    /// <summary>The cards to put back into the deck, best first.</summary>
+    /// <summary>The cards to return to the deck, the best first.</summary>
     private List<int> GetSendToDeckIds() =>
     [
         KiteFlyersSpool, .. Func.GetCardsRepeatCardsId(Bot.Hand), DovecoteSquab, DovecoteTumbler, DovecoteHomer, SleepingPartner, Icicle, AllTheDovesAtOnce,
@@ -66,7 +66,7 @@ public sealed partial class AuralithExecutor
 
     private IEnumerable<int> SortedHandIds() => Bot.Hand.OrderBy(DisabledSort).Select(card => card.Id).Distinct();
 
-    /// <summary>Sort key: true for the cards to give up last.</summary>
+    /// <summary>Sort key for costs: true for the cards to give up last.</summary>
     private bool DisabledSort(ClientCard card) =>
         card.IsCode(MothAtTheWindow, PitchStone, RosinwoodHound, FirstFiddle) || card.IsTuner() || card.IsTrap()
         || (card.IsCode(Echo) && !summoned && Bot.HasInExtra(Crier) && IsCanSPSummonTunerLevel1());

@@ -5,10 +5,10 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class AuralithExecutor
 {
-    /// <summary>What a pair of scales can summon, and conversions between cards and codes.</summary>
+    /// <summary>Calculates what a pair of scales can summon, and converts between cards and codes.</summary>
     internal static class Func
     {
-        /// <summary>The sets that a scale is trusted to summon. Other scales summon anything.</summary>
+        /// <summary>For some scales, the only sets that they are assumed to summon. Other scales summon anything.</summary>
         private static readonly Dictionary<int, int[]> ScaleLimits = new()
         {
             [OfficeBoy] = [LedgerwickSet],
@@ -23,15 +23,15 @@ public sealed partial class AuralithExecutor
 
         public static bool PendulumActivate(int desc, ClientCard card) => desc == P_ACTIVATE_DESC && card.Location == CardLocation.Hand;
 
-        /// <summary>The card itself is being played, not an effect of it.</summary>
+        /// <summary>True if the card itself is being played, not an effect of it.</summary>
         public static bool SpellActivate(ClientCard card) =>
             card.Location == CardLocation.Hand || (card.Location == CardLocation.SpellZone && card.IsFacedown());
 
-        /// <summary>The left and the right scale; -1 where there is none.</summary>
+        /// <summary>The values of the left and the right scale, -1 for an empty zone.</summary>
         public static int[] GetPScales(ClientField bot) =>
             [bot.SpellZone[0] is { } left && CanBeScale(left) ? left.RScale : -1, bot.SpellZone[4] is { } right && CanBeScale(right) ? right.LScale : -1];
 
-        /// <summary>Null if the two are no pair of scales.</summary>
+        /// <summary>The monsters that two scales could summon, or null if the cards are not a pair of scales.</summary>
         public static List<ClientCard>? GetPSpSummonMonster(ClientField bot, ClientCard? lcard, ClientCard? rcard)
         {
             if (lcard == null || rcard == null || !CanBeScale(lcard) || !CanBeScale(rcard)) return null;
@@ -41,7 +41,7 @@ public sealed partial class AuralithExecutor
                 && Admits(lcard, card) && Admits(rcard, card))];
         }
 
-        /// <summary>Whether the card would be a first scale, or complete a pair that can summon something.</summary>
+        /// <summary>True if the card would be the first scale, or would complete a pair that can summon something.</summary>
         public static bool IsActivateScale(ClientField bot, ClientCard card) => (bot.SpellZone[0], bot.SpellZone[4]) switch
         {
             (null, null) => true,
@@ -50,7 +50,7 @@ public sealed partial class AuralithExecutor
             _ => false,
         };
 
-        /// <summary>The first card of each code, in the order of the codes.</summary>
+        /// <summary>For each code, the first card that has it, in the order of the codes.</summary>
         public static List<ClientCard> CardsIdToClientCards(IEnumerable<int> cardsId, IEnumerable<ClientCard> cardsList) =>
             [.. cardsId.Distinct().Select(id => cardsList.FirstOrDefault(card => card.IsCode(id))).OfType<ClientCard>()];
 

@@ -26,16 +26,16 @@ public sealed partial class AuralithExecutor
     private bool activate_Card9742784, activate_Card58990362, activate_Card19580308;
     private int p_count, activate_count, summon_count;
 
-    /// <summary>The effect was declined for want of a card to give up; a scale may be placed to supply one.</summary>
+    /// <summary>True if the effect was declined because there was no card to give up. A scale may then be placed to supply one.</summary>
     private bool Card14785765_activate, Card24094258_activate;
 
-    /// <summary>The next card prompt belongs to the pendulum summon.</summary>
+    /// <summary>True if the next card prompt belongs to the pendulum summon.</summary>
     private bool p_summoning;
 
-    /// <summary>The executor chose its own card to be destroyed, so the destruction must not be replaced.</summary>
+    /// <summary>True if the executor chose its own card to be destroyed, so that Evensong must not prevent it.</summary>
     private bool should_destory;
 
-    /// <summary>Which effects of the Kite Loft are worth their one, two or three tributes.</summary>
+    /// <summary>Which effects of the Kite Loft are worth their cost of one, two or three tributes.</summary>
     private bool opt_0, opt_1, opt_2;
 
     private List<ClientCard> Card80696379_materials = [];
@@ -68,7 +68,7 @@ public sealed partial class AuralithExecutor
         base.OnChaining(player, card);
     }
 
-    /// <summary>Gives up, with a complaint, a first turn that came to nothing by itself.</summary>
+    /// <summary>Ends the first turn early, with a complaint in the chat, if it failed without the opponent's doing.</summary>
     private bool GoToEndPhase()
     {
         if (Duel.Turn != 1 || IsEnemyTurn || FaceupMonsters.Any(IsNoLinkCards) || activate_count + summon_count > 4 || enemy_activate) return false;
@@ -88,7 +88,7 @@ public sealed partial class AuralithExecutor
         return ResetFlag();
     }
 
-    /// <summary>Pre-loads these cards and counts the activation.</summary>
+    /// <summary>Pre-loads the codes of the cards to select and counts the activation.</summary>
     private bool CountActivation(params int[] choice)
     {
         AI.SelectCard(choice);
@@ -119,7 +119,7 @@ public sealed partial class AuralithExecutor
 
     private bool HasFaceup(int id) => Bot.HasInMonstersZone(id, faceUp: true);
 
-    /// <summary>Monsters that are meant to stay on the field.</summary>
+    /// <summary>True for monsters that are meant to stay on the field.</summary>
     private static bool IsNoLinkCards(ClientCard card) =>
         (card.IsCode(RosinwoodHound, FirstFiddle) && !card.IsDisabled())
         || card.IsCode(TackleDragon, Lodger, Dogcart, DovecoteFlock, Crier) || card.LinkCount > 2;

@@ -2,7 +2,7 @@ using static Auton.Game.AI.Decks.AuralithExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Sets two scales, pendulum summons a full field, and turns it into synchro, xyz and link monsters that negate.</summary>
+/// <summary>Sets two scales, pendulum summons a full field, and turns it into synchro, Xyz and link monsters that negate effects.</summary>
 [Deck("Auralith", "AI_Auralith")]
 public sealed partial class AuralithExecutor : DefaultExecutor
 {

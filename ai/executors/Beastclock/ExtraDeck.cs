@@ -10,7 +10,7 @@ public sealed partial class BeastclockExecutor
         CardId.BeastclockHare,
     ];
 
-    /// <summary>Pre-loads the summon on top of the first of these monsters that is on the field. False without one.</summary>
+    /// <summary>Pre-loads an Xyz summon on top of the first of these monsters that is on the field. False if none is.</summary>
     private bool StackOn(int[] bases, bool inDefense = true)
     {
         var index = Array.FindIndex(bases, code => Bot.HasInMonstersZone(code));
@@ -21,14 +21,14 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>Once a turn, on the stoat or the stag.</summary>
+    /// <summary>Summons the Cockerel once a turn on top of the Stoat or the Stag.</summary>
     private bool Card41375811Summon()
     {
         if (Card41375811Spsummoned) return false;
         return Card41375811Spsummoned = StackOn([CardId.BeastclockStoat, CardId.BeastclockStagOfDusk]);
     }
 
-    /// <summary>Once a turn, on the cockerel or the stoat; on another beast only if the graveyard has a better one to attach.</summary>
+    /// <summary>Summons the Ox once a turn on top of the Cockerel or the Stoat; on another beast only if the graveyard has a better one to attach.</summary>
     private bool Card11510448Summon()
     {
         if (Card11510448Spsummoned) return false;
@@ -38,21 +38,21 @@ public sealed partial class BeastclockExecutor
             || (hasStoat && StackOn([CardId.BeastclockHare], inDefense: false));
     }
 
-    /// <summary>Once a turn, on the highest of the stack.</summary>
+    /// <summary>Summons the Stag once a turn on top of the first of the Ox, the Cockerel, the Stoat and the Pony that is there.</summary>
     private bool Card85115440Summon()
     {
         if (Card85115440Spsummoned) return false;
         return Card85115440Spsummoned = StackOn([CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStoat, CardId.BeastclockPony]);
     }
 
-    /// <summary>Always; the wolf ends the stack.</summary>
+    /// <summary>Always summons the Wolf, which is the last monster on the stack.</summary>
     private bool Card48905153Summon()
     {
         AI.SelectMaterials([CardId.BeastclockStagOfDusk, CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockPony]);
         return true;
     }
 
-    /// <summary>Always; the stag of two monsters, in defense.</summary>
+    /// <summary>Summons the Stag in defense position with two monsters, not on top of another Xyz monster.</summary>
     private bool Card85115440XYZSummon()
     {
         AI.SelectYesNo(false);
@@ -61,14 +61,14 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>Waits for three monsters in the graveyard.</summary>
+    /// <summary>Summons the Jackdaw if the graveyard has at least three monsters.</summary>
     private bool Card581014Summon()
     {
         AI.SelectMaterials([CardId.EarlyRiserOfTheWatch, CardId.WinderOfTheMarketClock]);
         return Bot.GetGraveyardMonsters().Count > 2;
     }
 
-    /// <summary>Waits for the hare or the pony in the graveyard.</summary>
+    /// <summary>Activates the Cockerel if the Hare or the Pony is in the graveyard.</summary>
     private bool Card41375811Effect()
     {
         if (!Bot.HasInGraveyard([CardId.BeastclockHare, CardId.BeastclockPony])) return false;
@@ -77,7 +77,7 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>Always; trades the cockerel under it for a beast of the graveyard.</summary>
+    /// <summary>Activates the Ox; replaces the Cockerel among its materials with a beast from the graveyard.</summary>
     private bool Card11510448Effect()
     {
         AI.SelectCard(CardId.BeastclockCockerelOfDawn);
@@ -86,7 +86,7 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>Always; fetches the hare, or the stoat to go with it.</summary>
+    /// <summary>Activates the Stag; searches for the Hare, or for the Stoat if the hand has only the Hare.</summary>
     private bool Card85115440Effect()
     {
         AI.SelectCard(
@@ -97,7 +97,7 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>Waits for a face-up enemy card, and never answers the bot's own link.</summary>
+    /// <summary>Activates the Wolf if there is a face-up enemy card to target and the last chain link is not the bot's own.</summary>
     private bool Card48905153Effect()
     {
         if (Duel.LastChainPlayer == 0) return false;
@@ -107,7 +107,7 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>Always; puts a stoat back into the deck.</summary>
+    /// <summary>Activates the Jackdaw; returns a Stoat to the deck.</summary>
     private bool Card581014Effect()
     {
         AI.SelectCard(CardId.BeastclockStoat, CardId.WinderOfTheMarketClock, CardId.BeastclockHare);
@@ -115,7 +115,7 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>The effect that the stoat gives to its holder, whichever that is. The next stoat comes in defense.</summary>
+    /// <summary>Activates the effect that an Xyz monster has from the Stoat among its materials. It summons the next Stoat in defense position.</summary>
     private bool Card78872731MaterialEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(CardId.BeastclockStoat, 1)) return false;

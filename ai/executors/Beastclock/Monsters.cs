@@ -7,16 +7,16 @@ public sealed partial class BeastclockExecutor
     private static readonly (CardAttribute Material, int Fusion)[] Fusions =
         [(CardAttribute.Light, CardId.ClockJackInGilt), (CardAttribute.Earth, CardId.ClockJackInGranite)];
 
-    /// <summary>The enemy's cards come first, so that a fusion costs the opponent something.</summary>
+    /// <summary>The cards of both graveyards. The enemy's come first, so that a fusion uses up the opponent's cards.</summary>
     private IEnumerable<ClientCard> Graveyards => Enemy.Graveyard.Concat(Bot.Graveyard);
 
-    /// <summary>Comes early only as the winder's partner.</summary>
+    /// <summary>Summons the Early Riser early only if the hand has the Winder as a partner, but neither the Stoat nor the Pony.</summary>
     private bool Card65367484Summon() => Bot.HasInHand(CardId.WinderOfTheMarketClock) && !Bot.HasInHand([CardId.BeastclockStoat, CardId.BeastclockPony]);
 
-    /// <summary>Always; the trap first.</summary>
+    /// <summary>Activates the search of the Stoat or the Pony; takes the trap first.</summary>
     private bool Card78872731Effect() => ChooseIds(CardId.OneMoreTurnOfTheKey, CardId.BeastclockPony, CardId.QuarterChime);
 
-    /// <summary>The hare attaches itself outside the main phases.</summary>
+    /// <summary>Activates the Hare outside the main phases to attach it to the Wolf.</summary>
     private bool Card31755044Effect()
     {
         if (Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 || IsNegated) return false;
@@ -25,7 +25,7 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>From the hand it waits for a battle of the bot's turn, or for a stronger enemy.</summary>
+    /// <summary>Activates the Winder; from the hand only in a battle, on the bot's turn or against a stronger monster.</summary>
     private bool Card86120751Effect()
     {
         if (Card.Location != CardLocation.Hand) return true;
@@ -33,7 +33,7 @@ public sealed partial class BeastclockExecutor
         return Duel.Phase is DuelPhase.BattleStart or DuelPhase.BattleStep or DuelPhase.Damage && (IsOwnTurn || Util.IsOneEnemyBetter());
     }
 
-    /// <summary>Waits for a LIGHT or EARTH monster in a graveyard. Its own graveyard effect is always used.</summary>
+    /// <summary>Activates Made from Spare Parts if a graveyard has a LIGHT or EARTH monster to fuse. Always uses its effect in the graveyard.</summary>
     private bool Card74063034Effect()
     {
         if (Card.Location == CardLocation.Grave) return true;
@@ -50,7 +50,7 @@ public sealed partial class BeastclockExecutor
 
     private ClientCard? GetCard86120751InGrave() => Graveyards.FirstOrDefault(card => card.IsCode(CardId.WinderOfTheMarketClock));
 
-    /// <summary>Always; fetches the stoat, or the hare when a stoat is in reach.</summary>
+    /// <summary>Activates the Beacon; searches for the Stoat, or for the Hare if the Stoat can be had already.</summary>
     private bool Card57103969Effect()
     {
         var reachesStoat = Bot.HasInHandOrInSpellZone(CardId.QuarterChime) || Bot.HasInHand(CardId.BeastclockStoat);
@@ -59,7 +59,7 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>One chime at a time trades a spent spell for a beast in defense.</summary>
+    /// <summary>Activates one Quarter Chime at a time; replaces a used spell with a beast in defense position.</summary>
     private bool Card46060017Effect()
     {
         if (Bot.GetSpells().Exists(card => card != Card && card.IsCode(CardId.QuarterChime))) return false;
@@ -68,7 +68,7 @@ public sealed partial class BeastclockExecutor
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>Outside a chain; on the field it gives the wolf new material.</summary>
+    /// <summary>Activates One More Turn of the Key outside of chains. On the field it gives the Wolf new material.</summary>
     private bool Card73881652Effect()
     {
         if (Duel.CurrentChain.Count > 0) return false;
@@ -78,7 +78,7 @@ public sealed partial class BeastclockExecutor
         return true;
     }
 
-    /// <summary>Always; a beast to stack on comes before a large monster.</summary>
+    /// <summary>Activates Whoever Answers First; prefers a beast to stack others on to a large monster.</summary>
     private bool Card83764718Effect() => ChooseIds(
         CardId.BeastclockStoat, CardId.BeastclockHare, CardId.ClockJackInGilt, CardId.GargantarOfTheWhiteScar, CardId.ClockJackInGranite,
         CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStagOfDusk);

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Stacks its xyz monsters on a single beast, using each on the way up to the wolf, and fuses from the graveyards.</summary>
+/// <summary>Stacks its Xyz monsters on a single beast, uses the effect of each on the way up to the Wolf, and fuses cards from the graveyards.</summary>
 [Deck("Beastclock", "AI_Beastclock")]
 public sealed partial class BeastclockExecutor : DefaultExecutor
 {
@@ -77,6 +77,6 @@ public sealed partial class BeastclockExecutor : DefaultExecutor
         return base.OnPreBattleBetween(attacker, defender);
     }
 
-    /// <summary>The lamplighter never leaves attack position.</summary>
+    /// <summary>Changes positions by the standard rule, but never turns the Lamplighter to defense.</summary>
     private bool MonsterRepos() => !(Card.IsCode(CardId.HollowVigilLamplighter) && Card.IsAttack()) && DefaultMonsterRepos();
 }

@@ -1,6 +1,6 @@
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Summons whatever it holds, and never activates anything.</summary>
+/// <summary>Summons all monsters that it can, and never activates anything.</summary>
 [Deck("Blobbin", "AI_Blobbin", DeckAttribute.Easy)]
 public sealed class BlobbinExecutor : DefaultExecutor
 {

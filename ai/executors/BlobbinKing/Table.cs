@@ -1,6 +1,6 @@
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Takes every summon, and plays a field spell when it has none.</summary>
+/// <summary>Makes every summon that it can, and plays a field spell when it has none.</summary>
 [Deck("BlobbinKing", "AI_BlobbinKing", DeckAttribute.Easy)]
 public sealed class BlobbinKingExecutor : DefaultExecutor
 {

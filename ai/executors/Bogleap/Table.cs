@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Small frogs that come out when their spells make them the largest on the field, and lie low otherwise.</summary>
+/// <summary>Plays small frogs that attack when their spells make them the largest monsters on the field, and defend otherwise.</summary>
 [Deck("Bogleap", "AI_Bogleap", DeckAttribute.Easy)]
 public sealed class BogleapExecutor : DefaultExecutor
 {
@@ -29,10 +29,10 @@ public sealed class BogleapExecutor : DefaultExecutor
         public const int TheFerrymanShakesHisHead = 99188141;
     }
 
-    /// <summary>The turn in which the suitcase was summoned, until its effect is offered.</summary>
+    /// <summary>The turn in which the Bogleap with a Suitcase was summoned; -1 once its effect has been offered.</summary>
     private int m_card9126351Summoned;
 
-    /// <summary>The turn in which the bucket was flipped, until its effect is used.</summary>
+    /// <summary>The turn in which the Bogleap under the Bucket was flipped; -1 once its effect has been used.</summary>
     private int m_card81278754Summoned;
 
     public BogleapExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -81,7 +81,7 @@ public sealed class BogleapExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.TooSmallToArgueWith, Card85742772);
     }
 
-    /// <summary>What the puddle and the songs add to a frog's attack.</summary>
+    /// <summary>The attack that the field spell and the marching songs add to a frog.</summary>
     private int GetSpellBonus()
     {
         var puddle = Bot.GetFieldSpellCard() != null ? 1200 : 0;
@@ -89,13 +89,13 @@ public sealed class BogleapExecutor : DefaultExecutor
         return puddle + 800 * songs;
     }
 
-    /// <summary>The song waits for a monster in the graveyard.</summary>
+    /// <summary>Activates the Marching Song if the graveyard has a monster.</summary>
     private bool Card86780027() => Bot.GetGraveyardMonsters().Count > 0;
 
-    /// <summary>Searches for the puddle only when there is none.</summary>
+    /// <summary>Searches for the field spell if it is neither on the field nor in the hand.</summary>
     private bool Card73628505() => !Bot.HasInHand(CardId.ThePuddleInFrontOfTheInn) && Bot.GetFieldSpellCard() == null;
 
-    /// <summary>Takes from the tray what is missing most.</summary>
+    /// <summary>Activates the Pedlar's Tray; takes what is missing most.</summary>
     private bool Card98645731()
     {
         List<int> wanted = [];
@@ -105,7 +105,7 @@ public sealed class BogleapExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>The suitcase summons itself unless every enemy monster would beat it.</summary>
+    /// <summary>Special summons the Bogleap with a Suitcase, unless every enemy monster would beat it.</summary>
     private bool Card9126351Summon()
     {
         if (Util.IsAllEnemyBetterThanValue(Card.Attack + GetSpellBonus(), true)) return false;
@@ -114,7 +114,7 @@ public sealed class BogleapExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Once for each summon, it sends the frog that comes back, while the deck has one.</summary>
+    /// <summary>Activates the Suitcase effect once for each summon, if the deck has a Bogleap, Third Time Lucky to send to the graveyard.</summary>
     private bool Card9126351Activate()
     {
         if (m_card9126351Summoned != Duel.Turn) return false;
@@ -123,14 +123,14 @@ public sealed class BogleapExecutor : DefaultExecutor
         return ChooseIds(CardId.BogleapThirdTimeLucky);
     }
 
-    /// <summary>The mother calls any frog from the deck.</summary>
+    /// <summary>Activates Mother of Forty; summons any frog from the deck.</summary>
     private bool Card46239604()
     {
         AI.SelectCard(CardLocation.Deck);
         return true;
     }
 
-    /// <summary>The bucket works in defense, when just flipped, or after the battle; the strongest enemies go first.</summary>
+    /// <summary>Activates the Bogleap under the Bucket in defense position, when just flipped, or after the battle. It targets the strongest enemies.</summary>
     private bool Card81278754()
     {
         if (!Card.IsDefense() && m_card81278754Summoned != Duel.Turn && Duel.Phase != DuelPhase.Main2) return false;
@@ -139,7 +139,7 @@ public sealed class BogleapExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Comes back from a graveyard of three monsters, in defense unless a spell backs it.</summary>
+    /// <summary>Summons Third Time Lucky from the graveyard if that has three monsters; in defense position if no spell supports it.</summary>
     private bool Card1357146()
     {
         if (IsNegated || Bot.GetGraveyardMonsters().Count < 3) return false;
@@ -147,10 +147,10 @@ public sealed class BogleapExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>The prince waits for nothing.</summary>
+    /// <summary>Always activates the effect.</summary>
     private static bool Card12538374() => true;
 
-    /// <summary>A frog is summoned only when no enemy monster would beat it.</summary>
+    /// <summary>Summons a frog if no enemy monster would beat it.</summary>
     private bool SummonBogleap()
     {
         if (Util.IsOneEnemyBetterThanValue(Card.Attack + GetSpellBonus(), true)) return false;
@@ -158,7 +158,7 @@ public sealed class BogleapExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Threatened frogs defend and the others attack; the bucket is flipped whenever it has a target.</summary>
+    /// <summary>Turns threatened frogs to defense and the others to attack. Flips the Bogleap under the Bucket when it has a target.</summary>
     private bool BogleapMonsterRepos()
     {
         if (Card.IsCode(CardId.BogleapFiddler, CardId.BogleapMessenger)) return Card.IsDefense();
@@ -173,6 +173,6 @@ public sealed class BogleapExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>One face-up copy is enough.</summary>
+    /// <summary>Activates Too Small to Argue With unless a copy is already face-up.</summary>
     private bool Card85742772() => UniqueFaceupSpell();
 }

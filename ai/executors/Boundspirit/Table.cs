@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Puts plain spirits of five attributes in front of a row of traps, and links pairs of one attribute.</summary>
+/// <summary>Plays plain spirits of five attributes behind a row of traps, and link summons with pairs of one attribute.</summary>
 [Deck("Boundspirit", "AI_Boundspirit")]
 public sealed class BoundspiritExecutor : DefaultExecutor
 {
@@ -139,7 +139,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
         attackers.FirstOrDefault(card => card.IsCode(CardId.ScytheTailOfTheLongMeadow, CardId.CrookNeckDragonThatHerds));
 
-    /// <summary>A random free zone; none for a card from the hand, since this deck records no negated columns.</summary>
+    /// <summary>Pre-loads a random free zone, but none for a card from the hand, since this deck records no negated columns.</summary>
     private void SelectSTPlace()
     {
         var open = Shuffles.Fair([0, 1, 2, 3, 4]).Where(zone => Card.Location != CardLocation.Hand && Bot.SpellZone[zone] == null);
@@ -148,7 +148,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
 
     private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
 
-    /// <summary>The curtains draw two cards whenever they would resolve.</summary>
+    /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
     private bool Card49238328Activate()
     {
         if (SpellNegatable()) return false;
@@ -157,41 +157,41 @@ public sealed class BoundspiritExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>One copy, once somebody acts.</summary>
+    /// <summary>Activates Wind That Keeps the Dead if no copy is face-up and the enemy has just acted, or it is the bot's turn.</summary>
     private bool Card30241314eff() => TrapDeckRules.IsTimeToBanishGraves(Duel) && UniqueFaceupSpell();
 
-    /// <summary>The order saves itself from a spell.</summary>
+    /// <summary>Activates By Order, No Spelling when the last chain link is a spell that would hit it.</summary>
     private bool Card61740673first() => TrapDeckRules.AnswersSpell(Util, CardId.WellOfForgetting) && DefaultOnBecomeTarget();
 
-    /// <summary>The order waits for any enemy spell or trap but the well.</summary>
+    /// <summary>Activates By Order, No Spelling in response to any enemy spell or trap except Well of Forgetting.</summary>
     private bool Card61740673eff() => TrapDeckRules.AnswersEnemyBackRow(Util, CardId.WellOfForgetting);
 
-    /// <summary>One copy, while it can be paid for.</summary>
+    /// <summary>Activates Bad Light for Reading if no copy is face-up and the bot has more than 1000 life points.</summary>
     private bool Card82732705Effect() => Bot.LifePoints > 1000 && DefaultUniqueTrap();
 
-    /// <summary>Always; the knocks bring the spirits in a fixed order.</summary>
+    /// <summary>Activates Three Knocks; takes the spirits in a fixed order.</summary>
     private bool Card25704359Effect() =>
         ChooseIds(
             CardId.BoundspiritOfTheNightLight, CardId.BoundspiritOfTheHob, CardId.BoundspiritOfTheWeathercock, CardId.BoundspiritOfTheRainButt,
             CardId.BoundspiritOfTheDoorstep);
 
-    /// <summary>The well needs 15 cards in the deck.</summary>
+    /// <summary>Activates Well of Forgetting if the deck has at least 15 cards and the spell would not be negated.</summary>
     private bool Card35261759eff() => Bot.Deck.Count > 14 && !DefaultSpellWillBeNegated();
 
-    /// <summary>The boots wait for an attack while an enemy monster outclasses the bot's.</summary>
+    /// <summary>Activates Boots Full of Water when the bot is attacked and an enemy monster is stronger than all of its own.</summary>
     private bool Card36975314eff() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(true, true));
 
-    /// <summary>Traps are set with one zone kept free, the scarecrows always.</summary>
+    /// <summary>Sets traps while one zone stays free, and A Row of Scarecrows always. Of some cards it sets only one copy.</summary>
     private bool SpellSet() => !(Card.IsCode(OneCopyAtATime) && Bot.HasInSpellZone(Card.Id))
         && (Card.IsCode(CardId.ARowOfScarecrows) || (Card.IsTrap() && Bot.GetSpellCountWithoutField() < 4));
 
-    /// <summary>Always, into an outer zone.</summary>
+    /// <summary>Summons the Inspector into an outer zone, to keep the link zones free.</summary>
     private bool Card15397015summon() => links.UseOuterZone();
 
-    /// <summary>Always, into an outer zone.</summary>
+    /// <summary>Summons a spirit into an outer zone, to keep the link zones free.</summary>
     private bool Boundspiritsummon() => links.UseOuterZone();
 
-    /// <summary>The imp waits for six banished cards, and stays away from bad light.</summary>
+    /// <summary>Summons the Imp if at least six of the bot's cards are banished, but not on turn 1 or while Bad Light for Reading is on the field.</summary>
     private bool Card36584821summon() =>
         Duel.Turn != 1 && !Duel.Fields.Any(side => side.HasInSpellZone(CardId.BadLightForReading)) && links.UseOuterZone() && Bot.Banished.Count > 5;
 
@@ -202,18 +202,18 @@ public sealed class BoundspiritExecutor : DefaultExecutor
             AI, Util, ActivateDescription, CardId.GirlWhoTrimsTheWick, CardId.GirlWhoBlowsOnTheEmbers, CardId.GirlWhoWhistlesUpTheWind,
             CardId.GirlWhoSingsDownTheWell, CardId.BadDreamOfWings);
 
-    /// <summary>The poacher waits until one shot ends the duel, or two with four monsters.</summary>
+    /// <summary>Summons the Poacher if one shot ends the duel, or two with four monsters.</summary>
     private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
 
-    /// <summary>The candle-end waits for a monster of level 1.</summary>
+    /// <summary>Link summons Candle-End if the bot has a level 1 monster.</summary>
     private bool Card41999284sp() => links.UseFirst(1, card => card.Level == 1);
 
     private bool Card41999284eff() => links.CandleEndMayAct();
 
-    /// <summary>One bad dream at a time, begun with a monster of level 1.</summary>
+    /// <summary>Link summons a Bad Dream with a level 1 monster if the bot has no other one.</summary>
     private bool Dreadsteedsp() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, card => card.Level == 1);
 
-    /// <summary>Each of the five girls waits for two spare monsters of her attribute, and fetches its spirit.</summary>
+    /// <summary>Link summons the girl with this code if the bot has two spare monsters of this attribute.</summary>
     private bool LinkPair(int code, CardAttribute attribute) => links.UsePairFor(code, card => card.HasAttribute(attribute) && !card.IsCode(NeverPaired));
 
     private bool Card97661969sp() => LinkPair(CardId.GirlWhoStampsOnTheClay, CardAttribute.Earth);
@@ -236,14 +236,14 @@ public sealed class BoundspiritExecutor : DefaultExecutor
 
     private bool Card9839945eff() => ChooseIds(CardId.BoundspiritOfTheNightLight);
 
-    /// <summary>Crook-Neck waits for three small link monsters, one of them of rating 2.</summary>
+    /// <summary>Link summons Crook-Neck with three small link monsters if one of them has rating 2.</summary>
     private bool Card31833038sp() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));
 
     private bool Card31833038spsecond() => Card31833038sp();
 
     private bool Card31833038eff() => links.CrookNeckActs(Card, ActivateDescription);
 
-    /// <summary>Scythe-Tail takes a link monster of rating 2, and fills up with tokens and the candle-end.</summary>
+    /// <summary>Link summons Scythe-Tail with a link monster of rating 2 and level 1 monsters.</summary>
     private bool Card85289965sp()
     {
         var monsters = Bot.GetMonsters();

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Sits behind walls and lets small fires do the work.</summary>
+/// <summary>Defends behind walls, and wins by effect damage.</summary>
 [Deck("Burn", "AI_Burn", DeckAttribute.Easy)]
 public sealed class BurnExecutor : DefaultExecutor
 {
@@ -80,7 +80,7 @@ public sealed class BurnExecutor : DefaultExecutor
 
     private bool Card36468556() => Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 2;
 
-    /// <summary>The herald burns only while it stands upright; everybody else keeps his head down.</summary>
+    /// <summary>Turns Cinderling Herald to attack, where its effect works, and nearly all others to defense.</summary>
     private bool ReposEverything() => Card.Id switch
     {
         CardId.CinderlingHerald => Card.IsDefense(),

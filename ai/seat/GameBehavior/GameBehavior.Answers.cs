@@ -6,12 +6,12 @@ namespace Auton.Game;
 
 public sealed partial class GameBehavior
 {
-    /// <summary>Handlers of prompts leave their answer here.</summary>
+    /// <summary>The answer to the current prompt, written by its handler.</summary>
     private MessageWriter _answer;
 
     private static bool IsQuestion(GameMessage message) => message.IsPrompt() || message == GameMessage.RockPaperScissors;
 
-    /// <summary>Every prompt gets an answer: if all else fails, any that is legal.</summary>
+    /// <summary>Answers a prompt with its handler. If the handler throws or its answer is illegal, any legal answer is sent.</summary>
     private void Answer(ReadOnlySpan<byte> prompt, Handler handler)
     {
         var executor = _ai.Executor.GetType().Name;
@@ -30,7 +30,7 @@ public sealed partial class GameBehavior
         Server.SendPacket(new Response(_answer.Written));
     }
 
-    /// <summary>Cards by the number of their entry. The same card may be offered twice; the first entry counts.</summary>
+    /// <summary>Writes the chosen cards by their index in the prompt. If a card is offered twice, the first index is used.</summary>
     private void AnswerCards(IList<ClientCard> offered, IList<ClientCard> chosen)
     {
         Span<byte> indexes = stackalloc byte[chosen.Count];

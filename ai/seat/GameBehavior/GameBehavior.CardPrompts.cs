@@ -32,7 +32,10 @@ public sealed partial class GameBehavior
         else AnswerCards(offered, _ai.FitToOffer(chosen, offered, min, max, hint));
     }
 
-    /// <summary>Material is told by a card of its own, with the monster that it lies under as the one that targets it.</summary>
+    /// <summary>
+    /// The card of an entry in a card prompt. For an Xyz material it is a new card that has the monster above it as its
+    /// <see cref="ClientCard.OwnTargets"/>.
+    /// </summary>
     private ClientCard OfferedCard(int code, CardPlace place)
     {
         if (place.IsOverlay)
@@ -47,7 +50,7 @@ public sealed partial class GameBehavior
         return card;
     }
 
-    /// <summary>One card at a time. The hint stays: it counts for the prompts that follow, too.</summary>
+    /// <summary>Answers a prompt that selects or deselects one card at a time. Keeps the hint, which is valid for the following prompts too.</summary>
     private void OnSelectUnselectCard(SelectUnselect prompt)
     {
         var offered = new List<ClientCard>();

@@ -11,7 +11,7 @@ public sealed partial class GameBehavior
         CardAt(update.Place)?.Update(CardQuery.Read(ref record), _duel);
     }
 
-    /// <summary>One record for every card of a pile, or for every zone.</summary>
+    /// <summary>Updates every card of a pile, or every zone, from one record each.</summary>
     private void OnUpdateData(UpdateData update)
     {
         if (_duel.CardsAt(GetLocalPlayer(update.Player), update.Location) is not { } cards) return;
@@ -61,7 +61,7 @@ public sealed partial class GameBehavior
         Tell($"({GetLocalPlayer(to.Controller)} 's {NameOf(code)} appear in {to.Location})");
     }
 
-    /// <summary>Answers with the monster that loses the material.</summary>
+    /// <summary>Removes a material and returns the monster that had it.</summary>
     private ClientCard? Detach(CardPlace from, int code)
     {
         var holder = HolderOf(from);
@@ -70,7 +70,7 @@ public sealed partial class GameBehavior
         return holder;
     }
 
-    /// <summary>Answers with the monster that gets the material.</summary>
+    /// <summary>Adds a material and returns the monster that gets it.</summary>
     private ClientCard? Attach(CardPlace to, int code)
     {
         var holder = HolderOf(to);
@@ -91,7 +91,7 @@ public sealed partial class GameBehavior
         _duel.AddCard(swap.First.Location, second, GetLocalPlayer(swap.First.Controller), swap.First.Sequence, second.Position, swap.SecondCode);
     }
 
-    /// <summary>A monster that is turned face-down loses its lasting targets.</summary>
+    /// <summary>Updates a card's position. A monster that is turned face-down loses its lasting targets.</summary>
     private void OnPosChange(PosChange change)
     {
         if (CardAt(change.Place) is not { } card) return;

@@ -16,7 +16,7 @@ public sealed partial class GameBehavior
         _duel.AddChainLink(card, player, link.Description);
     }
 
-    /// <summary>The executor still sees the chain when it hears of its end.</summary>
+    /// <summary>Tells the executor that the chain has ended, and only then clears the chain.</summary>
     private void OnChainEnd()
     {
         _ai.OnChainEnd();

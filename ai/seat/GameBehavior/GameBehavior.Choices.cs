@@ -22,7 +22,7 @@ public sealed partial class GameBehavior
 
     private void OnSelectDisfield(SelectDisfield prompt) => AnswerPlaces(ZoneOffer.ForDisfield(~prompt.Blocked), prompt.Count);
 
-    /// <summary>Asks for zones of the first group that has any; more than that takes what comes next.</summary>
+    /// <summary>Asks for zones of the first offer; if it needs more zones, it takes them from the other offers.</summary>
     private void AnswerPlaces(List<ZoneOffer> offers, int count)
     {
         var first = offers[0];

@@ -52,7 +52,7 @@ public sealed partial class GameBehavior
         _answer.Int(_ai.OnSelectIdleCmd(main).ToValue());
     }
 
-    /// <summary>A card that the model misses is left out, but keeps its number.</summary>
+    /// <summary>Adds the offered cards to a list. A card that is not in the model is left out, but the indexes still count it.</summary>
     private void List(ReadOnlySpan<ListedCard> offered, MainAction action, List<ClientCard> cards)
     {
         for (var i = 0; i < offered.Length; i++)

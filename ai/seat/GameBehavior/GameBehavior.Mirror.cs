@@ -16,7 +16,7 @@ public sealed partial class GameBehavior
         _ai.Executor = executorFactory(_ai, _duel);
     }
 
-    /// <summary>What a mirror follows: all that changes the duel, and nothing that asks or that only one player hears.</summary>
+    /// <summary>The messages that a mirror follows: all that change the duel, but no prompts and nothing that only one player receives.</summary>
     public static IReadOnlySet<GameMessage> KSTR_MirrorMessages { get; } = new HashSet<GameMessage>
     {
         GameMessage.Start, GameMessage.NewTurn, GameMessage.NewPhase,
@@ -32,15 +32,15 @@ public sealed partial class GameBehavior
         GameMessage.FlipSummoning, GameMessage.FlipSummoned,
     };
 
-    /// <summary>A seat has received the replay of its duel. Comes on the seat's thread, with its name.</summary>
+    /// <summary>Raised when a seat has received the replay of its duel, with the seat's name. Runs on the seat's thread.</summary>
     public static event Action<string, byte[]>? KSTR_Replay;
 
-    /// <summary>A seat's duel is over: its name, 0 for won, 1 for lost, 2 for a draw, and the turn.</summary>
+    /// <summary>Raised when a seat's duel is over, with the seat's name, the result (0 won, 1 lost, 2 draw) and the turn.</summary>
     public static event Action<string, int, int>? KSTR_DuelResult;
 
     public Duel KSTR_MirrorDuel => _duel;
 
-    /// <summary>Follows a duel through packets that somebody else received, without a connection and without answers.</summary>
+    /// <summary>Creates a handler that follows a duel through packets that somebody else received, without a connection and without answers.</summary>
     public static GameBehavior KSTR_CreateMirror(GameClient game, Func<GameAI, Duel, Executor> executorFactory) => new(game, executorFactory);
 
     public void KSTR_MirrorPacket(ReadOnlySpan<byte> packet)
@@ -53,7 +53,7 @@ public sealed partial class GameBehavior
 
     private void Raise(Action<string, int, int>? listeners, int result, int turn) => Guarded(() => listeners?.Invoke(Game.Username, result, turn));
 
-    /// <summary>Whoever listens must not harm the seat.</summary>
+    /// <summary>Raises an event and logs what its listeners throw, so that they cannot harm the seat.</summary>
     private static void Guarded(Action raise)
     {
         try

@@ -5,7 +5,7 @@ namespace Auton.Game;
 
 public sealed partial class GameBehavior
 {
-    /// <summary>The codes come with the next record of the hand.</summary>
+    /// <summary>Moves cards from the deck to the hand as unknown cards. Their codes come with the next update of the hand.</summary>
     private void OnDraw(Draw draw)
     {
         var player = GetLocalPlayer(draw.Player);
@@ -34,7 +34,7 @@ public sealed partial class GameBehavior
         for (var i = 0; i < cards.Count; i++) cards[i].SetId(codes[i]);
     }
 
-    /// <summary>Face-down cards change places; nobody knows which is which any more.</summary>
+    /// <summary>Moves shuffled face-down cards to their new zones and forgets their codes, as nobody knows which is which any more.</summary>
     private void OnShuffleSetCard(ShuffleSetCard shuffle)
     {
         var before = new List<ClientCard?>();

@@ -37,7 +37,7 @@ public sealed partial class GameBehavior
         if (player.Seat < _room.Names.Length) _room.Names[player.Seat] = player.Name;
     }
 
-    /// <summary>As host, the AI starts the duel as soon as both players are ready.</summary>
+    /// <summary>Updates who sits where and who is ready. If the AI is the host, it starts the duel as soon as both players are ready.</summary>
     private void OnPlayerChange(HsPlayerChange player)
     {
         if (player.Seat > LastDuelist) return;
@@ -68,7 +68,7 @@ public sealed partial class GameBehavior
 
     private int ChooseHand() => _hand > 0 ? _hand : _ai.OnRockPaperScissors();
 
-    /// <summary>Only the AI's own time is confirmed: that starts its clock.</summary>
+    /// <summary>Confirms the AI's own time limit, which starts its clock.</summary>
     private void OnTimeLimit(TimeLimit limit)
     {
         if (GetLocalPlayer(limit.Player) == 0) Server.Send(CtosMessage.TimeConfirm);

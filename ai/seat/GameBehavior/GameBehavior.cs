@@ -8,8 +8,8 @@ using Corvane3.Rules.Messages;
 namespace Auton.Game;
 
 /// <summary>
-/// Understands what the server says to one seat: keeps the duel model up to date, passes on what happens, and brings
-/// the answers of <see cref="GameAI"/> into the form that the rules expect.
+/// Handles the server's messages to one seat: updates the duel model, passes on the events, and sends the answers of <see cref="GameAI"/> in the form
+/// that the rules expect.
 /// </summary>
 public sealed partial class GameBehavior
 {
@@ -21,12 +21,12 @@ public sealed partial class GameBehavior
     private readonly Room _room = new();
     private readonly Duel _duel = new();
 
-    /// <summary>The hand to play always; 0 leaves it to the executor.</summary>
+    /// <summary>The hand to play in rock, paper, scissors; 0 to leave it to the executor.</summary>
     private readonly int _hand;
 
     private readonly bool _debug;
 
-    /// <summary>What the next prompt is for, as a hint has said; 0 when it has not.</summary>
+    /// <summary>The purpose of the next prompt, from the last hint message; 0 if there was none.</summary>
     private int _select_hint;
 
     private GameMessage _lastMessage;
@@ -48,13 +48,13 @@ public sealed partial class GameBehavior
 
     internal GameAI AI => _ai;
 
-    /// <summary>None in a mirror.</summary>
+    /// <summary>The connection to the server; null in a mirror.</summary>
     public ArcanClient? Connection { get; }
 
-    /// <summary>Null if the file cannot be read or breaks a limit, and in a mirror.</summary>
+    /// <summary>The seat's deck. Null if the file cannot be read or exceeds a limit, and in a mirror.</summary>
     public Deck? Deck { get; }
 
-    /// <summary>Takes one whole payload. What nobody handles is ignored.</summary>
+    /// <summary>Handles one complete packet. Unknown packets are ignored.</summary>
     public void OnPacket(ReadOnlySpan<byte> packet)
     {
         var id = (StocMessage)packet[0];
@@ -67,7 +67,7 @@ public sealed partial class GameBehavior
         if (_packets.TryGetValue(id, out var handler)) handler(ref body);
     }
 
-    /// <summary>Turns a player of the rules into one of the model, and back.</summary>
+    /// <summary>Converts a player number of the rules to one of the model, and back.</summary>
     public int GetLocalPlayer(int player) => _duel.GetLocalPlayer(player);
 
     private void OnGameMessage(ReadOnlySpan<byte> message)
@@ -90,7 +90,7 @@ public sealed partial class GameBehavior
     private void On<T>(Action<T> handler) where T : IMessage<T>, allows ref struct =>
         _messages.Add(T.Id, (scoped ref body) => handler(T.Read(ref body)));
 
-    /// <summary>For messages without a body, or whose body does not matter.</summary>
+    /// <summary>Registers a handler for a message whose body is empty or not needed.</summary>
     private void On(GameMessage message, Action handler) => _messages.Add(message, (scoped ref _) => handler());
 
     private ArcanClient Server => Connection ?? throw new InvalidOperationException("A mirror has nobody to answer to.");
@@ -100,7 +100,7 @@ public sealed partial class GameBehavior
 
     private ClientCard? CardAt(ShortPlace place) => _duel.GetCard(GetLocalPlayer(place.Controller), place.Location, place.Sequence);
 
-    /// <summary>For places that must hold a card while model and rules are in step.</summary>
+    /// <summary>The card at a place. Throws if there is none, which means that the model no longer matches the rules.</summary>
     private ClientCard KnownCardAt(CardPlace place) => CardAt(place) ?? throw new InvalidOperationException($"No card at {place}.");
 
     private ClientCard KnownCardAt(ShortPlace place) => CardAt(place) ?? throw new InvalidOperationException($"No card at {place}.");

@@ -9,7 +9,7 @@ public sealed partial class AIUtil
     private const int MaxXyzCandidates = 16;
     private const int MaxSynchroSteps = 20_000;
 
-    /// <summary>Every set of materials for an xyz summon, small numbers of early cards first.</summary>
+    /// <summary>Lists every set of materials for an Xyz summon; sets with few and early cards come first.</summary>
     public List<List<ClientCard>> GetXyzMaterials(IEnumerable<ClientCard?> param_pre_materials, int level, int material_count,
         bool material_count_above = false, Func<ClientCard, bool>? material_func = null)
     {
@@ -31,7 +31,10 @@ public sealed partial class AIUtil
         return result;
     }
 
-    /// <summary>Every set of tuners and other monsters whose levels add up. Of equal neighbors only the first is tried.</summary>
+    /// <summary>
+    /// Lists every set of tuners and other monsters whose levels add up to <paramref name="level"/>. Of neighbors with equal levels only the first is
+    /// tried.
+    /// </summary>
     public List<List<ClientCard>> GetSynchroMaterials(IEnumerable<ClientCard?> param_pre_materials, int level, int tuner_count, int n_tuner_count,
         bool tuner_count_above = false, bool n_tuner_count_above = true,
         Func<ClientCard, bool>? tuner_func = null, Func<ClientCard, bool>? n_tuner_func = null)
@@ -50,7 +53,7 @@ public sealed partial class AIUtil
         }
     }
 
-    /// <summary>Looks at the highest first cards first. The candidates are sorted by level.</summary>
+    /// <summary>Lists the sets of cards whose levels add up to <paramref name="level"/>. The candidates must be sorted by level.</summary>
     private static List<List<ClientCard>> WithLevelSum(List<ClientCard> candidates, int level)
     {
         var found = new List<List<ClientCard>>();

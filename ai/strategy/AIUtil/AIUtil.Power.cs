@@ -7,7 +7,7 @@ public sealed partial class AIUtil
     public int GetTotalAttackingMonsterAttack(int player) =>
         Duel.Fields[player].GetMonsters().Where(card => card.IsAttack()).Sum(card => card.Attack);
 
-    /// <summary>-1 when no monster counts.</summary>
+    /// <summary>The power of the strongest monster on this side, or -1 if no monster counts.</summary>
     public int GetBestPower(ClientField field, bool onlyATK = false) => Strongest(field, onlyATK)?.GetDefensePower() ?? -1;
 
     public int GetBestAttack(ClientField field) => GetBestPower(field, true);
@@ -15,7 +15,7 @@ public sealed partial class AIUtil
     public bool IsOneEnemyBetterThanValue(int value, bool onlyATK = false) =>
         Enemy.MonsterZone.GetMonsters().Exists(card => IsBetter(card, value, onlyATK));
 
-    /// <summary>False when the enemy has no monster at all.</summary>
+    /// <summary>True if every enemy monster is stronger than <paramref name="value"/>. False if the enemy has no monster.</summary>
     public bool IsAllEnemyBetterThanValue(int value, bool onlyATK = false)
     {
         var monsters = Enemy.MonsterZone.GetMonsters();
@@ -34,7 +34,7 @@ public sealed partial class AIUtil
 
     [Contract] public ClientCard? GetWorstEnemyMonster(bool onlyATK = false) => Weakest(Enemy, onlyATK);
 
-    /// <summary>Unlike the questions above, an equal monster counts.</summary>
+    /// <summary>The first enemy monster that is at least as strong as <paramref name="value"/>, or null.</summary>
     public ClientCard? GetOneEnemyBetterThanValue(int value, bool onlyATK = false, bool canBeTarget = false) =>
         Enemy.MonsterZone.GetFirstMatchingCard(card => card.IsMonster() && card.GetDefensePower() >= value
             && (!onlyATK || card.IsAttack()) && !(canBeTarget && card.IsShouldNotBeTarget()));

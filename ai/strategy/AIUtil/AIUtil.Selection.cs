@@ -8,7 +8,7 @@ public sealed partial class AIUtil
     public IList<ClientCard> SelectPreferredCards(int preferred, IList<ClientCard> cards, int min, int max) =>
         [.. cards.Where(card => card.IsCode(preferred)).Take(max)];
 
-    /// <summary>Takes cards off the front of the wish list for as long as they are offered.</summary>
+    /// <summary>Takes cards off the front of <paramref name="preferred"/> for as long as they are offered.</summary>
     public IList<ClientCard> SelectPreferredCards(IList<ClientCard> preferred, IList<ClientCard> cards, int min, int max)
     {
         var left = cards.ToList();
@@ -21,13 +21,13 @@ public sealed partial class AIUtil
         return selected;
     }
 
-    /// <summary>Codes that stand earlier win.</summary>
+    /// <summary>Picks the offered cards with the preferred codes, in the order of these codes.</summary>
     public IList<ClientCard> SelectPreferredCards(IList<int> preferred, IList<ClientCard> cards, int min, int max) =>
         [.. preferred.SelectMany(id => cards.Where(card => card.IsCode(id))).Distinct().Take(max)];
 
     /// <summary>
-    /// Brings a choice within the limits of the prompt; none when too few cards are offered.
-    /// A choice that is too small is filled up to the maximum, not just to the minimum.
+    /// Fits a choice to the limits of the prompt: cuts it at the maximum, and fills one that is too small up to the maximum, not just to the minimum.
+    /// Null if too few cards are offered.
     /// </summary>
     public IList<ClientCard>? CheckSelectCount(IEnumerable<ClientCard> _selected, IList<ClientCard> cards, int min, int max)
     {

@@ -4,7 +4,7 @@ namespace Auton.Game.AI;
 
 public sealed partial class AIUtil
 {
-    /// <summary>The enemy card that most needs to go: one that locks, one that no battle beats, then one too strong.</summary>
+    /// <summary>The enemy card that most needs to go: a floodgate, else a monster that no battle beats, else one that is too strong.</summary>
     public ClientCard? GetProblematicEnemyCard(int attack = 0, bool canBeTarget = false) =>
         Enemy.MonsterZone.GetFloodgate(canBeTarget)
         ?? Enemy.SpellZone.GetFloodgate(canBeTarget)
@@ -18,7 +18,9 @@ public sealed partial class AIUtil
     public ClientCard? GetBestEnemyCard(bool onlyFaceup = false, bool canBeTarget = false) =>
         GetBestEnemyMonster(onlyFaceup, canBeTarget) ?? GetBestEnemySpell(onlyFaceup);
 
-    /// <summary>The last resort, a card of any kind, may be face-down or no lawful target.</summary>
+    /// <summary>
+    /// The enemy monster that most needs to go, else the strongest one. The last resort is any monster, even one that is face-down or cannot be targeted.
+    /// </summary>
     public ClientCard? GetBestEnemyMonster(bool onlyFaceup = false, bool canBeTarget = false) =>
         GetProblematicEnemyMonster(0, canBeTarget)
         ?? Enemy.MonsterZone.GetHighestAttackMonster(canBeTarget)
@@ -32,7 +34,7 @@ public sealed partial class AIUtil
             ?? (onlyFaceup ? null : spells.FirstOrDefault());
     }
 
-    /// <summary>An attack of 0 stands for the best of the AI's own.</summary>
+    /// <summary>The enemy monster that no battle beats, or that is too strong for <paramref name="attack"/>; 0 stands for the bot's best attack.</summary>
     private ClientCard? UnbeatableEnemyMonster(int attack, bool canBeTarget) =>
         Enemy.MonsterZone.GetDangerousMonster(canBeTarget)
         ?? Enemy.MonsterZone.GetInvincibleMonster(canBeTarget)

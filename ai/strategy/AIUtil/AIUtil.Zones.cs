@@ -10,8 +10,8 @@ public sealed partial class AIUtil
     public int GetBotAvailZonesFromExtraDeck(ClientCard remove) => GetBotAvailZonesFromExtraDeck([remove]);
 
     /// <summary>
-    /// The AI's zones that can take a monster from the extra deck once some cards have left the field.
-    /// Only the rules between 2017 and 2020 restrict them, to the extra monster zones and where links point.
+    /// The bot's zones that can take a monster from the extra deck once these cards have left the field. Only the rules between 2017 and 2020 restrict
+    /// them, to the extra monster zones and where links point.
     /// </summary>
     public int GetBotAvailZonesFromExtraDeck(IList<ClientCard> remove)
     {

@@ -2,23 +2,23 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI;
 
-/// <summary>What executors keep asking about the duel. It only reads.</summary>
+/// <summary>Common questions of executors about the duel. It changes nothing.</summary>
 public sealed partial class AIUtil(Duel duel)
 {
     public Duel Duel { get; } = duel;
     public ClientField Bot { get; } = duel.Fields[0];
     public ClientField Enemy { get; } = duel.Fields[1];
 
-    /// <summary>The number of a card's n-th text, as prompts name an effect.</summary>
+    /// <summary>The id of a card's text number <paramref name="option"/>, as prompts name an effect.</summary>
     public static int GetStringId(int id, int option) => id * 16 + option;
 
     public bool IsTurn1OrMain2() => Duel.Turn == 1 || Duel.Phase == DuelPhase.Main2;
 
-    /// <summary>A pendulum zone, 0 left and 1 right. The newer rules use the outer spell zones for them.</summary>
+    /// <summary>The card in a pendulum zone, 0 for the left and 1 for the right. The newer rules use the outer spell zones for them.</summary>
     public ClientCard? GetPZone(int player, int id) =>
         Duel.Fields[player].SpellZone[Duel.IsNewRule ? id * 4 : id + 6];
 
-    /// <summary>The card of the last link of the open chain.</summary>
+    /// <summary>The card of the last link of the open chain, or null.</summary>
     public ClientCard? GetLastChainCard() => Duel.CurrentChain.LastOrDefault();
 
     public bool IsChainTarget(ClientCard card) => Duel.ChainTargets.Contains(card);

@@ -12,7 +12,7 @@ public abstract partial class DefaultExecutor
         return true;
     }
 
-    /// <summary>The most wanted first.</summary>
+    /// <summary>Pre-loads the targets for the next card prompt, the most wanted first. False if there are none.</summary>
     protected bool Choose(List<ClientCard> targets)
     {
         if (targets.Count == 0) return false;
@@ -20,14 +20,14 @@ public abstract partial class DefaultExecutor
         return true;
     }
 
-    /// <summary>The most wanted first. Always agrees.</summary>
+    /// <summary>Pre-loads the codes of the cards to select, the most wanted first. Always returns true.</summary>
     protected bool ChooseIds(params int[] ids)
     {
         AI.SelectCard(ids);
         return true;
     }
 
-    /// <summary>Declines without a list, or when it is too short.</summary>
+    /// <summary>Pre-loads the materials. False if the list is null or has fewer than <paramref name="min"/> cards.</summary>
     protected bool ChooseMaterials(List<ClientCard>? materials, int min = 1)
     {
         if (materials == null || materials.Count < min) return false;
@@ -35,7 +35,7 @@ public abstract partial class DefaultExecutor
         return true;
     }
 
-    /// <summary>Any of the bot's monsters with these codes, if it has enough of them.</summary>
+    /// <summary>Pre-loads any of the bot's monsters with these codes as materials. False if it has fewer than <paramref name="count"/> of them.</summary>
     protected bool ChooseMaterials(int[] ids, int count)
     {
         if (Bot.GetMonsters().Count(card => card.IsCode(ids)) < count) return false;

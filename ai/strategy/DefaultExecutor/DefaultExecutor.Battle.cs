@@ -2,7 +2,7 @@ namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
 {
-    /// <summary>Attacks the first monster that is worth it, but before all others one whose battle damage wins the duel.</summary>
+    /// <summary>Attacks the first monster that is worth it, but prefers one whose battle damage wins the duel.</summary>
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
     {
         ClientCard? first = null;
@@ -17,13 +17,13 @@ public abstract partial class DefaultExecutor
         return first != null || attacker.CanDirectAttack ? AI.Attack(attacker, first) : null;
     }
 
-    /// <summary>Whether the attacker beats the defender. A draw is good enough for the last attacker only.</summary>
+    /// <summary>True if the attacker beats the defender. A draw is good enough for the last attacker only.</summary>
     protected virtual bool ShouldAttack(ClientCard attacker, ClientCard defender) =>
         OnPreBattleBetween(attacker, defender)
         && (attacker.RealPower > defender.RealPower
             || (attacker.RealPower == defender.RealPower && attacker.IsLastAttacker && defender.IsAttack()));
 
-    /// <summary>Attacks again if it would choose an attack now. The choice also answers the prompt for the new target.</summary>
+    /// <summary>Attacks again if the bot would choose an attack now. That choice also answers the prompt for the new target.</summary>
     public override bool OnSelectBattleReplay()
     {
         if (Bot.BattlingMonster == null) return false;
@@ -32,7 +32,7 @@ public abstract partial class DefaultExecutor
         return OnSelectAttackTarget(Bot.BattlingMonster, defenders) is { Action: BattlePhaseAction.BattleAction.Attack };
     }
 
-    /// <summary>Whether <see cref="Executor.Card"/> should stand the other way.</summary>
+    /// <summary>True if <see cref="Executor.Card"/> should change its battle position.</summary>
     protected bool DefaultMonsterRepos()
     {
         if (Card.IsMonsterInvincible()) return Card.IsDefense();

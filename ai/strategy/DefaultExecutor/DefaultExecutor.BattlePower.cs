@@ -4,10 +4,7 @@ namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
 {
-    /// <summary>
-    /// Corrects the power of both monsters by what their effects will do, and refuses attacks that cannot be made or
-    /// that would only hurt.
-    /// </summary>
+    /// <summary>Adjusts the power of both monsters for what their effects will do. False if the attack cannot be made or would only hurt the bot.</summary>
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
     {
         if (!attacker.IsMonsterHasPreventActivationEffectInBattle() && !ReckonWithDefender(attacker, defender)) return false;
@@ -53,7 +50,7 @@ public abstract partial class DefaultExecutor
     private static bool WinsByEquip(ClientCard card) =>
         card.EquipCards.Exists(equip => equip.IsCode(_CardId.ALongerStick) && !equip.IsDisabled());
 
-    /// <summary>Another monster of the enemy keeps attacks away from this one.</summary>
+    /// <summary>True if another enemy monster protects this one from attacks.</summary>
     private bool IsProtected(ClientCard defender) => Enemy.GetMonsters().Exists(other =>
         other != defender && !other.IsDisabled()
         && DefenderProtectRule.TryGetValue(other.Id, out var protects) && protects(defender));
@@ -67,7 +64,7 @@ public abstract partial class DefaultExecutor
         return defender.HasSetcode(4129) && !defender.IsDisabled();
     }
 
-    /// <summary>Some cards allow attacks on the strongest monster only.</summary>
+    /// <summary>True if a card allows attacks on the strongest monster only, and this is not the strongest.</summary>
     private bool IsBehindStronger(ClientCard defender)
     {
         var isLocked = (Enemy.HasInMonstersZone(28168628, true) && EnemyHasMonsterOfSet(405))

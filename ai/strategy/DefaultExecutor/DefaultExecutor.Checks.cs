@@ -11,7 +11,7 @@ public abstract partial class DefaultExecutor
 
     private static readonly int[] ChainedRemoval = [_CardId.HollowVigilBailiff, 73580471, 57774843, 72529749, 15693423, 90448279];
 
-    /// <summary>Refuses what would be negated anyway, and answers to a lonely monster's effect in the standby phase.</summary>
+    /// <summary>Forbids a spell or trap that would be negated anyway, and any answer to an Aeonward's effect in the standby phase.</summary>
     public override bool OnPreActivate(ClientCard card)
     {
         if (Duel.Phase == DuelPhase.Standby && Util.GetLastChainCard() is { } last && last.IsCode(Aeonwards)) return false;
@@ -20,7 +20,9 @@ public abstract partial class DefaultExecutor
         return !(card.IsSpell() && DefaultSpellWillBeNegated()) && !(card.IsTrap() && DefaultTrapWillBeNegated());
     }
 
-    /// <summary>Answers only the effect that costs the AI half of its extra deck in the opponent's turn: any cards will do.</summary>
+    /// <summary>
+    /// Answers only the effect that costs the AI half of its extra deck on the opponent's turn, with random cards. Null for all other prompts.
+    /// </summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         var half = Bot.ExtraDeck.Count / 2;
@@ -34,7 +36,7 @@ public abstract partial class DefaultExecutor
         return Util.CheckSelectCount(offered, cards, min, max);
     }
 
-    /// <summary>Whether the card is negated, or will be as soon as it is used.</summary>
+    /// <summary>True if the card is negated, or will be as soon as it is used.</summary>
     protected bool DefaultCheckWhetherCardIsNegated(ClientCard? card)
     {
         if (card == null) return true;
@@ -78,11 +80,11 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultTrapWillBeNegated() => IsKindNegatedBy(_CardId.ByOrderNoSnares) || DefaultCheckWhetherCardIsNegated(Card);
 
-    /// <summary>Aeonwards leave the field by themselves in the standby phase. What they do there needs no answer.</summary>
+    /// <summary>True if an Aeonward leaves the field by itself in this standby phase. What it does there needs no answer.</summary>
     protected bool IsLeavingAeonward(ClientCard card) =>
         Duel.Phase == DuelPhase.Standby && card.IsMonster() && card.HasSetcode(_Setcode.Aeonward);
 
-    /// <summary>The open chain is about to hit the current card.</summary>
+    /// <summary>True if the open chain is about to hit the current card.</summary>
     protected bool DefaultOnBecomeTarget()
     {
         if (Util.IsChainTarget(Card) || Util.ChainContainsCard(ChainedRemoval)) return true;
@@ -94,7 +96,7 @@ public abstract partial class DefaultExecutor
             || (card14532163Option == 0 && Card.IsAttack());
     }
 
-    /// <summary>For entries that take any card: leaves cards with an entry of their own to it, and never answers the AI's own link.</summary>
+    /// <summary>Condition for rows that take any card: false if the card has a row of its own, or if the last chain link is the bot's own.</summary>
     protected bool DefaultDontChainMyself() =>
         Type != ExecutorType.Activate || (!IsNamedFor(ExecutorType.Activate) && Duel.LastChainPlayer != 0);
 

@@ -7,31 +7,33 @@ public abstract partial class DefaultExecutor
 {
     private static readonly int[] HandTrapsToRemember = [_CardId.MothAtTheWindow, 84192580, 42141493, 87126721];
 
-    /// <summary>What was said for "Storm with Two Mouths" in this chain: 0 monsters, 1 spells and traps; -1 for nothing.</summary>
+    /// <summary>What was declared for "Storm with Two Mouths" in this chain: 0 for monsters, 1 for spells and traps, -1 for nothing.</summary>
     protected int card14532163Option = -1;
 
-    /// <summary>Cards negated by "Struck from the Parish Book", with the turns that it still lasts.</summary>
+    /// <summary>Cards negated by "Struck from the Parish Book", with the number of turns left.</summary>
     private readonly Dictionary<int, int> card24224830IdCountMap = [];
 
     /// <summary>Cards negated by card 65681983 for this turn.</summary>
     private readonly List<int> card65681983IdList = [];
 
-    /// <summary>The turns for which card 4227096 still stops searching.</summary>
+    /// <summary>For how many turns card 4227096 still prevents searching.</summary>
     private int card4227096AffectedCount;
 
-    /// <summary>Locks of this turn, whoever made them.</summary>
+    /// <summary>Codes of the cards whose locks apply this turn, whichever player used them.</summary>
     protected readonly List<int> resolvedEffectIdList = [];
 
-    /// <summary>Hand traps that the opponent has resolved this turn.</summary>
+    /// <summary>Codes of the hand traps that the opponent has resolved this turn.</summary>
     protected readonly List<int> enemyResolvedEffectIdList = [];
 
-    /// <summary>Cards that answers of the bot's are about to negate. Kept until the next turn, unless a deck clears it sooner.</summary>
+    /// <summary>
+    /// Codes of the cards that the bot's own chain links are about to negate. Kept until the next turn, unless a deck clears the list sooner.
+    /// </summary>
     protected readonly List<int> currentNegatingIdList = [];
 
-    /// <summary>The effects that the bot has used this turn: a card's code for its first, the code + 1 for its second.</summary>
+    /// <summary>The effects that the bot has used this turn: a card's code for its first effect, the code + 1 for its second.</summary>
     protected readonly List<int> activatedCardIdList = [];
 
-    /// <summary>The AI's spell columns that "A Finger on the Lips" negates this turn.</summary>
+    /// <summary>The bot's spell columns that "A Finger on the Lips" negates this turn.</summary>
     protected readonly List<int> card10045474NegatedColumns = [];
 
     public override void OnChainSolved(int chainIndex)
@@ -95,12 +97,12 @@ public abstract partial class DefaultExecutor
         if (option == 1 || (option == 0 && Duel.GetLocalPlayer(player) == 1)) card14532163Option = option;
     }
 
-    /// <summary>Whether the card is negated, or an answer of the bot's is about to negate it.</summary>
+    /// <summary>True if cards with this code are negated, or if one of the bot's own chain links is about to negate them.</summary>
     protected bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
 
     protected bool WasUsed(int id) => activatedCardIdList.Contains(id);
 
-    /// <summary>Notes an effect of the current card, counted from 0, as used this turn, and agrees.</summary>
+    /// <summary>Records an effect of the current card, counted from 0, as used this turn. Always returns true.</summary>
     protected bool RecordUse(int effect = 0)
     {
         activatedCardIdList.Add(Card.Id + effect);

@@ -9,7 +9,7 @@ public abstract partial class DefaultExecutor
         [_CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs];
 
-    /// <summary>Tributes only monsters that are weaker than what they are given for.</summary>
+    /// <summary>Summons a monster that needs tributes only if enough of the bot's monsters are weaker than it.</summary>
     protected bool DefaultMonsterSummon()
     {
         if (Card.Level <= 4) return true;
@@ -83,7 +83,7 @@ public abstract partial class DefaultExecutor
         return (enemyBest >= Util.GetBestAttack(Bot) && enemyBest <= 3000) || DefaultCard80666118Effect();
     }
 
-    /// <summary>Destroys summoned monsters on both sides: the enemy must lose more, or at least as many.</summary>
+    /// <summary>Destroys the special summoned monsters of both sides if the enemy loses three or more, or at least as many as the bot.</summary>
     protected bool DefaultCard80666118Effect()
     {
         var own = Bot.GetMonsters().Count(card => card != Card && IsHit(card));

@@ -7,7 +7,7 @@ public abstract partial class DefaultExecutor
 {
     private const CardType LastingSpells = CardType.Continuous | CardType.Equip | CardType.Field;
 
-    /// <summary>Removes a lock; else a face-down card in the own turn, or a card that stays in the opponent's.</summary>
+    /// <summary>Destroys a floodgate; else a face-down card on the bot's turn, or a lasting spell or trap on the opponent's.</summary>
     protected bool DefaultCard5318639()
     {
         if (Util.ChainContainsCard(_CardId.GustOverTheTor)) return false;
@@ -54,7 +54,7 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultCard97169186() => DefaultCard53129443();
 
-    /// <summary>Saves the AI's cards from what threatens them, or the AI from a deadly attack.</summary>
+    /// <summary>Activates "A Row of Scarecrows" on the opponent's turn to save the bot's cards, or the bot itself from a deadly attack.</summary>
     protected bool DefaultCard73915051()
     {
         if (DefaultSpellWillBeNegated() || Duel.Player == 0) return false;

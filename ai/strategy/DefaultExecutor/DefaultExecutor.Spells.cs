@@ -16,7 +16,7 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultField() => Bot.GetFieldSpellCard() == null;
 
-    /// <summary>While the enemy has "Keeper of the Toll Book", a spell that could be activated is better set first.</summary>
+    /// <summary>While the enemy has "Keeper of the Toll Book", sets a spell first that could be activated from the hand.</summary>
     protected virtual bool DefaultSetForCard53765052()
     {
         if (!Card.IsSpell() || Card.HasType(CardType.QuickPlay) || Card.IsCode(_CardId.CurtainsDrawnEarly)) return false;
@@ -25,7 +25,7 @@ public abstract partial class DefaultExecutor
         return Executors.Any(entry => entry.Type == ExecutorType.Activate && entry.CardId == Card.Id && entry.Holds());
     }
 
-    /// <summary>Steps back when the deck has an entry of its own for the card. Takes the effect that life points call for.</summary>
+    /// <summary>Chooses the effect of "Crossroads Bonfire" by life points. False if the deck has a row of its own for the card.</summary>
     protected bool DefaultCard67616300()
     {
         if (Executors.Count(entry => entry.Type == Type && entry.CardId == Card.Id) > 1) return false;
@@ -37,7 +37,7 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultCard49568943() => !DefaultSpellWillBeNegated();
 
-    /// <summary>Locks first, then monsters that no battle beats, then those that cannot be removed otherwise.</summary>
+    /// <summary>Picks targets for "The Moor at Midnight": floodgates first, then monsters that no battle beats, then those that cannot be targeted.</summary>
     protected bool DefaultCard75952542()
     {
         if (DefaultSpellWillBeNegated()) return false;

@@ -11,7 +11,7 @@ public abstract partial class DefaultExecutor
     private const int Xyz = 3;
     private const int Pendulum = 4;
 
-    /// <summary>Forbids the kind of summon that the opponent's board is ready for, or that is just being made.</summary>
+    /// <summary>Forbids the kind of summon that the opponent's board is ready for, or that is being made in the chain.</summary>
     protected bool DefaultCard83326048()
     {
         var option = (Duel.Player == 1 ? SummonTheBoardIsReadyFor() : null) ?? SummonInTheChain();

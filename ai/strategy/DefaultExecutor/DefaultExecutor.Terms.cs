@@ -11,19 +11,19 @@ public abstract partial class DefaultExecutor
 
     protected bool IsEnemyTurn => Duel.Player == 1;
 
-    /// <summary>Any step of the battle phase.</summary>
+    /// <summary>True in any step of the battle phase.</summary>
     protected bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
 
-    /// <summary>A chain prompt's last chance to act in the main phase.</summary>
+    /// <summary>True if this chain prompt is the last chance to act in the main phase.</summary>
     protected bool IsMainPhaseEnding => (CurrentTiming & hintTimingMainEnd) != 0;
 
-    /// <summary>The bot can still attack this turn, so what is only set can wait.</summary>
+    /// <summary>True if the bot can still attack this turn, so that cards that are only set can wait.</summary>
     protected bool IsBattleAhead => Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster();
 
-    /// <summary>The offered effect is the current card's with this number.</summary>
+    /// <summary>True if the offered effect is the current card's effect with this number.</summary>
     protected bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
-    /// <summary>The current card is negated, or will be as soon as it is used. Decks that watch for more override it.</summary>
+    /// <summary>True if the current card is negated, or will be as soon as it is used. Decks that know more such cases override it.</summary>
     protected virtual bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
 
     protected List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
@@ -33,14 +33,14 @@ public abstract partial class DefaultExecutor
     /// <summary>How many of the bot's five main monster zones are taken.</summary>
     protected int MainZoneCount => Bot.GetMonstersInMainZone().Count;
 
-    /// <summary>What the main deck begins with, in decks that reckon with what is left of it.</summary>
+    /// <summary>The main deck at the start of the duel, for decks that calculate what is left of it.</summary>
     protected virtual DeckCounts DeckCountTable { get; } = new();
 
-    /// <summary>The unseen copies of all these cards together.</summary>
+    /// <summary>The number of copies of all these cards that have not been seen yet.</summary>
     protected int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
 
     protected bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
 
-    /// <summary>The bot has this monster face-up, and it is not negated.</summary>
+    /// <summary>True if the bot has this monster face-up and not negated.</summary>
     protected bool HasActive(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
 }

@@ -5,7 +5,7 @@ namespace Auton.Game.AI;
 // Ready conditions for traps and hand traps: answers to what the opponent does.
 public abstract partial class DefaultExecutor
 {
-    /// <summary>Any trap that answers the opponent's last effect or summon.</summary>
+    /// <summary>Activates a trap in answer to the opponent's last effect or summon, unless the trap is negated.</summary>
     protected bool DefaultTrap()
     {
         if (DefaultCheckWhetherCardIsNegated(Card)) return false;
@@ -35,7 +35,7 @@ public abstract partial class DefaultExecutor
         return Duel.LastChainPlayer == 1;
     }
 
-    /// <summary>Answers the opponent's own hand traps and negations by their name.</summary>
+    /// <summary>Answers the opponent's known hand traps and negations by naming them.</summary>
     protected bool DefaultCard24224830()
     {
         if (Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
@@ -53,7 +53,7 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultCard78474168() => DefaultUniqueTrap() && DefaultDisableMonster();
 
-    /// <summary>Chooses the enemy monster whose effect is worth negating now.</summary>
+    /// <summary>Selects the enemy monster whose effect is worth negating now. False if there is none.</summary>
     protected bool DefaultDisableMonster()
     {
         if (MonsterToDisable() is { } target)
@@ -66,7 +66,7 @@ public abstract partial class DefaultExecutor
         return true;
     }
 
-    /// <summary>All that is being summoned are Falcrynes from the graveyard, which would only come back.</summary>
+    /// <summary>True if all monsters that are being summoned are Falcrynes from the graveyard, which would only come back.</summary>
     protected bool DefaultOnlyFalcryneSpSummoning() =>
         Duel.SummoningCards.Count > 0
         && Duel.SummoningCards.TrueForAll(card => card.HasSetcode(_Setcode.Falcryne) && card.LastLocation == CardLocation.Grave);

@@ -2,7 +2,7 @@ namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
 {
-    /// <summary>Cards that the stock routines and Lucky refer to.</summary>
+    /// <summary>Codes of the cards that the stock conditions and the Lucky bot refer to.</summary>
     protected internal static class _CardId
     {
         public const int AFingerOnTheLips = 10045474; // negates a monster, and a column when it was set

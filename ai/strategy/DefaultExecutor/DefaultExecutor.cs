@@ -3,15 +3,15 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Auton.Game.AI;
 
 /// <summary>
-/// The stock behaviour that every deck builds on: battles, positions, the memory of what is negated or locked, and
-/// ready conditions for common cards. Its own five entries stand first in every table.
+/// The standard behavior that every deck builds on: battles, positions, the memory of what is negated or locked, and ready conditions for common cards.
+/// Its own five rows stand first in every table.
 /// </summary>
 public abstract partial class DefaultExecutor : Executor
 {
-    /// <summary>What a monster's presence protects from attacks, by the monster's code.</summary>
+    /// <summary>For each monster's code, a test of which other monsters it protects from attacks.</summary>
     protected readonly Dictionary<int, Func<ClientCard, bool>> DefenderProtectRule = new(DefenderRules.Protection);
 
-    /// <summary>When a monster cannot be attacked, by its code, given all monsters of its side.</summary>
+    /// <summary>For each monster's code, a test of whether it cannot be attacked, given all monsters of its side.</summary>
     protected readonly Dictionary<int, Func<ClientCard, List<ClientCard>, bool>> DefenderInvisbleRule = new(DefenderRules.Invisibility);
 
     protected DefaultExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -26,7 +26,7 @@ public abstract partial class DefaultExecutor : Executor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
         NamedCard.Get(cardId) is { Attack: 0 } ? CardPosition.FaceUpDefence : 0;
 
-    /// <summary>Hides a small monster that stands alone against stronger ones.</summary>
+    /// <summary>Sets a small monster face-down if it would stand alone against stronger ones.</summary>
     public override bool OnSelectMonsterSummonOrSet(ClientCard card) =>
         card.Level <= 4 && !Bot.GetMonsters().Exists(monster => monster.IsFaceup())
         && Util.IsAllEnemyBetterThanValue(card.Attack, true);

@@ -3,7 +3,7 @@ using static Auton.Game.AI.DefaultExecutor;
 
 namespace Auton.Game.AI;
 
-/// <summary>Monsters that keep attacks away from others, and monsters that cannot be attacked themselves.</summary>
+/// <summary>Monsters that protect others from attacks, and monsters that cannot be attacked themselves.</summary>
 internal static class DefenderRules
 {
     public static readonly Dictionary<int, Func<ClientCard, bool>> Protection = new()

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Auton.Game.AI.Enums;
 
-/// <summary>Cards whose lasting effect locks the game.</summary>
+/// <summary>Cards whose lasting effect keeps a player from actions such as summons or searches.</summary>
 public static class Floodgate
 {
     public static readonly FrozenSet<int> Codes =

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Auton.Game.AI.Enums;
 
-/// <summary>Monsters to negate before they come to use their effect.</summary>
+/// <summary>Monsters that should be negated before they can use their effect.</summary>
 public static class ShouldBeDisabledBeforeItUseEffectMonster
 {
     public static readonly FrozenSet<int> Codes =

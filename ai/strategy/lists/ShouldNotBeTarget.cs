@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Auton.Game.AI.Enums;
 
-/// <summary>Cards that cannot be targeted, or punish it.</summary>
+/// <summary>Cards that cannot be targeted, or that punish it.</summary>
 public static class ShouldNotBeTarget
 {
     public static readonly FrozenSet<int> Codes =

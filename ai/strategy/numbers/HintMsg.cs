@@ -2,7 +2,7 @@ using Corvane3;
 
 namespace Auton.Game.AI;
 
-/// <summary>What a card prompt is for, as the hint before it says.</summary>
+/// <summary>The purpose of a card prompt, as the hint message before it says.</summary>
 public static class HintMsg
 {
     public const int Release = 500;

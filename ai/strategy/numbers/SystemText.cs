@@ -1,6 +1,6 @@
 namespace Auton.Game.AI;
 
-/// <summary>The rules' own texts, as options, yes/no prompts and activations name them.</summary>
+/// <summary>Ids of the rules' own texts, as used in options, yes/no prompts and activations.</summary>
 public static class SystemText
 {
     public const int ReplaceDestruction = 96;

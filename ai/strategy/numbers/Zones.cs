@@ -2,7 +2,7 @@ using Corvane3;
 
 namespace Auton.Game.AI;
 
-/// <summary>Zones as zone prompts count them: bit n is zone n of the location asked for.</summary>
+/// <summary>Flags of the zones in a zone prompt: bit n is zone n of the requested location.</summary>
 public static class Zones
 {
     public const int z0 = 0x1;
