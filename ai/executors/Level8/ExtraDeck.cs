@@ -29,7 +29,7 @@ public sealed partial class Level8Executor
     private static readonly int[] TunersFirst = [.. SmallestTunersFirst, ClownWhoWillNotStayDown, .. SmallestNonTunersFirst];
     private static readonly int[] NonTunersFirst = [.. SmallestNonTunersFirst, ClownWhoWillNotStayDown, .. SmallestTunersFirst];
 
-    /// <summary>Once a turn, and only with the Man at hand to be salvaged.</summary>
+    /// <summary>Summons the Wyvern if its effect is unused this turn and the Man is on the field or in the graveyard.</summary>
     private bool Card47363932Summon()
     {
         if (Card47363932Used || Card53573406Used || Bot.HasInMonstersZone(RagAndBoltWyvern)) return false;
@@ -38,7 +38,7 @@ public sealed partial class Level8Executor
         return true;
     }
 
-    /// <summary>Always: it scraps what it has revived, and the replacement takes an enemy card with it.</summary>
+    /// <summary>Always activates the Wyvern: it destroys what it has revived, and its replacement removes an enemy card too.</summary>
     private bool Card47363932Effect()
     {
         if (ActivateDescription != -1)
@@ -54,7 +54,7 @@ public sealed partial class Level8Executor
         return true;
     }
 
-    /// <summary>A non-tuner would be left over for the tuner that it brings.</summary>
+    /// <summary>Summons the Van if a non-tuner is left for the tuner that it brings.</summary>
     private bool Card50588353Summon()
     {
         var nonTuners = FaceupNonTuners.Count;
@@ -63,7 +63,7 @@ public sealed partial class Level8Executor
         return true;
     }
 
-    /// <summary>In the enemy's turn it waits for a partner for the Comet, or for danger.</summary>
+    /// <summary>Activates the Van. In the opponent's turn it waits for a partner for the Comet, or for a threat.</summary>
     private bool Card50588353Effect()
     {
         if (IsOwnTurn) return ChooseIds(DrummerPaidInAdvance);
@@ -71,23 +71,23 @@ public sealed partial class Level8Executor
         return (Util.IsOneEnemyBetterThanValue(1500, true) || DefaultOnBecomeTarget()) && ChooseIds(WeirDragon);
     }
 
-    /// <summary>Both small links are there.</summary>
+    /// <summary>Summons the Constable when both of the smaller link monsters are on the field.</summary>
     private bool Card21887175Summon() => ChooseMaterials([RagAndBoltWyvern, PianoTunersVan], 2);
 
-    /// <summary>Off the field it needs an enemy card.</summary>
+    /// <summary>Activates the Constable. Off the field it needs an enemy card as target.</summary>
     private bool Card21887175Effect() => Card.Location == CardLocation.MonsterZone || Choose(Util.GetBestEnemyCard());
 
-    /// <summary>A link to equip lies in the graveyard.</summary>
+    /// <summary>Summons the Tackle Dragon if the graveyard holds a link monster that it can equip.</summary>
     private bool Card27548199Summon() => Bot.HasInGraveyard(Links);
 
-    /// <summary>Always; it equips the largest link.</summary>
+    /// <summary>Always activates the Tackle Dragon, which equips the largest link monster.</summary>
     private bool Card27548199Effect() => ActivateDescription != -1 || ChooseIds(Links);
 
-    /// <summary>There is a threat to remove, or scrap in the graveyard.</summary>
+    /// <summary>Summons the Dragon of Old Ploughshares to remove a threat, or if the graveyard holds a Rag-and-Bolt monster.</summary>
     private bool Card76774528Summon() =>
         Util.GetProblematicEnemyCard(3000) != null || Bot.HasInGraveyard([.. RagAndBolts, RagAndBoltWyvern]);
 
-    /// <summary>A threat, or an attacker that it cannot beat in battle, is worth a small card.</summary>
+    /// <summary>Gives up a small card to remove a threat, or an attacker that the dragon cannot beat in battle.</summary>
     private bool Card76774528Effect()
     {
         var target = Util.GetProblematicEnemyCard(3000);
@@ -99,10 +99,10 @@ public sealed partial class Level8Executor
         return true;
     }
 
-    /// <summary>Never against the bot's own effects.</summary>
+    /// <summary>Activates the Slatewing, but never in answer to the bot's own effects.</summary>
     private bool Card50954680Effect() => Duel.LastChainPlayer != 0;
 
-    /// <summary>He leaves when targeted or when the bot can do without him, and sends back what can be used again.</summary>
+    /// <summary>The Lodger leaves the field when targeted or when the bot can do without him, and returns a banished card that can be used again.</summary>
     private bool Card74586817Effect()
     {
         if (Card.Location == CardLocation.Grave) return false;
@@ -112,13 +112,13 @@ public sealed partial class Level8Executor
         return Bot.HasInBanished(PianoTunersVan) && ChooseIds(PianoTunersVan);
     }
 
-    /// <summary>On the field it waits for a threat. What is discarded for it is left to chance.</summary>
+    /// <summary>Activates the Weir Dragon. On the field it needs a threat as target.</summary>
     private bool Card42566602Effect() => Card.Location == CardLocation.Grave || Choose(Util.GetProblematicEnemyCard(0, true));
 
-    /// <summary>A non-tuner would be left over.</summary>
+    /// <summary>Summons the Comet if a non-tuner is left over.</summary>
     private bool Card68431965Summon() => FaceupNonTuners.Count > 1;
 
-    /// <summary>It sheds levels until it makes eight with a non-tuner, and summons unless the last link is the bot's.</summary>
+    /// <summary>Reduces the Comet's level to reach 8 with a non-tuner. Its summoning effect never answers the bot's own effects.</summary>
     private bool Card68431965Effect()
     {
         if (ActivateDescription != -1 && ActivateDescription != AIUtil.GetStringId(CometThatShedsItsTail, 0))
@@ -131,7 +131,7 @@ public sealed partial class Level8Executor
             BuglerOfTheMorningShift, ClownWhoWillNotStayDown, FiddlerInAFalseNose);
     }
 
-    /// <summary>No attack is to come, and the field is small.</summary>
+    /// <summary>Summons the Badger in defense if no attack follows this turn and the bot has at most three monsters.</summary>
     private bool Card90590303Summon()
     {
         if (!Util.IsTurn1OrMain2() || Bot.GetMonsterCount() > 3) return false;

@@ -5,22 +5,22 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class Level8Executor
 {
-    /// <summary>A non-tuner waits on the field.</summary>
+    /// <summary>Summons a level 4 tuner if a non-tuner is on the field.</summary>
     private bool L4TunerSummonFirst() => Bot.HasInMonstersZone(L4NonTuners, faceUp: true);
 
-    /// <summary>A non-tuner waits on the field.</summary>
+    /// <summary>Summons a card that pairs with a non-tuner, if one is on the field.</summary>
     private bool OtherTunerSummonFirst() => L4TunerSummonFirst();
 
-    /// <summary>A tuner waits on the field.</summary>
+    /// <summary>Summons a level 4 non-tuner if a tuner is on the field.</summary>
     private bool L4NonTunerSummonFirst() => Bot.HasInMonstersZone(L4Tuners, faceUp: true);
 
-    /// <summary>The hand has a partner for the tuner that it brings.</summary>
+    /// <summary>Activates the spell first if the hand has a partner for the tuner that it brings.</summary>
     private bool Card911883First() => Bot.HasInHand([RagAndBoltMan, Wallflower, ClownWhoWillNotStayDown, CarterWhoGivesALift, GentlemanWhoCutsIn]);
 
-    /// <summary>The hand has a partner for it.</summary>
+    /// <summary>Summons the Early Riser first if the hand has a partner for him.</summary>
     private bool Card65367484SummonFirst() => Bot.HasInHand(RagAndBoltMan) || Bot.HasInHand(L4Tuners);
 
-    /// <summary>Always: for the warrior that completes a pair.</summary>
+    /// <summary>Always activates: the spell searches for the warrior that completes a pair.</summary>
     private bool Card32807846Effect()
     {
         if (Bot.GetMonsterCount() == 0 && Card65367484SummonFirst() && !Bot.HasInHand(EarlyRiserOfTheWatch)) return ChooseIds(EarlyRiserOfTheWatch);
@@ -28,7 +28,7 @@ public sealed partial class Level8Executor
         return ChooseIds(CarterWhoGivesALift, RadiantorTrailblazer, EarlyRiserOfTheWatch);
     }
 
-    /// <summary>Always: for a monster that will come back.</summary>
+    /// <summary>Always activates: the spell sends a monster to the graveyard that will come back.</summary>
     private bool Card81439173Effect()
     {
         if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(RagAndBoltMan)) return ChooseIds(RagAndBoltMan);
@@ -36,16 +36,16 @@ public sealed partial class Level8Executor
         return ChooseIds(RocketInAMilkChurn, KiteFlyersSpool, RagAndBoltKettle, EarlyRiserOfTheWatch);
     }
 
-    /// <summary>All the pieces of his combination are still in the deck.</summary>
+    /// <summary>Summons the Man first if all the cards of his combination are still in the deck.</summary>
     private bool Card4334811SummonFirst() =>
         Bot.GetRemainingCount(RagAndBoltTerrier, 2) > 0 && Bot.GetRemainingCount(KiteFlyersSpool, 2) > 0 && Bot.GetRemainingCount(RocketInAMilkChurn, 2) > 0;
 
-    /// <summary>Always: the Spool for its token, and after that the Rocket.</summary>
+    /// <summary>Always activates: the Man sends the Spool to the graveyard for its token, and after that the Rocket.</summary>
     private bool Card4334811Effect() => Bot.HasInMonstersZone(RagAndBoltTerrier) || Card72291078Used
         ? ChooseIds(RocketInAMilkChurn, KiteFlyersSpool)
         : ChooseIds(KiteFlyersSpool, RocketInAMilkChurn);
 
-    /// <summary>The token always; anything else only before the token.</summary>
+    /// <summary>Always makes the token; uses the other effect only before the token.</summary>
     private bool Card72291078Effect()
     {
         if (ActivateDescription != -1) return !Card72291078Used;
@@ -53,10 +53,10 @@ public sealed partial class Level8Executor
         return true;
     }
 
-    /// <summary>There is a Man to fetch, and room.</summary>
+    /// <summary>Summons the Terrier if there is a Man to fetch, and room for him.</summary>
     private bool Card82012319Summon() => Bot.GetMonsterCount() < 3 && Bot.HasInMonstersZoneOrInGraveyard(RagAndBoltMan);
 
-    /// <summary>A main monster zone is free.</summary>
+    /// <summary>Activates the Terrier if a main monster zone is free.</summary>
     private bool Card82012319Effect()
     {
         if (MainZoneCount == 5) return false;
@@ -64,21 +64,21 @@ public sealed partial class Level8Executor
         return ChooseIds(RagAndBoltMan);
     }
 
-    /// <summary>The Briar Dragon or two small monsters wait for one more level.</summary>
+    /// <summary>Activates the Rocket if the Briar Dragon or two small monsters can use one more level.</summary>
     private bool Card9742784Effect() =>
         (Bot.HasInMonstersZone(BriarDragonByMoonlight) || FaceupMonsters.Count(card => card.Level is >= 2 and <= 5) >= 2)
         && ChooseIds(HandCosts);
 
-    /// <summary>He has a tuner to bring along.</summary>
+    /// <summary>Summons the Carter first if the hand has a tuner for him to bring along.</summary>
     private bool Card25259669SummonFirst() => Bot.HasInHand(L4Tuners);
 
-    /// <summary>Always: for a tuner.</summary>
+    /// <summary>Always activates: the Carter summons a tuner.</summary>
     private bool Card25259669Effect() => ChooseIds(L4Tuners);
 
-    /// <summary>A partner lies in the graveyard.</summary>
+    /// <summary>Summons the Fiddler first if a partner lies in the graveyard.</summary>
     private bool Card53573406SummonFirst() => Bot.HasInGraveyard([EarlyRiserOfTheWatch, Wallflower, CarterWhoGivesALift]);
 
-    /// <summary>He has no partner yet.</summary>
+    /// <summary>Activates the Fiddler if no non-tuner is on the field.</summary>
     private bool Card53573406Effect()
     {
         if (FaceupNonTuners.Count > 0) return false;
@@ -86,20 +86,20 @@ public sealed partial class Level8Executor
         return ChooseIds(L4NonTuners);
     }
 
-    /// <summary>The Drummer lies in the graveyard.</summary>
+    /// <summary>Summons the Gentleman first if the Drummer lies in the graveyard.</summary>
     private bool Card12213463SummonFirst() => Bot.HasInGraveyard(DrummerPaidInAdvance);
 
-    /// <summary>From the graveyard only while the Wallflower is in the deck.</summary>
+    /// <summary>Activates the Gentleman. In the graveyard he needs the Wallflower in the deck.</summary>
     private bool Card12213463Effect() =>
         Card.Location != CardLocation.Grave || (Bot.GetRemainingCount(Wallflower, 1) > 0 && ChooseIds(Wallflower));
 
-    /// <summary>The damage can be survived.</summary>
+    /// <summary>Activates the Clown if the bot survives the damage.</summary>
     private bool Card67696066Effect()
     {
         if (Bot.LifePoints <= 1000) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>No other non-tuner of level 4 is there.</summary>
+    /// <summary>Activates the Wallflower if no other level 4 non-tuner is on the field.</summary>
     private bool Card44928016Effect() => !Bot.HasInMonstersZone(L4NonTuners);
 }

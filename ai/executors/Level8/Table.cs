@@ -178,7 +178,7 @@ public sealed partial class Level8Executor : DefaultExecutor
 
     private List<ClientCard> FaceupNonTuners => FaceupMonsters.FindAll(card => !card.IsTuner());
 
-    /// <summary>Face-down monsters turn up; the Badger sleeps on while it has material.</summary>
+    /// <summary>Turns face-down monsters up. The Badger stays in defense while it has material.</summary>
     private bool MonsterRepos()
     {
         if (Card.IsFacedown()) return true;

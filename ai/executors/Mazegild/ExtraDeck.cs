@@ -10,21 +10,21 @@ public sealed partial class MazegildExecutor
     private const int GuestAttack = 3500;
     private const CardType NoLink = CardType.Fusion | CardType.Synchro | CardType.Xyz;
 
-    /// <summary>The bot's zones in which the Eye looks at an enemy zone: two main zones, then the extra zones.</summary>
+    /// <summary>The bot's zones from which the Eye points at an enemy zone: two main zones, then the extra zones.</summary>
     private static readonly (int Own, int Enemy)[] EyeLines = [(1, 6), (3, 5), (5, 3), (6, 1)];
 
-    /// <summary>The weakest Fiend of the hand, when one more makes the Hound and a link after it.</summary>
+    /// <summary>Summons the weakest Fiend of the hand if one more makes the Hound and a link monster after it.</summary>
     private bool ForLinkSummon() => SummonIf(
         !HasFetterlessMonster && Card.Level <= 4 && !CheckShouldNoMoreSpSummon(true) && Bot.HasInExtra(FetterlessHound)
         && LacksOneFiendForLinks(FiendMaterials()) && HasLinkAfterHound && Card.Data?.Race == CardRace.Fiend && IsWeakestInHand(_ => true));
 
-    /// <summary>The second material of the Guest.</summary>
+    /// <summary>Summons the second material for the Guest.</summary>
     private bool ForSynchroSummon() => SummonIf(
         !HasFetterlessMonster && Card.IsCode(MazegildWarmingPan, MazegildFootman, MazegildMaid) && !CheckShouldNoMoreSpSummon(true)
         && Bot.HasInExtra(TheThirteenthGuest) && !card83326048Annouced.Contains(AnnounceSynchro)
         && GuestMaterials(Card.IsCode(MazegildWarmingPan) ? 8 : 6).Count > 0);
 
-    /// <summary>The Dinner Bell as material, when the Eye would have something to look at.</summary>
+    /// <summary>Summons the Dinner Bell as material for the Eye, if the Eye would point at a monster that it can use.</summary>
     private bool ForCard94259633Summon()
     {
         if (banSpSummonExceptFiendCount > 0 || !Bot.HasInExtra(EyeInTheKnothole) || IsNegated || Duel.Turn == 1) return false;
@@ -34,7 +34,7 @@ public sealed partial class MazegildExecutor
 
     private static bool PointsAtBot(ClientCard? card) => card != null && card.HasType(CardType.Link) && card.HasLinkMarker(CardLinkMarker.Top);
 
-    /// <summary>The weakest monster of the hand, for the Storm to land on.</summary>
+    /// <summary>Summons the weakest monster of the hand as material for the Storm.</summary>
     private bool SummonForCard93039339Check() =>
         Bot.HasInExtra(StormThatComesForTheProud) && FaceupMonsters.Count == 0 && Math.Max(enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) >= 2
         && Card.Level <= 4 && IsWeakestInHand(_ => true);
@@ -42,7 +42,7 @@ public sealed partial class MazegildExecutor
     private List<ClientCard> GuestMaterials(int level) => WeakestFirst(FaceupMonsters.Where(card =>
         card.Level == level && !card.HasType(WithoutLevel) && card.HasAttribute(CardAttribute.Light | CardAttribute.Dark)));
 
-    /// <summary>There is a threat to banish, or a monster that only the Guest gets past.</summary>
+    /// <summary>True if there is a threat to banish, or a monster that only the Guest can beat.</summary>
     private bool WantsGuest()
     {
         if (HasProblemToTarget && !WouldBeNegatedOnField(CardType.Monster)) return true;
@@ -52,7 +52,7 @@ public sealed partial class MazegildExecutor
 
     private bool GuestWouldFinish(List<ClientCard> materials) => EnemyHasNoMonster && Duel.Phase < DuelPhase.Main2 && WouldFinish(GuestAttack, materials);
 
-    /// <summary>Levels 4 and 6, or 2 and 8. A Dowager with work to do is given up only to win.</summary>
+    /// <summary>Summons the Guest from levels 4 and 6, or 2 and 8. Gives up a Dowager that is still useful only to win.</summary>
     private bool Card22850702SpSummonWith2Monster()
     {
         if (CheckShouldNoMoreSpSummon(false)) return false;
@@ -64,7 +64,7 @@ public sealed partial class MazegildExecutor
             (isWanted && !IsWorthKeeping(pair[1], useAdvancedMonster: true)) || (GetMaterialAttack(pair) < GuestAttack && GuestWouldFinish(pair))));
     }
 
-    /// <summary>Levels 2, 4 and 4.</summary>
+    /// <summary>Summons the Guest from levels 2, 4 and 4.</summary>
     private bool Card22850702SpSummonWith3Monster()
     {
         if (CheckShouldNoMoreSpSummon(false)) return false;
@@ -73,10 +73,10 @@ public sealed partial class MazegildExecutor
         return ChooseMaterials(sets.FirstOrDefault(set => isWanted || GuestWouldFinish(set)));
     }
 
-    /// <summary>The Guest banishes the best target.</summary>
+    /// <summary>Activates the Guest, who banishes the best target.</summary>
     private bool Card22850702Activate() => AimAt(GetNormalEnemyTargetList(CardType.Monster));
 
-    /// <summary>The Storm replaces a small monster, or a large one that cannot deal with a threat.</summary>
+    /// <summary>Summons the Storm on top of a small monster, or of a large one that cannot deal with a threat.</summary>
     private bool Card93039339SpSummon()
     {
         if (FaceupMonsters.MaxBy(card => card.Attack) is not { } strongest || strongest is { Attack: >= 2900, Owner: 0 }) return false;
@@ -84,7 +84,7 @@ public sealed partial class MazegildExecutor
             && (!strongest.HasType(CardType.Link) || Duel.Phase < DuelPhase.Main2) && ChooseMaterials([strongest]);
     }
 
-    /// <summary>The Storm returns a monster that battle cannot remove; after the battle also one that was costly to summon.</summary>
+    /// <summary>The Storm returns a monster that battle cannot remove, and after the battle also one that was costly to summon.</summary>
     private bool Card93039339Activate()
     {
         if (IsNegated) return false;
@@ -107,7 +107,7 @@ public sealed partial class MazegildExecutor
         return true;
     }
 
-    /// <summary>Two materials or none. To banish, the Porter wants a small extra deck monster among them.</summary>
+    /// <summary>Finds two materials for the Porter, or none. For his banishing effect, one must be a small extra deck monster.</summary>
     private List<ClientCard> Card29301450SelectMaterial(bool needToUseEffect)
     {
         if (Bot.GetMonstersInExtraZone() is not [var occupant, ..])
@@ -130,7 +130,7 @@ public sealed partial class MazegildExecutor
         }
     }
 
-    /// <summary>The Porter comes when he hits harder than his materials, or to banish a threat.</summary>
+    /// <summary>Summons the Porter if he has more attack than his materials, or to banish a threat.</summary>
     private bool Card29301450SpSummon()
     {
         if (CheckCanDirectAttack()) return Card29301450SelectMaterial(false) is { Count: 2 } weak && GetMaterialAttack(weak) < 1600 && ChooseMaterials(weak);
@@ -139,7 +139,7 @@ public sealed partial class MazegildExecutor
         return materials.Exists(card => card.IsExtraCard()) && ChooseMaterials(materials);
     }
 
-    /// <summary>The Porter banishes the best card on arrival; later he takes an endangered monster away, with another.</summary>
+    /// <summary>The Porter banishes the best card when summoned; later he takes an endangered monster off the field, together with another.</summary>
     private bool Card29301450Activate()
     {
         if (ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 1)) return PorterTakesTwoAway();
@@ -169,7 +169,7 @@ public sealed partial class MazegildExecutor
         return RecordUse(1);
     }
 
-    /// <summary>The Ratcatcher comes to revive the Guest or the Dowager, or for more damage.</summary>
+    /// <summary>Summons the Ratcatcher to revive the Guest or the Dowager, or for more damage.</summary>
     private bool Card71607202SpSummon()
     {
         var canUse = !WouldBeNegatedOnField(CardType.Monster | CardType.Link) || Bot.Hand.Count == 0;
@@ -185,7 +185,7 @@ public sealed partial class MazegildExecutor
             || (CheckCanDirectAttack() && (WouldFinish(revived, pair) || GetMaterialAttack(pair) < 1000))));
     }
 
-    /// <summary>The Ratcatcher revives whenever there is a Fiend.</summary>
+    /// <summary>Activates the Ratcatcher whenever there is a Fiend to revive.</summary>
     private bool Card71607202Activate()
     {
         if (!IsFirstEffect || IsNegated || !Choose(FiendForRatcatcher())) return false;
@@ -205,7 +205,7 @@ public sealed partial class MazegildExecutor
 
     private static bool IsEyeMaterial(ClientCard card) => card.Level == 1 && !card.HasType(WithoutLevel | CardType.Token);
 
-    /// <summary>The Eye goes where it looks at an enemy monster; with none in sight it is material for the Porter.</summary>
+    /// <summary>Summons the Eye to a zone where it points at an enemy monster; if there is none, as material for the Porter.</summary>
     private bool Card94259633SpSummon()
     {
         if (IsNegated) return false;
@@ -228,7 +228,7 @@ public sealed partial class MazegildExecutor
         return true;
     }
 
-    /// <summary>The mask of the free extra zone that faces the better target, or 0.</summary>
+    /// <summary>Returns the mask of the free extra zone that faces the better target, or 0.</summary>
     private int ExtraZoneForEye()
     {
         const int leftZone = Zones.z5, rightZone = Zones.z6;
@@ -241,7 +241,7 @@ public sealed partial class MazegildExecutor
             Enemy.MonsterZone[extraZone] == null && Enemy.MonsterZone[zone] is { } card && card.IsFaceup() && IsMonsterTarget(card) ? card : null;
     }
 
-    /// <summary>The Eye takes what it looks at.</summary>
+    /// <summary>Activates the Eye, which takes the monsters that it points at.</summary>
     private bool Card94259633Activate()
     {
         if (IsNegated) return false;

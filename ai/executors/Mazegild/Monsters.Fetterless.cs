@@ -22,7 +22,7 @@ public sealed partial class MazegildExecutor
         return RecordUse(1);
     }
 
-    /// <summary>The Goat eats the Snare, a Fiend that is about to be negated, or a set trap when one more monster matters.</summary>
+    /// <summary>Activates the Goat: it destroys the Snare, a Fiend that is about to be negated, or a set trap if one more monster matters.</summary>
     private bool Card41165831Activate()
     {
         if (Card.Location == CardLocation.Grave)
@@ -60,7 +60,7 @@ public sealed partial class MazegildExecutor
             || (CanMakeRam && FaceupEnemies.Count > 0 && (fiends.Count == 2 || (fiends is [var only] && IsLink2(only))));
     }
 
-    /// <summary>The Yard comes to finish, or when its 3000 attack solve the problem. A Ram with a target goes first.</summary>
+    /// <summary>Summons the Yard to win, or if its 3000 attack beats the threat. A Ram with a target is used first.</summary>
     private bool Card29479265SpSummon()
     {
         if (CheckShouldNoMoreSpSummon(false) || (!EnemyHasNoMonster && Bot.HasInMonstersZone(FetterlessRam) && !WasUsed(FetterlessRam))) return false;
@@ -84,7 +84,7 @@ public sealed partial class MazegildExecutor
             yield return [first, a, b];
     }
 
-    /// <summary>The Yard destroys the best target whenever it can.</summary>
+    /// <summary>Activates the Yard whenever there is a target to destroy.</summary>
     private bool Card29479265Activate()
     {
         if (IsNegated || GetNormalEnemyTargetList(CardType.Monster) is not { Count: > 0 } targets) return false;
@@ -93,7 +93,7 @@ public sealed partial class MazegildExecutor
         return effect is < 0 or > 2 || RecordUse(effect);
     }
 
-    /// <summary>The Ram comes when it has a monster to take, or for more damage.</summary>
+    /// <summary>Summons the Ram if there is a monster for it to take, or for more damage.</summary>
     private bool Card93084621SpSummon()
     {
         if (CheckShouldNoMoreSpSummon(false)) return false;
@@ -109,7 +109,7 @@ public sealed partial class MazegildExecutor
             && (hasTarget || GetMaterialAttack([goat, a, b]) < 2400) && ChooseMaterials([goat, a, b]);
     }
 
-    /// <summary>The Ram links with the strongest enemy monster.</summary>
+    /// <summary>Activates the Ram, which links with the strongest enemy monster.</summary>
     private bool Card93084621Activate()
     {
         if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
@@ -129,7 +129,7 @@ public sealed partial class MazegildExecutor
         return RecordUse();
     }
 
-    /// <summary>The Hound comes on the way to the Ram or the Bull, for more damage, or when the bot can afford it.</summary>
+    /// <summary>Summons the Hound on the way to the Ram or the Bull, for more damage, or if the bot can afford it.</summary>
     private bool Card24269961SpSummon()
     {
         if (CheckShouldNoMoreSpSummon(false) || Bot.HasInMonstersZone(FetterlessHound) || WasUsed(FetterlessHound)) return false;
@@ -176,7 +176,7 @@ public sealed partial class MazegildExecutor
             ?? StrongestRevivableFiend();
     }
 
-    /// <summary>The Bull comes to wait for the opponent's turn, or to finish.</summary>
+    /// <summary>Summons the Bull to hold it for the opponent's turn, or to win.</summary>
     private bool Card67680512SpSummon()
     {
         if (CheckShouldNoMoreSpSummon(false) || WouldBeNegatedOnField(CardType.Monster | CardType.Link) || Bot.HasInMonstersZone(FetterlessBull)) return false;
@@ -187,7 +187,7 @@ public sealed partial class MazegildExecutor
         return (waits || (EnemyHasNoMonster && WouldFinish(1800, [first, second]))) && ChooseMaterials([first, second]);
     }
 
-    /// <summary>The Bull links with a threat, or with any monster before it is removed or beaten.</summary>
+    /// <summary>Activates the Bull, which links with a threat, or with any monster before the Bull is removed or beaten.</summary>
     private bool Card67680512Activate()
     {
         if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();

@@ -31,12 +31,12 @@ public sealed partial class MazegildExecutor
     private bool DinnerBellWouldReturn => Bot.HasInGraveyard(MazegildDinnerBell) && !WasUsed(DinnerBellReturns);
     private bool HostessWouldCome => Bot.HasInHand(MazegildHostess) && !WasUsed(MazegildHostess);
 
-    /// <summary>The Hostess sets a trap, unless it would only be banished with the rest.</summary>
+    /// <summary>Activates the Hostess, who sets a trap, unless it would only be banished with the rest.</summary>
     private bool Card81497285FieldActivate() =>
         Card.Location == CardLocation.MonsterZone && Util.GetLastChainCard()?.IsCode(FairSharesAtClosingTime) != true
         && (!IsNegated || Enemy.HasInMonstersZone(MazegildHostess)) && RecordUse(1);
 
-    /// <summary>The Hostess comes when a trap is ready for her, when the turn ends, as a blocker, or as link material.</summary>
+    /// <summary>Summons the Hostess if a trap is ready for her, at the end of the turn, as a blocker, or as link material.</summary>
     private bool Card81497285HandActivate()
     {
         if (Card.Location != CardLocation.Hand || CheckShouldNoMoreSpSummon(true) || Util.ChainContainsCard(FairSharesAtClosingTime)) return false;
@@ -58,7 +58,7 @@ public sealed partial class MazegildExecutor
         return (LacksOneFiendForLinks(fiends) || fiends.Exists(IsFetterless)) && HasLinkAfterHound;
     }
 
-    /// <summary>The Dowager sets a trap from the graveyard, and always destroys when she can.</summary>
+    /// <summary>The Dowager sets a trap from the graveyard, and always destroys a card when she can.</summary>
     private bool Card2347656Activate()
     {
         if (IsNegated) return false;
@@ -71,7 +71,7 @@ public sealed partial class MazegildExecutor
         Choose(FirstOf(Bot.Graveyard, [.. DowagerTraps.Where(id => !Bot.HasInHandOrInSpellZone(id)), .. DowagerTraps]))
         || (FiendMaterials().Count == 2 && !WasUsed(FetterlessHound) && (Bot.HasInGraveyard(FetterlessGoat) || IsInDeck(FetterlessGoat)));
 
-    /// <summary>The Butler sets a trap that is needed now, or shows in the Dowager or the Maid.</summary>
+    /// <summary>The Butler sets a trap that is needed now, or summons the Dowager or the Maid.</summary>
     private bool Card73602965Activate()
     {
         if (Card.Location == CardLocation.Grave || Util.ChainContainsCard(BoardWipes) || HasChained(0, MazegildMaid)) return false;
@@ -98,17 +98,17 @@ public sealed partial class MazegildExecutor
         return RecordUse();
     }
 
-    /// <summary>The Footman comes to attack directly, or when he has a trap to spend.</summary>
+    /// <summary>Summons the Footman to attack directly, or if he has a trap to spend.</summary>
     private bool Card75730490Summon() => SummonIf(
         (Duel.Turn >= 2 && EnemyHasNoMonster)
         || (!WasUsed(Card.Id) && !WouldBeNegatedOnField() && !CheckWhetherWillbeRemoved() && Bot.Hand.Concat(SetCards).Any(IsNormalTrap)
             && !CheckShouldNoMoreSpSummon(true)));
 
-    /// <summary>The Footman comes to put the Snare into the graveyard.</summary>
+    /// <summary>Summons the Footman to put the Snare into the graveyard.</summary>
     private bool Card75730490ForCard6351147Summon() =>
         SummonIf(!WasUsed(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !CheckWhetherWillbeRemoved());
 
-    /// <summary>The Footman always draws, and trades a trap for a small monster while one is left in the deck.</summary>
+    /// <summary>The Footman always draws, and trades a trap for a small monster while the deck has one.</summary>
     private bool Card75730490Activate()
     {
         if (!IsFirstEffect) return RecordUse(1);
@@ -127,15 +127,15 @@ public sealed partial class MazegildExecutor
         return FirstOf(traps, [.. doubles, AFingerOnTheLips, OneOfFiveDoors, EverybodyOut, MazegildInvitation, MazegildChangeOfRooms]);
     }
 
-    /// <summary>The Maid comes to search; without her effect only for a direct attack that the Footman cannot make.</summary>
+    /// <summary>Summons the Maid to search; without her effect, only for a direct attack that the Footman cannot make.</summary>
     private bool Card1225009Summon() => SummonIf(
         (!WouldBeNegatedOnField() && !WasUsed(Card.Id))
         || (Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2 && EnemyHasNoMonster && !Bot.HasInHand(MazegildFootman)));
 
-    /// <summary>Either of the Maid's effects, unless it is negated.</summary>
+    /// <summary>Activates either effect of the Maid, unless it is negated.</summary>
     private bool Card1225009Activate() => !IsNegated && RecordUse();
 
-    /// <summary>Furniture sets Change of Rooms when it can be used at once; otherwise a trap as late as possible.</summary>
+    /// <summary>Furniture sets Change of Rooms if it can be used at once, otherwise a trap as late as possible.</summary>
     private bool FurnitureSetCard5380979Activate()
     {
         if (furnitureActivating && (Card.Location == CardLocation.Hand || !DefaultOnBecomeTarget())) return false;
@@ -192,7 +192,7 @@ public sealed partial class MazegildExecutor
         return !IsEndPhase || (checkCard1225009 && !summoned && Bot.HasInHandOrHasInMonstersZone(MazegildMaid) && !WasUsed(MazegildMaid));
     }
 
-    /// <summary>The hand card to discard: one that works from the graveyard, a second copy, or one that can be spared.</summary>
+    /// <summary>Finds the hand card to discard: one that works from the graveyard, a second copy, or one that can be spared.</summary>
     private ClientCard? FurnitureGetCost(bool force)
     {
         var idle = Bot.Hand.Except(Duel.CurrentChain).ToList();
@@ -201,7 +201,7 @@ public sealed partial class MazegildExecutor
             ?? FirstOf(idle, force ? [.. Dispensable, .. DiscardedInNeed] : Dispensable);
     }
 
-    /// <summary>The Dinner Bell rings for a trap that has just been set or is about to be.</summary>
+    /// <summary>Activates the Dinner Bell for a trap that was just set or is about to be.</summary>
     private bool Card2511Activate()
     {
         if (Card.Location != CardLocation.Hand || !((WantsNewChangeOfRooms() && CanSetChangeOfRooms()) || HasFreshTrapToUse())) return false;
@@ -221,7 +221,7 @@ public sealed partial class MazegildExecutor
         || (IsEnemyTurn && WasUsed(HostessSets) && (SetCards.Exists(IsNormalTrap) || Util.ChainContainsCard(MazegildHostess)))
         || (HasMazegildMonster && HouseTraps.Any(id => HasSetThisTurn(id) && !WasUsed(id)));
 
-    /// <summary>Graveyard effects are always taken, unless their summon is unwelcome.</summary>
+    /// <summary>Activates effects in the graveyard, except those that summon when no summon is wanted.</summary>
     private bool RecycleActivate()
     {
         if (Card.Location != CardLocation.Grave) return false;
@@ -234,11 +234,11 @@ public sealed partial class MazegildExecutor
         return RecordUse(1);
     }
 
-    /// <summary>The Dinner Bell's permission needs a Mazegild monster on the field; the weakest will do.</summary>
+    /// <summary>Summons the weakest Mazegild monster, since the Dinner Bell's permission needs one on the field.</summary>
     private bool MazegildForCard2511Summon() =>
         card2511Affected && Card.Level <= 4 && IsMazegild(Card) && HouseTraps.Any(id => !WasUsed(id) && (Bot.HasInHand(id) || HasSetThisTurn(id)))
         && !HasMazegildMonster && IsWeakestInHand(IsMazegild);
 
-    /// <summary>Change of Rooms needs a monster to send back.</summary>
+    /// <summary>Summons a monster that Change of Rooms can send back.</summary>
     private bool ForCard92714517Summon() => SummonIf(Bot.HasInSpellZone(MazegildChangeOfRooms) && HasNoMonster && Card.Level <= 4);
 }

@@ -51,7 +51,7 @@ public sealed partial class MazegildExecutor
         return Choose(FirstOf(Bot.Hand, preferred) ?? FiendToSummon()) ? text : null;
     }
 
-    /// <summary>The weakest of the hand as a third link material, or the strongest for a direct attack.</summary>
+    /// <summary>Finds the weakest Fiend of the hand as a third link material, or the strongest for a direct attack. Null if neither is wanted.</summary>
     private ClientCard? FiendToSummon()
     {
         var fiends = Bot.Hand.FindAll(card => card.Data?.Race == CardRace.Fiend);

@@ -40,7 +40,7 @@ public sealed partial class MazegildExecutor
     public override bool OnSelectMonsterSummonOrSet(ClientCard card) =>
         card.Attack <= 0 || (!CheckCanDirectAttack() && (card.Attack <= 1000 || base.OnSelectMonsterSummonOrSet(card)));
 
-    /// <summary>The weakest monster that can win a battle attacks first.</summary>
+    /// <summary>Attacks first with the weakest monster that can win a battle.</summary>
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
     {
         if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
@@ -53,10 +53,10 @@ public sealed partial class MazegildExecutor
 
     private bool MonsterRepos() => Positions.ShouldTurn(Util, Card);
 
-    /// <summary>Flips a monster so that it sees Change of Rooms resolve.</summary>
+    /// <summary>Flips a monster face-up before Change of Rooms is activated.</summary>
     private bool ReposForMazegild() => HasUnusedChangeOfRooms && Card.IsFacedown();
 
-    /// <summary>Sets after the battle; spells only while they cannot be played from the hand.</summary>
+    /// <summary>Sets traps after the battle, and spells only while they cannot be played from the hand.</summary>
     private bool SpellSetCheck()
     {
         if (IsBattleAhead) return false;
@@ -67,7 +67,7 @@ public sealed partial class MazegildExecutor
         return SpellZones.Set(AI, Card);
     }
 
-    /// <summary>Sets early: something for the Goat to eat, or a trap that the Dinner Bell lets the bot use this turn.</summary>
+    /// <summary>Sets a card early: one that the Goat can destroy, or a trap that the Dinner Bell lets the bot use this turn.</summary>
     private bool SpellSetForCard2511Check()
     {
         if (Card.IsCode(CurtainsDrawnEarly, SecondHandSnare, MazegildInvitation) && Bot.HasInHand(FetterlessGoat) && !WasUsed(FetterlessGoat))

@@ -32,7 +32,7 @@ public sealed partial class MazegildExecutor
             : null;
     }
 
-    /// <summary>The Butler or the Dinner Bell, for a trap that would otherwise have to wait a turn.</summary>
+    /// <summary>Finds the Butler or the Dinner Bell for a trap that would otherwise have to wait a turn.</summary>
     private ClientCard? SearchToUseTrapEarly(IList<ClientCard> cards)
     {
         var (butler, bell) = (Missing(cards, MazegildButler), Missing(cards, MazegildDinnerBell));
@@ -62,7 +62,7 @@ public sealed partial class MazegildExecutor
             : null;
     }
 
-    /// <summary>The missing half of the Butler and Change of Rooms, while he can still set it this turn.</summary>
+    /// <summary>Finds the missing one of the Butler and Change of Rooms, while he can still set it this turn.</summary>
     private ClientCard? SearchForButlerOnEnemyTurn(IList<ClientCard> cards)
     {
         if (!IsEnemyTurn || IsBattlePhase || IsEndPhase) return null;
@@ -98,7 +98,7 @@ public sealed partial class MazegildExecutor
         return [HouseTraps.Contains(choice) ? Card1225009SearchCard5380979Trap(cards, choice) : GetCard5380979OrCard92714517Target(cards, choice)];
     }
 
-    /// <summary>The trap itself, or furniture that sets it when the hand holds a card that is better off in the graveyard.</summary>
+    /// <summary>Finds the trap itself, or furniture that sets it if the hand holds a card that is better off in the graveyard.</summary>
     private ClientCard? Card1225009SearchCard5380979Trap(IList<ClientCard> cards, int trapId)
     {
         var setters = Bot.HasInHand([MazegildDowager, SecondHandSnare, MazegildButler]) ? TrapSetters.Where(IsReady).ToArray() : [];
@@ -108,14 +108,14 @@ public sealed partial class MazegildExecutor
     private static ClientCard? FirstCopy(IList<ClientCard> cards, IEnumerable<int> ids) =>
         ids.Select(id => GetCard5380979OrCard92714517Target(cards, id)).FirstOrDefault(card => card != null);
 
-    /// <summary>The offered copy of a card that is unused and not yet in the hand.</summary>
+    /// <summary>Finds the offered copy of a card that is unused and not yet in the hand.</summary>
     private ClientCard? Missing(IList<ClientCard> cards, int id) =>
         !WasUsed(id) && IsInDeck(id) && !Bot.HasInHand(id) ? GetCard5380979OrCard92714517Target(cards, id) : null;
 
-    /// <summary>No trap is set, and the hand has nothing that furniture should discard.</summary>
+    /// <summary>True if no trap is set and the hand has nothing that furniture should discard.</summary>
     private bool IsHandThin() => !HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney, MazegildDinnerBell);
 
-    /// <summary>Beside the current card the hand holds at most two cards, and only these.</summary>
+    /// <summary>True if the hand holds at most two cards beside the current one, and only these.</summary>
     private bool HoldsOnlyAFew(params int[] ids) =>
         Bot.Hand.FindAll(card => card != Card) is { Count: <= 2 } rest && rest.TrueForAll(card => card.IsCode(ids));
 }

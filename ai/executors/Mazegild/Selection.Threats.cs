@@ -24,24 +24,26 @@ public sealed partial class MazegildExecutor
     private static bool IsSafeFromTraps(ClientCard card) =>
         card.IsShouldNotBeSpellTrapTarget() || (!card.IsDisabled() && notToBeTrapTargetList.Contains(card.Id));
 
-    /// <summary>No link of this chain is aimed at it yet.</summary>
+    /// <summary>True if no effect of this chain targets the card yet.</summary>
     private bool IsUnclaimed(ClientCard card) => !currentDestroyCardList.Contains(card);
 
     private Func<ClientCard, bool> Reachable(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType) =>
         card => CheckCanBeTargeted(card, canBeTarget, selfType) && (!ignoreCurrentDestroy || IsUnclaimed(card));
 
-    /// <summary>A negative <paramref name="attack"/> leaves out monsters that are merely strong; 0 stands for the bot's best attack.</summary>
+    /// <summary>
+    /// Finds the opponent's worst monster. A negative <paramref name="attack"/> ignores those that are merely strong; 0 means the bot's best attack.
+    /// </summary>
     private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget = false, bool ignoreCurrentDestroy = false, CardType selfType = 0)
     {
         var isReachable = Reachable(canBeTarget, ignoreCurrentDestroy, selfType);
         return ThreatRanking.WorstMonster(Duel, isReachable) ?? (attack < 0 ? null : ThreatRanking.StrongAttacker(Util, isReachable, attack));
     }
 
-    /// <summary>The most urgent first, without those that this chain takes care of.</summary>
+    /// <summary>Lists the opponent's threats, the most urgent first, without those that this chain already handles.</summary>
     private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget = false, CardType selfType = 0) =>
         ThreatRanking.Problems(Duel, Reachable(canBeTarget, true, selfType));
 
-    /// <summary>The best monster to target among those that this chain does not take care of.</summary>
+    /// <summary>Finds the best enemy monster to target, without those that this chain already handles.</summary>
     private ClientCard? GetBestEnemyMonster() =>
         GetProblematicEnemyMonster(0, true, true)
         ?? Enemy.GetMonsters().Where(Reachable(true, true, 0)).GetHighestAttackMonster()
@@ -50,7 +52,7 @@ public sealed partial class MazegildExecutor
     private List<ClientCard> GetDangerousCardinEnemyGrave() =>
         ThreatRanking.InGraveyard(Duel, onlyMonster: false, SetcodeDirgewright, SetcodeHollowguard, SetcodeFalcryne);
 
-    /// <summary>All of the opponent's cards that this chain does not take care of, the best target first.</summary>
+    /// <summary>Lists the opponent's cards as targets, the best first, without those that this chain already handles.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(CardType selfType) =>
         ThreatRanking.Targets(
             GetProblematicEnemyCardList(true, selfType), Enemy.GetMonsters().Where(IsUnclaimed), Enemy.GetSpells().Where(IsUnclaimed), enemySetThisTurn);
@@ -62,7 +64,7 @@ public sealed partial class MazegildExecutor
         bool IsOpen(ClientCard card) => CheckCanBeTargeted(card, true, selfType) && !currentNegateMonsterList.Contains(card);
     }
 
-    /// <summary>In the opponent's battle phase: his monsters that would beat the bot's best, as targets for a trap.</summary>
+    /// <summary>Lists the attackers that would beat the bot's best monster, as targets for a trap. Empty outside the opponent's battle phase.</summary>
     private List<ClientCard> AttackersToStop()
     {
         if (!IsEnemyTurn || !IsBattlePhase) return [];
@@ -71,7 +73,9 @@ public sealed partial class MazegildExecutor
             card.Attack >= best && IsUnclaimed(card) && CardQueries.IsOpenToTraps(card)));
     }
 
-    /// <summary>For the Dowager, who does not target: threats, monsters that match the bot's weakest attacker, then spells and traps.</summary>
+    /// <summary>
+    /// Lists what the Dowager, who does not target, may destroy: threats, monsters that match the bot's weakest attacker, then spells and traps.
+    /// </summary>
     private List<ClientCard> DowagerVictims(bool onlySetSpells)
     {
         var weakest = Util.GetWorstBotMonster(true)?.Attack ?? 0;

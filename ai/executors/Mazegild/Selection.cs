@@ -4,7 +4,7 @@ using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-// Card prompts of resolving links: what is set, summoned and returned.
+// Card prompts of resolving effects: what is set, summoned and returned.
 public sealed partial class MazegildExecutor
 {
     private static readonly int[] InvitationOrder =
@@ -24,7 +24,7 @@ public sealed partial class MazegildExecutor
             : Util.CheckSelectCount(wanted.OfType<ClientCard>().Where(cards.Contains), cards, min, max);
     }
 
-    /// <summary>The cards in order of preference, or null for the stock answer. Entries that are not on offer are passed over.</summary>
+    /// <summary>Lists the cards in order of preference; null leaves the choice to the default. Entries that are not on offer are skipped.</summary>
     private List<ClientCard?>? Wanted(ClientCard solving, IList<ClientCard> cards, int min, int max, int hint)
     {
         if (solving.Controller == 1 && solving.IsCode(FairSharesAtClosingTime)) return [.. BanishOrder()];
@@ -49,14 +49,14 @@ public sealed partial class MazegildExecutor
 
     private static List<ClientCard?>? Only(ClientCard? card) => card == null ? null : [card];
 
-    /// <summary>The offered copy that costs the least: from the graveyard, else the deck, else the hand.</summary>
+    /// <summary>Finds the offered copy that costs the least: from the graveyard, else the deck, else the hand.</summary>
     private static ClientCard? GetCard5380979OrCard92714517Target(IList<ClientCard> cards, int cardId) =>
         new[] { CardLocation.Grave, CardLocation.Deck, CardLocation.Hand }
             .SelectMany(location => cards.Where(card => card.Location == location && card.IsCode(cardId))).FirstOrDefault();
 
     private bool WasSummonedInChain(int id) => summonInChainList.Exists(card => card.IsCode(id));
 
-    /// <summary>The bot's field, from the cheapest loss to the Dowager.</summary>
+    /// <summary>Lists the bot's field from the cheapest loss to the Dowager.</summary>
     private IEnumerable<ClientCard> BanishOrder()
     {
         var monsters = Bot.GetMonsters().FindAll(card => !card.HasType(CardType.Token));
@@ -116,7 +116,7 @@ public sealed partial class MazegildExecutor
         bool HasChangeOfRoomsLeft() => !WasUsed(MazegildChangeOfRooms) && (Bot.HasInGraveyard(MazegildChangeOfRooms) || HasSet(MazegildChangeOfRooms));
     }
 
-    /// <summary>The strongest on offer, if it ends the duel or blocks a direct attack.</summary>
+    /// <summary>Finds the strongest monster on offer, if it wins the duel or blocks a direct attack.</summary>
     private int? DecisiveMonster(IList<ClientCard> cards)
     {
         var attacks = CheckCanDirectAttack();
@@ -164,7 +164,7 @@ public sealed partial class MazegildExecutor
         return Duel.Turn == 1 && (willSetTrap || (!WasUsed(MazegildHostess) && Bot.HasInHandOrHasInMonstersZone(MazegildHostess)));
     }
 
-    /// <summary>A Hostess who will not attack, if she can come back or has set her trap already.</summary>
+    /// <summary>Finds a Hostess who will not attack, if she can come back or has set her trap already.</summary>
     private ClientCard? HostessToReturn(IList<ClientCard> cards)
     {
         if (!Bot.GetMonsters().Exists(card => card.IsCode(MazegildHostess) && (card.IsDefense() || IsEnemyTurn))) return null;

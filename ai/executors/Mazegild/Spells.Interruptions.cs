@@ -21,10 +21,10 @@ public sealed partial class MazegildExecutor
         (AnnouncePendulum, CardType.Pendulum, Card83326048ForPendulum),
     ];
 
-    /// <summary>The Moth comes in the opponent's turn, but not on top of the bot's own link.</summary>
+    /// <summary>Activates the Moth in the opponent's turn, but not in answer to the bot's own effects.</summary>
     private bool Card23434538Activate() => !IsNegated && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 
-    /// <summary>The Curtains draw two cards at once.</summary>
+    /// <summary>Activates the Curtains, which draw two cards at once.</summary>
     private bool Card49238328Activate()
     {
         if (IsNegated) return false;
@@ -33,7 +33,7 @@ public sealed partial class MazegildExecutor
         return RecordUse();
     }
 
-    /// <summary>The Wren negates whatever is worth it, except a Moth.</summary>
+    /// <summary>Activates the Wren to negate any worthwhile effect except that of a Moth.</summary>
     private bool Card14558127Activate()
     {
         if (IsNegated || !CheckLastChainShouldNegated() || Util.GetLastChainCard() is not { } last) return false;
@@ -46,7 +46,7 @@ public sealed partial class MazegildExecutor
     private bool Card10045474ActivateCopy() => Card10045474ActivateCheck(true, false);
     private bool Card10045474SetCheck() => Card10045474ActivateCheck(true, true);
 
-    /// <summary>The Finger negates its column or a monster that uses its effect, and is not left to be destroyed.</summary>
+    /// <summary>Activates the Finger to negate its column or a monster that uses its effect, or before it would be destroyed.</summary>
     private bool Card10045474ActivateCheck(bool onlyCheck, bool noSelect)
     {
         if (IsNegated) return false;
@@ -71,7 +71,7 @@ public sealed partial class MazegildExecutor
     private bool Card30748475Activate() => Card30748475ActivateCheck(false);
     private bool Card30748475SetCheck() => Card30748475ActivateCheck(true);
 
-    /// <summary>Clears the field when the bot is outmatched and the Dowager cannot help.</summary>
+    /// <summary>Clears the field if the bot is outmatched and the Dowager cannot help.</summary>
     private bool Card30748475ActivateCheck(bool noSelect)
     {
         var isThreatened = Card.Location == CardLocation.SpellZone && DefaultOnBecomeTarget();
@@ -95,7 +95,7 @@ public sealed partial class MazegildExecutor
     private bool Card53417695Activate() => Card53417695ActivateCheck(false);
     private bool Card53417695ActivateCopy() => Card53417695ActivateCheck(true);
 
-    /// <summary>The Stampede trades a Fetterless monster, a targeted one first, for an enemy card. From the graveyard it fetches the Goat.</summary>
+    /// <summary>The Stampede trades a Fetterless monster, a targeted one first, for an enemy card. In the graveyard it fetches the Goat.</summary>
     private bool Card53417695ActivateCheck(bool onlyCheck)
     {
         if (Card.Location != CardLocation.SpellZone && !onlyCheck)
@@ -122,7 +122,7 @@ public sealed partial class MazegildExecutor
         return (IsEnemyTurn && IsEndPhase && paysOff) || isThreatened ? GetNormalEnemyTargetList(CardType.Trap) : [];
     }
 
-    /// <summary>The Doors close on a kind of summon that the opponent uses or is about to, and are not left to be destroyed.</summary>
+    /// <summary>Activates the Doors against a kind of summon that the opponent uses or is about to, or before they would be destroyed.</summary>
     private bool Card83326048Activate()
     {
         if ((IsOwnTurn && Duel.Turn == 1) || IsNegated) return false;
@@ -131,7 +131,7 @@ public sealed partial class MazegildExecutor
         return true;
     }
 
-    /// <summary>The kind that is coming, else one that the opponent has shown, else the most common.</summary>
+    /// <summary>Picks the kind of summon that is coming, else one that the opponent has shown, else the most common.</summary>
     private int? SummonTypeOption(IList<int> options)
     {
         var offered = Array.FindAll(SummonTypes, kind => options.Contains(kind.Text));
@@ -168,7 +168,7 @@ public sealed partial class MazegildExecutor
 
     private bool EnemyMayUseExtraDeck => IsEnemyTurn && !Util.ChainContainsCard(EverybodyOut) && Enemy.ExtraDeck.Count > 0;
 
-    /// <summary>The chain holds an enemy monster of this type that nothing negates yet, or a spell that summons one.</summary>
+    /// <summary>True if the chain holds an enemy monster of this type that nothing negates yet, or a spell that summons one.</summary>
     private bool EnemyChains(CardType type, Func<ClientCard, bool>? isItsSpell = null)
     {
         var match = Duel.CurrentChain.Find(card =>

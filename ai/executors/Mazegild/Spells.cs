@@ -12,7 +12,7 @@ public sealed partial class MazegildExecutor
     private bool Card5380979ActivateCopy() => Card5380979ActivateCheck(true, false);
     private bool Card5380979SetCheck() => Card5380979ActivateCheck(true, true);
 
-    /// <summary>The Invitation goes out when one of the staff has work to do, or when any monster is better than none.</summary>
+    /// <summary>Activates the Invitation if one of the staff is useful now, or if any monster is better than none.</summary>
     private bool Card5380979ActivateCheck(bool onlyCheck, bool noSelect)
     {
         var isSet = Card.Location == CardLocation.SpellZone;
@@ -48,7 +48,7 @@ public sealed partial class MazegildExecutor
     private bool Card92714517ActivateCopy() => Card92714517ActivateCheck(true, false);
     private bool Card92714517SetCheck() => !CheckShouldNoMoreSpSummon(true) && Card92714517ActivateCheck(true, true);
 
-    /// <summary>Change of Rooms rescues a targeted monster, fetches the Dowager, or on an empty field a card for the hand.</summary>
+    /// <summary>Change of Rooms rescues a targeted monster, fetches the Dowager, or on an empty field adds a card to the hand.</summary>
     private bool Card92714517ActivateCheck(bool onlyCheck, bool noSelect)
     {
         if (IsNegated || (Card.Location != CardLocation.SpellZone && !onlyCheck) || GetEmptyMainMonsterZoneCount() == 0) return false;
@@ -78,17 +78,17 @@ public sealed partial class MazegildExecutor
         || (Duel.Turn == 1 && IsOwnTurn && !WasUsed(DowagerDestroys))
         || (Duel.Turn == 1 && Enemy.IsFieldEmpty() && Enemy.GetHandCount() > 0 && IsMainPhaseEnding);
 
-    /// <summary>For the normal summon, but only after the Curtains have drawn.</summary>
+    /// <summary>True if the Maid should be fetched for the normal summon. The Curtains have to draw first.</summary>
     private bool ShouldFetchMaid() =>
         IsOwnTurn && !summoned && !Bot.HasInHand(MazegildMaid) && !WasUsed(MazegildMaid)
         && !(Duel.Phase < DuelPhase.Main1 && Bot.HasInHand(CurtainsDrawnEarly) && Bot.ExtraDeck.Count > 2) && !HasChained(0, CurtainsDrawnEarly);
 
     private bool IsTargetedAndStays(ClientCard card) => Util.IsChainTarget(card) && !card53417695TargetList.Contains(card);
 
-    /// <summary>A Bull or Ram in the chain leaves the field by itself.</summary>
+    /// <summary>True if a targeted monster needs a rescue. A Bull or Ram in the chain leaves the field by itself.</summary>
     private bool NeedsRescue(ClientCard card) => IsTargetedAndStays(card) && !(card.IsCode(FetterlessBull, FetterlessRam) && Duel.CurrentChain.Contains(card));
 
-    /// <summary>From the graveyard it returns an enemy card if a large Fiend allows that, else one of the bot's Fiends.</summary>
+    /// <summary>In the graveyard, Change of Rooms returns an enemy card if a large Fiend allows that, else one of the bot's Fiends.</summary>
     private bool Card92714517GraveActivate()
     {
         if (Card.Location != CardLocation.Grave) return false;
@@ -111,7 +111,7 @@ public sealed partial class MazegildExecutor
         return IsEndPhase ? GetNormalEnemyTargetList(CardType.Trap) : AttackersToStop();
     }
 
-    /// <summary>A targeted Fiend, the Maid for another search, or a small one to set off the graveyard.</summary>
+    /// <summary>Finds a Fiend to return: a targeted one, the Maid for another search, or a small one that triggers effects in the graveyard.</summary>
     private ClientCard? FiendToReturn()
     {
         var fiends = FaceupMonsters.FindAll(IsFiend);
@@ -127,7 +127,7 @@ public sealed partial class MazegildExecutor
         return fiends.Find(card => (card.Level <= 4 && !card.HasType(WithoutLevel | CardType.Synchro)) || card.IsCode(MazegildHostess));
     }
 
-    /// <summary>The Snare copies the first trap that wants to be used: from the graveyard the bot's own, from the field the opponent's.</summary>
+    /// <summary>The Snare copies the first trap that is worth using: from the bot's graveyard, or from the opponent's if the Snare is on the field.</summary>
     private bool Card6351147Activate()
     {
         (int Id, Func<bool> IsWorthIt)[] own =

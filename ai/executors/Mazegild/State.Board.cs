@@ -16,7 +16,7 @@ public sealed partial class MazegildExecutor
     private bool IsEndPhase => Duel.Phase > DuelPhase.Main2;
     private bool IsOwnTurnBeforeEnd => IsOwnTurn && !IsEndPhase;
 
-    /// <summary>The last chance of the turn. The Butler only works in a main phase, so for him it comes earlier.</summary>
+    /// <summary>True at the last chance of the turn. The Butler only works in a main phase, so for him it comes earlier.</summary>
     private bool IsLate => IsEndPhase || (Card.IsCode(MazegildButler) && IsMainPhaseEnding);
 
     private bool HasNoMonster => Bot.GetMonsterCount() == 0;
@@ -53,7 +53,7 @@ public sealed partial class MazegildExecutor
     private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
     private bool WouldBeNegatedOnField(CardType type = 0) => CheckWhetherNegated(true, true, type);
 
-    /// <summary>No monster of the hand that could be summoned instead has less printed attack than the current card.</summary>
+    /// <summary>True if no monster of the hand that could be summoned instead has less printed attack than the current card.</summary>
     private bool IsWeakestInHand(Func<ClientCard, bool> competes) =>
         !Bot.Hand.Exists(card => IsSmallMonster(card) && competes(card) && card.Data?.Attack < (Card.Data?.Attack ?? 0));
 
@@ -63,7 +63,7 @@ public sealed partial class MazegildExecutor
 
     private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
 
-    /// <summary>Whether the current card's effect would be negated; with <paramref name="toFieldCheck"/>, once it is on the field.</summary>
+    /// <summary>True if the current card's effect would be negated, or with <paramref name="toFieldCheck"/>, would be once the card is on the field.</summary>
     private bool CheckWhetherNegated(bool disablecheck, bool toFieldCheck, CardType type)
     {
         var mayBeSpellOrTrap = Card.IsSpell() || Card.IsTrap() || !type.HasFlag(CardType.Spell | CardType.Trap);
@@ -78,12 +78,12 @@ public sealed partial class MazegildExecutor
         return Enemy.HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true) || isDisabled;
     }
 
-    /// <summary>Cards would be banished instead of going to the graveyard.</summary>
+    /// <summary>True if cards are banished instead of going to the graveyard.</summary>
     private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0) == null && !(IsEnemyTurn && HasNoMonster);
 
-    /// <summary>The opponent draws for each special summon, and the bot can afford to stop.</summary>
+    /// <summary>True if the opponent draws for each special summon and the bot can afford to stop.</summary>
     private bool CheckShouldNoMoreSpSummon(bool isMazegild)
     {
         if (!CheckAtAdvantage() || !enemyActivateCard23434538) return false;
@@ -99,7 +99,7 @@ public sealed partial class MazegildExecutor
 
     private int GetBotCurrentTotalAttack(List<ClientCard>? exceptList = null) => GetMaterialAttack(Bot.GetMonsters().Except(exceptList ?? []));
 
-    /// <summary>The present attackers do not win, but they do with a monster of this attack in place of the materials.</summary>
+    /// <summary>True if the present attackers do not win, but would with a monster of this attack in place of the materials.</summary>
     private bool WouldFinish(int attack, List<ClientCard>? materials = null) =>
         GetBotCurrentTotalAttack() < Enemy.LifePoints && GetBotCurrentTotalAttack(materials) + attack >= Enemy.LifePoints;
 
@@ -126,10 +126,10 @@ public sealed partial class MazegildExecutor
         return card.IsCode(TheThirteenthGuest, MazegildHostess) && !useAdvancedMonster && (card.IsAttack() || !isNew);
     }
 
-    /// <summary>1 if the Goat can still join as material: it needs a set card to eat, and the Hound fetches it only once.</summary>
+    /// <summary>Returns 1 if the Goat can still join as material: it needs a set card to destroy, and the Hound fetches it only once.</summary>
     private int GoatsToCome() => !WasUsed(FetterlessGoat) && SetCards.Count > 0 && (!WasUsed(FetterlessHound) || Bot.HasInHand(FetterlessGoat)) ? 1 : 0;
 
-    /// <summary>One more Fiend would be enough for the Hound and a link after it.</summary>
+    /// <summary>True if one more Fiend would be enough for the Hound and a link monster after it.</summary>
     private bool LacksOneFiendForLinks(List<ClientCard> fiends)
     {
         var count = fiends.Count + GoatsToCome();

@@ -39,7 +39,7 @@ public sealed partial class MazegildExecutor
     private bool enemyActivateCard23434538;
     private bool summoned;
 
-    /// <summary>The Dinner Bell has rung: one trap that was set this turn can still be activated.</summary>
+    /// <summary>True after the Dinner Bell has resolved: one trap that was set this turn can still be activated.</summary>
     private bool card2511Affected;
 
     // For one chain.
@@ -53,7 +53,7 @@ public sealed partial class MazegildExecutor
     private bool enemyActivateCard10045474FromHand;
     private int card6351147CopyCardId;
 
-    /// <summary>The bot's cards that links of this chain will move away.</summary>
+    /// <summary>The bot's cards that effects of this chain will move away.</summary>
     private readonly List<ClientCard> card53417695TargetList = [];
 
     /// <summary>The targeted monster that Change of Rooms is to rescue.</summary>
@@ -158,14 +158,14 @@ public sealed partial class MazegildExecutor
         if (!onlyCheck && card2511Affected && setTrapThisTurn.Remove(Card)) card2511Affected = false;
     }
 
-    /// <summary>Notes the turn's normal summon if the condition agrees.</summary>
+    /// <summary>Records the turn's normal summon if the condition holds.</summary>
     private bool SummonIf(bool agrees)
     {
         summoned |= agrees;
         return agrees;
     }
 
-    /// <summary>Pre-loads the targets and marks the first as taken care of. Declines without one.</summary>
+    /// <summary>Pre-loads the targets and records that the first is taken care of. False if there are none.</summary>
     private bool AimAt(List<ClientCard> targets)
     {
         if (targets.Count == 0) return false;

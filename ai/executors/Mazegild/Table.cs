@@ -4,8 +4,8 @@ using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
 namespace Auton.Game.AI.Decks;
 
 /// <summary>
-/// Furniture sets traps from the deck, the traps summon Fiends and send one back to the hand, and every monster that leaves
-/// sets off the rest of the house. Spare Fiends become links that use the opponent's monsters as material.
+/// Furniture sets traps from the deck, the traps summon Fiends and return one to the hand, and that triggers the effects of the other cards. Spare Fiends
+/// become link monsters that use the opponent's monsters as material.
 /// </summary>
 [Deck("Mazegild", "AI_Mazegild")]
 public sealed partial class MazegildExecutor : DefaultExecutor

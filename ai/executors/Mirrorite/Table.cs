@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Searches for the understudy, a rite and the ritual monster that the enemy's strength calls for.</summary>
+/// <summary>Searches for the understudy, a rite and the ritual monster that the opponent's strength calls for.</summary>
 [Deck("Mirrorite", "AI_Mirrorite", DeckAttribute.NotFinished)]
 public sealed class MirroriteExecutor : DefaultExecutor
 {
@@ -88,45 +88,45 @@ public sealed class MirroriteExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilBailiff, DefaultCard46772449Summon);
     }
 
-    /// <summary>Fetches the understudy while none has been seen.</summary>
+    /// <summary>Fetches the understudy if the hand and the graveyard have none.</summary>
     private bool Card32807846Effect() => !Bot.HasInHandOrInGraveyard(CardId.MirroriteUnderstudy) && Take(CardId.MirroriteUnderstudy);
 
-    /// <summary>The dresser comes after the two searchers.</summary>
+    /// <summary>Summons the dresser only if the hand has neither of the two searchers.</summary>
     private bool Card52738610Summon() => !Bot.HasInHand([CardId.PedlarOfLookingGlasses, CardId.VergerWithTooManyHands]);
 
-    /// <summary>The understudy is set when nobody else can be summoned.</summary>
+    /// <summary>Sets the understudy if nobody else can be summoned.</summary>
     private bool Card90307777Set() => Card52738610Summon() && !Bot.HasInHand(CardId.MirroriteDresser);
 
-    /// <summary>Always.</summary>
+    /// <summary>Always summons the pedlar.</summary>
     private bool Card23401839Summon() => true;
 
-    /// <summary>The verger gives way to the pedlar once the understudy is in the hand.</summary>
+    /// <summary>Summons the verger, except that the pedlar goes first once the understudy is in the hand.</summary>
     private bool Card95492061Summon() => !Bot.HasInHand(CardId.PedlarOfLookingGlasses) || !Bot.HasInHand(CardId.MirroriteUnderstudy);
 
-    /// <summary>The breath waits until the understudy is all that a ritual lacks.</summary>
+    /// <summary>Summons the breath if the understudy is all that a ritual lacks.</summary>
     private bool Card30312361Summon() =>
         Bot.HasInGraveyard(CardId.MirroriteUnderstudy) && Bot.HasInHand(MirroriteSpellCard) && Bot.HasInHand(MirroriteRituelCard);
 
-    /// <summary>Always, for the understudy.</summary>
+    /// <summary>Always activates: the breath revives the understudy.</summary>
     private bool Card30312361Effect() => Take(CardId.MirroriteUnderstudy);
 
-    /// <summary>The puddle waits for the understudy in the graveyard.</summary>
+    /// <summary>Activates the puddle if the understudy is in the graveyard.</summary>
     private bool Card89463537Effect() => Bot.HasInGraveyard(CardId.MirroriteUnderstudy) && Take(CardId.MirroriteUnderstudy);
 
-    /// <summary>The tarn grows when every enemy monster is above it.</summary>
+    /// <summary>Activates the tarn if every enemy monster is stronger than 3300.</summary>
     private bool Card88240999Effect() => Util.IsAllEnemyBetterThanValue(3300, true) && Take(CardId.MirroriteInTheWholeTarn);
 
-    /// <summary>The trough waits for the end of the battle phase.</summary>
+    /// <summary>Activates the trough at the end of the battle phase.</summary>
     private bool Card25857246Effect() => Duel.Phase == DuelPhase.Battle;
 
-    /// <summary>The razor clears a stronger attacker before the battle.</summary>
+    /// <summary>Activates the razor before the battle to destroy a stronger attacker.</summary>
     private bool Card74122412Effect() =>
         Util.IsOneEnemyBetter(true) && Duel.Phase == DuelPhase.Main1 && Choose(Enemy.GetMonsters().GetHighestAttackMonster());
 
-    /// <summary>The spoon fetches a rite while the hand has none.</summary>
+    /// <summary>Activates the spoon to fetch a rite if the hand has none.</summary>
     private bool Card99185129Effect() => !Bot.HasInHand(MirroriteSpellCard) && Take(CardId.MirroriteRiteOfTheBackwardGlance);
 
-    /// <summary>Always: the understudy, a rite, a monster, or the rite that goes with the puddle.</summary>
+    /// <summary>Always activates: fetches the understudy, a rite, a monster, or the rite that goes with the puddle.</summary>
     private bool Card26674724Effect()
     {
         if (!Bot.HasInHand(CardId.MirroriteUnderstudy)) return Take(CardId.MirroriteUnderstudy);
@@ -135,7 +135,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
             ?? (HasOnly(CardId.MirroriteInAPuddle, CardId.MirroriteRiteOfTheFacingGlasses) ? CardId.MirroriteRiteOfTheFacingGlasses : null));
     }
 
-    /// <summary>Always; the pedlar fetches monsters only.</summary>
+    /// <summary>Always activates: the pedlar fetches monsters only.</summary>
     private bool Card23401839Effect() => Take(WantedMonster());
 
     private int? WantedMonster()
@@ -147,7 +147,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
 
     private bool HasOnly(int held, int partner) => Bot.HasInHand(held) && !Bot.HasInHand(partner);
 
-    /// <summary>Agrees, and pre-loads the card if there is one.</summary>
+    /// <summary>Pre-loads the card, if there is one. Always true.</summary>
     private bool Take(int? code)
     {
         if (code != null) AI.SelectCard(code.Value);

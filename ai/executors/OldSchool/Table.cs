@@ -1,6 +1,6 @@
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Clears the way with spells and walks in with monsters that have no effects.</summary>
+/// <summary>Removes the opponent's cards with spells and attacks with monsters that have no effects.</summary>
 [Deck("OldSchool", "AI_OldSchool", DeckAttribute.Easy)]
 public sealed class OldSchoolExecutor : DefaultExecutor
 {
@@ -26,7 +26,7 @@ public sealed class OldSchoolExecutor : DefaultExecutor
         public const int MoorwatchWallMender = 30190809;
     }
 
-    /// <summary>The turn in which it last bought a second normal summon.</summary>
+    /// <summary>The turn in which the bot last bought a second normal summon.</summary>
     private int _lastCard43422537;
 
     public OldSchoolExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -55,10 +55,10 @@ public sealed class OldSchoolExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultTrap);
     }
 
-    /// <summary>The ring waits for a face-down monster or a stronger attacker.</summary>
+    /// <summary>Activates the ring against a face-down monster or a stronger attacker.</summary>
     private bool Card72302403() => Enemy.GetMonsters().Exists(card => card.IsFacedown()) || Util.IsOneEnemyBetter(true);
 
-    /// <summary>The second normal summon waits for a second monster that can follow the first.</summary>
+    /// <summary>Buys a second normal summon if the hand has a monster that can follow the first.</summary>
     private bool Card43422537()
     {
         var summonable = Duel.MainPhase.SummonableCards;

@@ -13,7 +13,7 @@ public sealed partial class PallidrakeExecutor
 
     private static bool IsWall(ClientCard card) => card.IsDefense() && card.GetDefensePower() >= 3000;
 
-    /// <summary>The glare waits for a lone xyz wall, or for a wall or an xyz monster among three or more enemies.</summary>
+    /// <summary>Summons the Glare to take over a lone defending xyz monster, or a strong defender or xyz monster among three or more enemies.</summary>
     private bool Card18963306Summon() => !CannotBattle && Enemy.GetMonsters() switch
     {
         [var only] => only.IsFaceup() && IsWall(only) && IsXyz(only),
@@ -21,10 +21,10 @@ public sealed partial class PallidrakeExecutor
         _ => false,
     };
 
-    /// <summary>The hailstorm waits for an enemy of 3000 or more.</summary>
+    /// <summary>Summons the Hailstorm if an enemy monster has 3000 or more.</summary>
     private bool Card31801517Summon() => Duel.Turn != 1 && Util.IsOneEnemyBetterThanValue(2999);
 
-    /// <summary>The avalanche goes on a borrowed xyz monster, on the glare after the battle, or on a hailstorm that is not needed.</summary>
+    /// <summary>Summons the Avalanche on top of a borrowed xyz monster, of the Glare after the battle, or of a Hailstorm that is not needed.</summary>
     private bool Card39030163Summon()
     {
         if (Bot.HasInMonstersZone(CardId.PallidrakeGlareOffTheSnow) && Choose(Bot.GetMonsters().Find(IsSpentByGlare))) return true;
@@ -33,14 +33,14 @@ public sealed partial class PallidrakeExecutor
 
     private bool IsSpentByGlare(ClientCard card) => card == UsedCard18963306 ? Duel.Phase == DuelPhase.Main2 : card.IsDisabled() && IsXyz(card);
 
-    /// <summary>The icicle goes on the avalanche while a dangerous card is left.</summary>
+    /// <summary>Summons the Icicle on top of the Avalanche if the opponent still has a dangerous card.</summary>
     private bool Card2530830Summon() =>
         Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && Util.GetProblematicEnemyCard() != null && ChooseIds(CardId.PallidrakeAvalanche);
 
-    /// <summary>Midwinter goes on any avalanche.</summary>
+    /// <summary>Summons Midwinter on top of any Avalanche.</summary>
     private bool Card58820923Summon() => Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && ChooseIds(CardId.PallidrakeAvalanche);
 
-    /// <summary>The antlers wait for a battle that only they would win.</summary>
+    /// <summary>Summons the Antler before a battle that only it would win.</summary>
     private bool Card63422098Summon()
     {
         if (Duel.Phase != DuelPhase.Main1 || CannotBattle) return false;
@@ -48,7 +48,7 @@ public sealed partial class PallidrakeExecutor
         return enemy >= Util.GetBestAttack(Bot) && enemy is > 2500 and <= 3100;
     }
 
-    /// <summary>The sentinel takes a spent reflection; otherwise it waits until no battle is left, and defends.</summary>
+    /// <summary>Summons the Sentinel with a spent Reflection as material; otherwise only if no battle follows, and in defense.</summary>
     private bool Card59822133Summon()
     {
         if (Duel.Phase == DuelPhase.Main1 && UsedCard38517737.Count > 0) return true;
@@ -56,16 +56,16 @@ public sealed partial class PallidrakeExecutor
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>The glacier waits until its material has no attack to lose.</summary>
+    /// <summary>Summons the Glacier if its material has no attack left to make.</summary>
     private bool Card63767246Summon() => Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && (UsedCard38517737.Count > 0 || CannotBattle));
 
-    /// <summary>The clutch takes tuners that no dragon needs.</summary>
+    /// <summary>Summons the Clutch from tuners that no dragon needs.</summary>
     private bool Card33909817Summon() =>
         CannotBattle || Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && !Bot.HasInMonstersZone(BigDragons));
 
     private bool IsNegation(int code) => ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(code, 0);
 
-    /// <summary>Negates enemy links; calls the matron at the enemy's battle or end phase, or to dodge.</summary>
+    /// <summary>Negates the opponent's effects. Gives way to the Matron in the opponent's battle or end phase, or when targeted.</summary>
     private bool Card59822133Effect()
     {
         if (IsNegation(CardId.PallidrakeSentinel)) return Duel.LastChainPlayer == 1;
@@ -73,10 +73,10 @@ public sealed partial class PallidrakeExecutor
         return (isDue || Util.IsChainTarget(Card)) && ChooseIds(CardId.PallidrakeMatronOfTheCairns);
     }
 
-    /// <summary>Negates only enemy links, and stops every attack.</summary>
+    /// <summary>Negates only the opponent's effects, and stops every attack.</summary>
     private bool Card63767246Effect() => !IsNegation(CardId.PallidrakeGlacier) || Duel.LastChainPlayer == 1;
 
-    /// <summary>Always; it borrows an xyz monster, else a defender.</summary>
+    /// <summary>Always activates: the Glare takes over an xyz monster, else a defender.</summary>
     private bool Card18963306Effect()
     {
         Choose(Enemy.GetMonsters().Find(IsXyz) ?? FirstEnemyDefender);
@@ -84,10 +84,10 @@ public sealed partial class PallidrakeExecutor
         return true;
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates the Hailstorm.</summary>
     private bool Card31801517Effect() => true;
 
-    /// <summary>Waits for a dangerous card, a face-up spell or any monster.</summary>
+    /// <summary>Destroys a dangerous card, else a face-up spell or trap, else any monster.</summary>
     private bool Card39030163Effect()
     {
         if (Choose(Util.GetProblematicEnemySpell() ?? Util.GetProblematicEnemyMonster() ?? Enemy.GetSpells().Find(card => card.IsFaceup()))) return true;
@@ -95,12 +95,12 @@ public sealed partial class PallidrakeExecutor
         return Enemy.GetMonsterCount() > 0;
     }
 
-    /// <summary>Always revives; on the field it waits for any enemy card.</summary>
+    /// <summary>On the field it destroys any enemy card; in the graveyard it always revives.</summary>
     private bool Card2530830Effect() => Card.Location == CardLocation.Grave || Choose(
         Util.GetProblematicEnemyCard() ?? FirstEnemyDefender ?? Enemy.GetMonsters().FirstOrDefault()
         ?? Enemy.GetSpells().Find(card => card.IsFacedown()) ?? Enemy.GetSpells().FirstOrDefault());
 
-    /// <summary>Always; it buries eggs before dragons.</summary>
+    /// <summary>Always activates: Midwinter sends eggs to the graveyard before dragons.</summary>
     private bool Card58820923Effect()
     {
         int[] buried = [CardId.PearlcairnEgg, CardId.PearlcairnPebbleThatTicks, CardId.PallidrakeMist, CardId.Frostmane];
@@ -109,9 +109,9 @@ public sealed partial class PallidrakeExecutor
         return true;
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates: the Matron revives a dragon.</summary>
     private bool Card40908371Effect() => ChooseIds(DragonToSummon);
 
-    /// <summary>Always; it detaches an egg.</summary>
+    /// <summary>Always activates: the Clutch detaches an egg to draw.</summary>
     private bool Card33909817Effect() => ChooseIds(Eggs);
 }

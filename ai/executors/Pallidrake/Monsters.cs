@@ -15,7 +15,7 @@ public sealed partial class PallidrakeExecutor
 
     private static readonly int[] Tuners = [CardId.PearlcairnEggCounter, .. Eggs];
 
-    /// <summary>Always: a dragon first, then an egg.</summary>
+    /// <summary>Always activates: the Barrow sends a dragon to the graveyard, then an egg.</summary>
     private bool Card41620959Effect()
     {
         AI.SelectCard(CardId.PallidrakeMist, CardId.Frostmane, CardId.PearlcairnEgg, CardId.PearlcairnPebbleThatTicks);
@@ -24,16 +24,16 @@ public sealed partial class PallidrakeExecutor
         return true;
     }
 
-    /// <summary>Always; it discards what works from the graveyard.</summary>
+    /// <summary>Always activates: the Whistle discards a card that works from the graveyard.</summary>
     private bool Card48800175Effect() =>
         ChooseIds(CardId.PearlcairnEgg, CardId.PallidrakeMist, CardId.PearlcairnPebbleThatTicks, CardId.CrowsErrand, CardId.ShyListener,
         CardId.TooBigForTheBarn, CardId.PearlcairnEggCounter);
 
-    /// <summary>Always; it discards the pebble unless Frostmane is in hand to stay.</summary>
+    /// <summary>Always activates: discards the pebble, or an egg if a Frostmane is to stay in the hand.</summary>
     private bool Card39701395Effect() =>
         ChooseIds(Bot.HasInHand(CardId.Frostmane) && !Bot.HasInHand(CardId.TooBigForTheBarn) ? CardId.PearlcairnEgg : CardId.PearlcairnPebbleThatTicks);
 
-    /// <summary>Discards a spare dragon, and never splits the only pair of Frostmane and its reflection.</summary>
+    /// <summary>Discards a spare dragon, but never one of the only pair of Frostmane and Reflection.</summary>
     private bool Card38120068Effect()
     {
         if (Bot.HasInHand(CardId.PallidrakeMist)) return ChooseIds(CardId.PallidrakeMist);
@@ -43,7 +43,7 @@ public sealed partial class PallidrakeExecutor
         return ChooseIds(CardId.Frostmane, CardId.PallidrakeReflection);
     }
 
-    /// <summary>Waits for a dragon in the graveyard, and in the own turn for the main phase and an empty chain.</summary>
+    /// <summary>Revives a dragon from the graveyard. In the bot's own turn it needs a main phase or later, and no chain.</summary>
     private bool RebornEffect()
     {
         if (IsOwnTurn && (Duel.CurrentChain.Count > 0 || Duel.Phase is DuelPhase.Draw or DuelPhase.Standby)) return false;
@@ -52,7 +52,7 @@ public sealed partial class PallidrakeExecutor
         return needsMist ? ChooseIds(CardId.PallidrakeMist) : ChooseIds(RevivalTargets);
     }
 
-    /// <summary>Waits for enough life points, and is skipped when the attack on the board would win.</summary>
+    /// <summary>Activates the Thaw if the life points allow it and the present attackers would not win.</summary>
     private bool Card54447022Effect()
     {
         if (Bot.HasInMonstersZone(CardId.PallidrakeSentinel, true)) return false;
@@ -64,10 +64,10 @@ public sealed partial class PallidrakeExecutor
         return ChooseIds(ThawTargets);
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Always summons the Reflection.</summary>
     private bool Card38517737Summon() => true;
 
-    /// <summary>Destroys a monster that it cannot beat; any other only if it can become material afterwards.</summary>
+    /// <summary>Destroys a monster that the Reflection cannot beat; any other only if it can become material afterwards.</summary>
     private bool Card38517737Effect()
     {
         var target = Util.GetProblematicEnemyMonster(Card.GetDefensePower());
@@ -81,14 +81,14 @@ public sealed partial class PallidrakeExecutor
         && (Bot.HasInMonstersZone([.. Tuners, CardId.Frostmane, CardId.PallidrakeMist])
             || Bot.GetCountCardInZone(Bot.MonsterZone, CardId.PallidrakeReflection) > 1);
 
-    /// <summary>The counter comes first when the hand has no egg.</summary>
+    /// <summary>Summons the Egg-Counter first if the hand has no egg.</summary>
     private bool Card8240199Summon() => !Bot.HasInHand(Eggs);
 
-    /// <summary>On the field it always searches.</summary>
+    /// <summary>Always searches when summoned.</summary>
     private bool Card8240199Effect() =>
         Card.Location != CardLocation.Hand && ChooseIds(CardId.PearlcairnEgg, CardId.ShyListener, CardId.PearlcairnPebbleThatTicks);
 
-    /// <summary>From the hand it hatches an egg, unless a dragon is on the field already.</summary>
+    /// <summary>Discards the Egg-Counter to turn an egg into a dragon, unless a dragon is on the field already.</summary>
     private bool Card8240199EffectInHand()
     {
         if (Card.Location != CardLocation.Hand || !Bot.HasInMonstersZone(Eggs) || Bot.HasInMonstersZone(BigDragons)) return false;
@@ -97,7 +97,7 @@ public sealed partial class PallidrakeExecutor
         return true;
     }
 
-    /// <summary>Always hatches; takes a dragon back only to pay for a draw or to complete the pair.</summary>
+    /// <summary>Always summons a dragon; takes one back to the hand only to pay for a draw or to complete the pair.</summary>
     private bool Card71039903Effect()
     {
         if (ActivateDescription != AIUtil.GetStringId(CardId.PearlcairnEgg, 0)) return ChooseIds(DragonToSummon);
@@ -109,7 +109,7 @@ public sealed partial class PallidrakeExecutor
         return Bot.HasInGraveyard(missing) && ChooseIds(missing);
     }
 
-    /// <summary>Always banishes; makes way for a spare Frostmane to feed the matron, to attack again, or to dodge.</summary>
+    /// <summary>Always banishes a spell or trap. Makes way for a spare Frostmane to feed the Matron, to attack again, or when targeted.</summary>
     private bool Card45467446Effect()
     {
         if (ActivateDescription == -1)
@@ -123,13 +123,13 @@ public sealed partial class PallidrakeExecutor
         return IsOwnTurn && Duel.Phase == DuelPhase.BattleStart ? Card.Attacked : Util.IsChainTarget(Card);
     }
 
-    /// <summary>A tuner waits for a partner on the field.</summary>
+    /// <summary>Summons a tuner if a partner is on the field.</summary>
     private bool PearlcairnSummon() => Bot.HasInMonstersZone([.. Tuners, .. BigDragons]);
 
-    /// <summary>A tuner also comes alone, to be hatched by the counter.</summary>
+    /// <summary>Summons a tuner without a partner if the Egg-Counter in the hand can use it.</summary>
     private bool PearlcairnSummonForCard8240199() => Bot.HasInHand(CardId.PearlcairnEggCounter);
 
-    /// <summary>Flips everything, hides from a stronger board, and otherwise lets the dragons attack and the tuners defend.</summary>
+    /// <summary>Flips face-down monsters, hides from a stronger board, and otherwise lets the dragons attack and the tuners defend.</summary>
     private bool Repos()
     {
         var isOutclassed = Util.IsAllEnemyBetter(true);

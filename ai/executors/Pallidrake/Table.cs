@@ -103,7 +103,7 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, SpellSet);
     }
 
-    /// <summary>The mist if it has a spell or trap to banish, else the stronger dragon.</summary>
+    /// <summary>The dragon to summon: the Mist if it has a spell or trap to banish, else Frostmane.</summary>
     private int DragonToSummon => Enemy.GetSpellCount() == 0 ? CardId.Frostmane : CardId.PallidrakeMist;
 
     public override void OnNewTurn()
@@ -114,7 +114,7 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
         base.OnNewTurn();
     }
 
-    /// <summary>A search for two takes Frostmane if the hand lacks it, then reflections.</summary>
+    /// <summary>If a search takes two cards, picks Frostmane if the hand lacks it, then Reflections.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         if (max != 2 || cards.FirstOrDefault()?.Location != CardLocation.Deck) return base.OnSelectCard(cards, min, max, hint, cancelable);

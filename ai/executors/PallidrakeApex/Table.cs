@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Collects the Apex and a ritual spell, then gives the enemy a weak defender for it to attack.</summary>
+/// <summary>Collects the Apex and a ritual spell, then gives the opponent a weak defender for it to attack.</summary>
 [Deck("PallidrakeApex", "AI_PallidrakeApex")]
 public sealed class PallidrakeApexExecutor : DefaultExecutor
 {
@@ -104,7 +104,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
         attackers.FirstOrDefault(card => card.IsCode(CardId.PallidrakeApex)) ?? base.OnSelectAttacker(attackers, defenders);
 
-    /// <summary>The Apex goes for a wyrlmote on the enemy's side.</summary>
+    /// <summary>Lets the Apex attack a Wyrlmote that the opponent was given.</summary>
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
     {
         if (!attacker.IsCode(CardId.PallidrakeApex) || attacker.IsDisabled() || !Enemy.HasInMonstersZone(Wyrlmotes))
@@ -141,10 +141,10 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
 
     private bool ChooseRitual() => ChooseDeckRitual() || ChooseGraveRitual();
 
-    /// <summary>The moth waits for the enemy's turn.</summary>
+    /// <summary>Activates the Moth in the opponent's turn.</summary>
     private bool Card23434538eff() => DefaultCard23434538();
 
-    /// <summary>Answers the enemy's hand traps, and renews the answer of a search that is on the chain.</summary>
+    /// <summary>Negates the opponent's hand traps. If a search is on the chain, its targets are pre-loaded again.</summary>
     private bool Card24224830eff()
     {
         if (Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last || !last.IsCode(HandTraps)) return false;
@@ -153,14 +153,14 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         return UniqueFaceupSpell();
     }
 
-    /// <summary>The reflection leaves the hand after the first turn, and then waits for a dangerous monster.</summary>
+    /// <summary>Summons the Reflection after the first turn; on the field it destroys a dangerous monster.</summary>
     private bool Card38517737eff() => Card.Location == CardLocation.Hand ? Duel.Turn != 1 : Choose(Util.GetProblematicEnemyMonster(3000, true));
 
-    /// <summary>Gives a wyrlmote away before the Apex attacks.</summary>
+    /// <summary>Gives a Wyrlmote to the opponent before the Apex attacks.</summary>
     private bool Card31036355eff() => Duel.Phase == DuelPhase.Main1
         && Bot.HasInMonstersZone(CardId.PallidrakeApex, true) && Bot.HasInMonstersZone(Wyrlmotes) && ChooseIds(Wyrlmotes);
 
-    /// <summary>The whistle waits for a spare copy or a Frostmane to discard.</summary>
+    /// <summary>Activates the Whistle if there is a second copy or a Frostmane to discard.</summary>
     private bool Card48800175eff()
     {
         Count_check();
@@ -170,7 +170,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Late in the turn the whistle discards anything, if the hand has no Apex.</summary>
+    /// <summary>Activates the Whistle late in the turn if the hand has no Apex. It may discard anything.</summary>
     private bool Card48800175effsecond()
     {
         Count_check();
@@ -182,7 +182,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Always; the verger fetches the half of the ritual that the hand lacks.</summary>
+    /// <summary>Always activates: the Verger fetches the half of the ritual that the hand lacks.</summary>
     private bool Card95492061eff()
     {
         Count_check();
@@ -202,7 +202,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Each wyrlmote leaves the hand once a turn, unless the other one fetches what is missing; on the field it always acts.</summary>
+    /// <summary>Summons each Wyrlmote from the hand once a turn, unless the other one fetches what is missing. On the field it always activates.</summary>
     private bool WyrlmoteCheck()
     {
         Count_check();
@@ -226,7 +226,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         return ChooseIds(Card46052429CanUse() ? CardId.SnowAskedForByName : CardId.LastYearsSnow);
     }
 
-    /// <summary>Waits for a dragon in the graveyard, else a Frostmane in hand.</summary>
+    /// <summary>Activates the ritual with a dragon from the graveyard, else with a Frostmane from the hand.</summary>
     private bool Card21082832eff()
     {
         var material = Bot.Graveyard.FindLast(card => card.IsCode(GraveMaterials)) ?? Bot.Hand.FindLast(card => card.IsCode(CardId.Frostmane));
@@ -236,20 +236,20 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>One mole at a time, made of two tokens.</summary>
+    /// <summary>Summons the Mother of Molehills from two tokens, if none is on the field.</summary>
     private bool Card3987233sp() =>
         links.UsePairFor(CardId.MotherOfMolehills, card => card.HasAttribute(CardAttribute.Earth) && card.Level == 1);
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates: the Mother of Molehills returns a monster to the hand.</summary>
     private bool Card3987233eff() => ChooseIds(CardId.MothAtTheWindow, CardId.MotherOfMolehills);
 
-    /// <summary>Acts unless it is negated or would answer its own link.</summary>
+    /// <summary>Activates the Cinderling unless it is negated or would answer the bot's own effect.</summary>
     private bool Card41999284eff() => !IsNegated && links.CandleEndMayAct();
 
-    /// <summary>Waits for any monster of level 1.</summary>
+    /// <summary>Summons the Cinderling from any level 1 monster.</summary>
     private bool Card41999284sp() => links.UseFirst(1, card => card.Level == 1 && !card.IsCode(CardId.CinderlingOnTheCandleEnd));
 
-    /// <summary>Waits for three materials among the mole, cinderlings and monsters of level 1.</summary>
+    /// <summary>Summons the Scythe-Tail from three materials: the Mother of Molehills, Cinderlings and level 1 monsters.</summary>
     private bool Card85289965sp()
     {
         var monsters = Bot.GetMonsters();
@@ -257,18 +257,18 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         return links.Use(3, monsters.Where(card => card.IsCode(CardId.MotherOfMolehills)).Take(1).Concat(small));
     }
 
-    /// <summary>Turns an enemy when it is targeted, before its own battle, or against an attack on itself or for the game.</summary>
+    /// <summary>Turns an enemy monster to defense when the Scythe-Tail is targeted, before its battle, or against an attack on it or for the win.</summary>
     private bool Card85289965eff() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack());
 
-    /// <summary>The finger stays in hand while it could be played from there.</summary>
+    /// <summary>Sets traps, but keeps the Finger in the hand while it can be activated from there.</summary>
     private bool SpellSet() => Card.IsCode(CardId.AFingerOnTheLips) ? !Bot.IsFieldEmpty() : Card.IsCode(CardId.EatingTheSeedCorn, CardId.ARowOfScarecrows);
 
-    /// <summary>Draws before it is destroyed, or in the own turn with a second copy or few life points.</summary>
+    /// <summary>Draws before the card is destroyed, or in the bot's own turn with a second copy or few life points.</summary>
     private bool Card37576645eff() => DefaultOnBecomeTarget()
         || (IsOwnTurn && Duel.Phase >= DuelPhase.Main1
             && (Bot.GetCountCardInZone(Bot.SpellZone, CardId.EatingTheSeedCorn) > 1 || Bot.LifePoints <= 4000));
 
-    /// <summary>The scarecrows wait for the enemy's end phase, for removal, or for a lethal attack.</summary>
+    /// <summary>Activates the Scarecrows in the opponent's end phase, before they are removed, or against a lethal attack.</summary>
     private bool Card73915051eff()
     {
         if (IsOwnTurn) return false;

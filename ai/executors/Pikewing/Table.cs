@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Buries a small tuner and takes it up again and again, to climb to a synchro dragon of level 8.</summary>
+/// <summary>Sends a small tuner to the graveyard and equips it again and again, to climb to a level 8 synchro dragon.</summary>
 [Deck("Pikewing", "AI_Pikewing")]
 public sealed class PikewingExecutor : DefaultExecutor
 {
@@ -93,10 +93,10 @@ public sealed class PikewingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
-    /// <summary>The gorge is played into an empty field zone.</summary>
+    /// <summary>Activates the Gorge from the hand if the field zone is empty.</summary>
     private bool Card62265044Field() => Card.Location == CardLocation.Hand && DefaultField();
 
-    /// <summary>Trades a spare card for the hatchling, and once that is at hand for the sergeant.</summary>
+    /// <summary>Discards a spare card for the Hatchling, or for the Sergeant if the Hatchling is at hand.</summary>
     private bool Card62265044Effect()
     {
         if (Card.Location != CardLocation.SpellZone || CardToDiscard() is not { } discard) return false;
@@ -118,13 +118,13 @@ public sealed class PikewingExecutor : DefaultExecutor
         return hasOtherSpare ? CardId.EvenfallByRegisteredPost : null;
     }
 
-    /// <summary>Searches while there is no gorge in hand and no field spell in play.</summary>
+    /// <summary>Searches for a field spell if there is no Gorge in the hand and no field spell in play.</summary>
     private bool Card73628505() => !Bot.HasInHand(CardId.TheGorgeWhereTheyNest) && DefaultField();
 
-    /// <summary>Always; it buries the hatchling.</summary>
+    /// <summary>Always activates: sends the Hatchling to the graveyard.</summary>
     private bool Card81439173() => ChooseIds(CardId.PikewingHatchling, CardId.GorgePostman, CardId.EvenfallByRegisteredPost);
 
-    /// <summary>Revives the strongest own monster of 2000 or more, or a stronger normal monster of the enemy.</summary>
+    /// <summary>Revives the bot's strongest monster of 2000 or more, or a stronger normal monster of the opponent.</summary>
     private bool Card83764718()
     {
         var own = StrongestToRevive(Bot, card => !card.IsCode(CardId.EvenfallByRegisteredPost, CardId.TheWholeRegimentInOneSkin));
@@ -134,7 +134,7 @@ public sealed class PikewingExecutor : DefaultExecutor
     private static ClientCard? StrongestToRevive(ClientField field, Func<ClientCard, bool> fits) =>
         field.GetGraveyardMonsters().Where(card => card.IsCanRevive() && card.Attack >= 2000).OrderBy(card => card.Attack).LastOrDefault(fits);
 
-    /// <summary>Waits for five dragons that lie below the first hatchling in the graveyard.</summary>
+    /// <summary>Activates if the graveyard holds five dragons below the first Hatchling.</summary>
     private bool Card71490127()
     {
         var dragons = Bot.Graveyard.TakeWhile(card => !card.IsCode(CardId.PikewingHatchling)).Where(card => card.Race == CardRace.Dragon).Take(5).ToList();
@@ -144,10 +144,10 @@ public sealed class PikewingExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Waits for a dangerous enemy card.</summary>
+    /// <summary>Summons the Dragon of Old Ploughshares if the opponent has a dangerous card.</summary>
     private bool Card76774528Summon() => Util.GetProblematicEnemyCard(3000) != null;
 
-    /// <summary>Trades a spare spell for a dangerous card, or for the strongest attacker of a board that it cannot beat.</summary>
+    /// <summary>Gives up a spare spell to destroy a dangerous card, or an attacker that the dragon cannot beat.</summary>
     private bool Card76774528Effect()
     {
         var target = Util.GetProblematicEnemyCard(3000);
@@ -159,24 +159,24 @@ public sealed class PikewingExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Slatewing comes unless the trap for Evenfall is in reach.</summary>
+    /// <summary>Summons the Slatewing unless the trap for Evenfall is within reach.</summary>
     private bool Card50954680Summon() => !Bot.HasInHand(CardId.GorgePostman) && !Bot.HasInHandOrInSpellZone(CardId.SignHerePlease);
 
-    /// <summary>Answers anything but an own link.</summary>
+    /// <summary>Negates any effect except the bot's own.</summary>
     private bool Card50954680Effect() => Duel.LastChainPlayer != 0;
 
-    /// <summary>The hatchling is summoned only to make way for a yearling.</summary>
+    /// <summary>Summons the Hatchling only to replace it with a Yearling.</summary>
     private bool Card59755122Summon() => Bot.HasInHand(CardId.PikewingYearling);
 
-    /// <summary>The hatchling is set on an empty field, or to get a first copy into the graveyard.</summary>
+    /// <summary>Sets the Hatchling on an empty field, or to get a first copy into the graveyard.</summary>
     private bool Card59755122Set() => Bot.GetMonsterCount() == 0 || !Bot.HasInGraveyard(CardId.PikewingHatchling);
 
-    /// <summary>The yearling replaces a hatchling, else a sergeant.</summary>
+    /// <summary>Summons the Yearling in place of a Hatchling, else of a Sergeant.</summary>
     private bool Card876330() => Bot.HasInMonstersZone(CardId.PikewingHatchling)
         ? ChooseIds(CardId.PikewingHatchling)
         : Bot.HasInMonstersZone(CardId.PikewingSergeant) && ChooseIds(CardId.PikewingSergeant);
 
-    /// <summary>The tribute summon waits until a hatchling would follow, and gives up the weakest monster.</summary>
+    /// <summary>Tribute summons the Yearling if it will find a Hatchling, and gives up the weakest monster.</summary>
     private bool Card876330Tribute()
     {
         var findsHatchling = (Bot.HasInMonstersZone(CardId.GorgePostman) && Bot.HasInGraveyard(CardId.PikewingHatchling))
@@ -186,24 +186,24 @@ public sealed class PikewingExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates: the Yearling equips a Hatchling.</summary>
     private bool Card876330Effect() => ChooseIds(CardId.PikewingHatchling);
 
-    /// <summary>The sergeant waits for a hatchling to take up, or for a yearling to replace him.</summary>
+    /// <summary>Summons the Sergeant if he has a Hatchling to equip, or a Yearling to replace him.</summary>
     private bool Card28183605() => Bot.HasInGraveyard(CardId.PikewingHatchling) || Bot.HasInHand(CardId.IssuedFromStores)
         || (Bot.GetMonsterCount() == 0 && Bot.HasInHand(CardId.PikewingYearling));
 
-    /// <summary>The beacon leaves a spell zone free.</summary>
+    /// <summary>Activates the Beacon if another spell zone stays free.</summary>
     private bool Card57103969() => Card.Location != CardLocation.Hand || Bot.GetSpellCountWithoutField() < 4;
 
     /// <summary>Searches for the trap unless one is set.</summary>
     private bool Card3431737() => !IsNegated && !Bot.HasInSpellZone(CardId.SignHerePlease);
 
-    /// <summary>Waits for the enemy's turn, or for an Evenfall that has attacked.</summary>
+    /// <summary>Activates the trap in the opponent's turn, or on an Evenfall that has attacked.</summary>
     private bool Card80280737() => IsEnemyTurn
         || (Duel.Phase == DuelPhase.BattleStart && Choose(Bot.GetMonsters().Find(card => card.IsCode(CardId.FalcryneEvenfall) && card.Attacked)));
 
-    /// <summary>Keeps one spare spell on the field for the ploughshare dragon to destroy.</summary>
+    /// <summary>Sets a spare spell for the Dragon of Old Ploughshares to destroy, if there is none.</summary>
     private bool SetUselessCards() => Bot.GetSpellCountWithoutField() < 4
         && !Bot.HasInSpellZone([CardId.BeaconForTheBeastFolk, CardId.Downdraught, CardId.SoldTheTuningFork, CardId.RollCallInTheBoneYard]);
 }

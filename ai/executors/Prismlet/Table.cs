@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Brings two normal monsters of one name together for the xyz monster that fits the board, behind traps against attacks.</summary>
+/// <summary>Pairs normal monsters of the same name for the xyz monster that fits the board, behind traps against attacks.</summary>
 [Deck("Prismlet", "AI_Prismlet")]
 public sealed class PrismletExecutor : DefaultExecutor
 {
@@ -127,7 +127,7 @@ public sealed class PrismletExecutor : DefaultExecutor
         return base.OnPreBattleBetween(attacker, defender);
     }
 
-    /// <summary>The first two cards of one name.</summary>
+    /// <summary>Selects the first two cards of the same name.</summary>
     public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max)
     {
         Logger.DebugWriteLine($"OnSelectXyzMaterial {cards.Count} {min} {max}");
@@ -135,7 +135,7 @@ public sealed class PrismletExecutor : DefaultExecutor
         return Util.CheckSelectCount(pairs.FirstOrDefault() ?? [], cards, min, max);
     }
 
-    /// <summary>Always; the visitor is a partner for what the hand can summon.</summary>
+    /// <summary>Always activates: summons a partner for what the hand can summon.</summary>
     private bool Card911883Effect()
     {
         int[] singles = Util.IsTurn1OrMain2()
@@ -147,7 +147,7 @@ public sealed class PrismletExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>The hare waits for a zone for the xyz monster, or for enemies that its pair can beat by itself.</summary>
+    /// <summary>Summons the Hare if there is a zone for the xyz monster, or if its pair can beat enemy monsters by itself.</summary>
     private bool Card85138716Summon()
     {
         if (IsNegated) return false;
@@ -155,7 +155,7 @@ public sealed class PrismletExecutor : DefaultExecutor
             || Bot.GetMonsters().Count(card => card.Attack > 1899) < Enemy.GetMonsters().Count(card => card.GetDefensePower() < 1900);
     }
 
-    /// <summary>Always; without a battle ahead it brings the pairs that make a guard.</summary>
+    /// <summary>Always activates. If no battle follows, the Hare summons pairs for a defensive xyz monster.</summary>
     private bool Card85138716Effect()
     {
         if (Util.IsTurn1OrMain2()) AI.SelectCard(CardId.PikeOlderThanThePond, CardId.PrismletGreen);
@@ -171,16 +171,16 @@ public sealed class PrismletExecutor : DefaultExecutor
     private bool Card74852097Summon() => Bot.HasInMonstersZone(CardId.PrismletYellow);
     private bool Card33256280Summon() => Bot.HasInMonstersZone(CardId.PrismletBlue);
 
-    /// <summary>Anything but a hare that has declined.</summary>
+    /// <summary>Summons anything except the Hare, which has a condition of its own.</summary>
     private bool NormalSummon() => !Card.IsCode(CardId.HareAtTheRainbowsEnd);
 
-    /// <summary>Not while the burning-glass keeps set cards from working.</summary>
+    /// <summary>Sets traps unless the bot's Burning-Glass keeps set cards from working.</summary>
     private bool TrapSet() => !Bot.HasInMonstersZone(CardId.PrismletBurningGlass, notDisabled: true, hasXyzMaterial: true);
 
-    /// <summary>The arch waits for a card that has to go.</summary>
+    /// <summary>Summons the Arch if the opponent has a dangerous card.</summary>
     private bool Card18239909Summon() => Util.GetProblematicEnemyCard() != null;
 
-    /// <summary>It always summons. It destroys an enemy pendulum card if it can, to remove the worst card or any other.</summary>
+    /// <summary>Always uses the Arch's summon. Destroys a pendulum card if that removes the most dangerous card, or any other.</summary>
     private bool Card18239909Effect()
     {
         if (ActivateDescription == AIUtil.GetStringId(CardId.PrismletArchEntire, 1)) return true;
@@ -194,45 +194,45 @@ public sealed class PrismletExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>The poacher waits until one shot ends the duel.</summary>
+    /// <summary>Summons the Poacher if his damage wins the duel.</summary>
     private bool Card12014404Summon() => Enemy.LifePoints <= 800 && SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>The pike guards the enemy's turn, or beats what its material cannot.</summary>
+    /// <summary>Summons the Pike for the opponent's turn, or if it beats what its material cannot.</summary>
     private bool Card74294676Summon() => IsStepUp(2000, 2400) || Util.IsTurn1OrMain2();
 
     private bool Card74294676Effect() => DefaultTrap();
 
-    /// <summary>The fogbow guards the enemy's turn.</summary>
+    /// <summary>Summons the Fogbow for the opponent's turn.</summary>
     private bool Card359563Summon() => Util.IsTurn1OrMain2() && SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>The sun dog and its effect wait for an attacker above 2000.</summary>
+    /// <summary>Summons the Sun Dog, and activates it, against an attacker above 2000.</summary>
     private bool Card61344030Summon() => Util.GetOneEnemyBetterThanValue(2000, true) is { } target && DetachAgainst(target);
 
     private bool Card61344030Effect() => Card61344030Summon();
 
-    /// <summary>The kingfisher waits for a set card or one that has to go.</summary>
+    /// <summary>Summons the Kingfisher if the opponent has a set or dangerous card.</summary>
     private bool Card22653490Summon() =>
         Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFacedown()) || Util.GetProblematicEnemyCard() != null;
 
-    /// <summary>Always, at the worst card if there is one.</summary>
+    /// <summary>Always activates: the Kingfisher destroys the most dangerous card, if there is one.</summary>
     private bool Card22653490Effect() => DetachAgainst(Util.GetProblematicEnemyCard());
 
-    /// <summary>The moonbow beats what its material cannot.</summary>
+    /// <summary>Summons the Moonbow if it beats what its material cannot.</summary>
     private bool Card37279508Summon() => IsStepUp(1700, 3600);
 
-    /// <summary>The sundew guards the enemy's turn while one of its traps is in the deck.</summary>
+    /// <summary>Summons the Sundew for the opponent's turn if one of its traps is in the deck.</summary>
     private bool Card6511113Summon() =>
         Util.IsTurn1OrMain2() && Bot.GetRemainingCount(CardId.BogWithNoBottom, 1) + Bot.GetRemainingCount(CardId.SoftGroundForShowOffs, 1) > 0
         && SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>The burning-glass waits for a thin field, and for an enemy that it beats or the end of the turn.</summary>
+    /// <summary>Summons the Burning-Glass if the bot has few cards on the field, to beat an enemy monster or at the end of the turn.</summary>
     private bool Card82697249Summon() =>
         Bot.GetFieldCount() <= 3 && ((Util.IsOneEnemyBetter() && !Util.IsOneEnemyBetterThanValue(2300, true)) || Util.IsTurn1OrMain2());
 
-    /// <summary>It draws on the enemy's turn while the field is thin, and on the bot's when it is targeted.</summary>
+    /// <summary>Draws in the opponent's turn if the bot has few cards on the field, and in the bot's own when targeted.</summary>
     private bool Card82697249Effect() => IsOwnTurn ? Util.IsChainTarget(Card) : Bot.GetFieldCount() <= 2;
 
-    /// <summary>Every enemy monster is above the material's attack, and no attacker above the xyz monster's.</summary>
+    /// <summary>True if every enemy monster beats the material, and no attacker beats the xyz monster.</summary>
     private bool IsStepUp(int material, int summoned) => Util.IsAllEnemyBetterThanValue(material) && !Util.IsOneEnemyBetterThanValue(summoned, true);
 
     private bool DetachAgainst(ClientCard? target)

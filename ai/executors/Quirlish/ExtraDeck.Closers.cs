@@ -4,32 +4,32 @@ using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-// The Link Monsters that end the climb, and their effects.
+// The Link Monsters that end the combination, and their effects.
 public sealed partial class QuirlishExecutor
 {
     private static readonly int[] BigLinks = [DoormanOfTheSnug, LandlordCallingTime, ShepherdessOfHush, LocksmithWithTheLastKey];
     private static readonly int[] KeptFromSandglass = [.. BigLinks, BellForThePotboy, LostPropertyCart];
 
-    /// <summary>The Eggcup and the Cat stand together.</summary>
+    /// <summary>Summons the Shepherdess if the Eggcup and the Cat are both on the field.</summary>
     private bool Link_Card4280258() =>
         Controls(QuirlishQueenEggcup) && Controls(CatUnderTheSettle)
         && Mark(ref blockCard52698008, ChooseMaterials(
             PickLinkMatsMinCount(4, _ => true, 2, 2, [LostPropertyCart, LandlordCallingTime, LocksmithWithTheLastKey])));
 
-    /// <summary>The Sandglass, the Cat and the Bell stand together.</summary>
+    /// <summary>Summons the Doorman if the Sandglass, the Cat and the Bell are all on the field.</summary>
     private bool Flow3_Link_Card5043010() =>
         Controls(QuirlishQueenSandglass) && Controls(CatUnderTheSettle) && Controls(BellForThePotboy)
         && ChooseMaterials(PickLinkMatsMinCount(4, _ => true, 2, 2, [.. KeptFromSandglass.Except([DoormanOfTheSnug])]));
 
-    /// <summary>Both queens that the Landlord revives have been made.</summary>
+    /// <summary>Summons the Landlord once both queens that he revives have been summoned.</summary>
     private bool Flow3_Link_Card39138610() =>
         Bot.HasInMonstersZoneOrInGraveyard(QuirlishQueenEggcup) && Bot.HasInMonstersZoneOrInGraveyard(QuirlishQueenInkpot)
         && LinkLandlord(5, [ShepherdessOfHush, DoormanOfTheSnug, LocksmithWithTheLastKey]);
 
-    /// <summary>Nothing can be banished, and the Cart has revived the Hand down the Cushions.</summary>
+    /// <summary>Summons the Landlord if nothing can be banished this turn and the Cart has revived the Hand down the Cushions.</summary>
     private bool Emer_Card39138610() => enemyActivateCard34267821 && Controls(LostPropertyCart) && Controls(HandDownTheCushions) && LinkLandlord(3, []);
 
-    /// <summary>One Link 3 and two others are left, and there is something to revive.</summary>
+    /// <summary>Summons the Landlord from one Link 3 monster and two others, if there is something for him to revive.</summary>
     private bool Emer_Card39138610_2() =>
         Bot.GetMonsterCount() == 3 && Bot.GetMonsters().Count(card => IsLink(card) && card.LinkCount == 3) == 1
         && InGrave(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart) != null && LinkLandlord(3, []);
@@ -37,11 +37,11 @@ public sealed partial class QuirlishExecutor
     private bool LinkLandlord(int maxCount, int[] avoidIds) =>
         Mark(ref Card39138610_End, ChooseMaterials(PickLinkMatsMinCount(5, IsEffectMonster, 3, maxCount, avoidIds)));
 
-    /// <summary>Nothing can be banished, and a monster is to spare.</summary>
+    /// <summary>Summons the Cart if nothing can be banished this turn and the bot has a monster to spare.</summary>
     private bool EmerCard46947713() =>
         enemyActivateCard34267821 && Bot.GetMonsterCount() > 2 && ChooseMaterials(PickLinkMatsMinCount(3, IsEffectMonster, 2, 2, []));
 
-    /// <summary>Nothing can be banished, so the Bell is useless: the Cart takes its zone.</summary>
+    /// <summary>Summons the Cart in place of the Bell, which is useless if nothing can be banished this turn.</summary>
     private bool SummonCard46947713()
     {
         if (!enemyActivateCard34267821 || GetCard52698008() is not { } bell || PickUnderlingForCard46947713(bell) is not { } underling) return false;
@@ -56,7 +56,7 @@ public sealed partial class QuirlishExecutor
         return FirstOf(below, CatUnderTheSettle) ?? below.MaxBy(card => (IsLink(card), card.Attack));
     }
 
-    /// <summary>The three cheapest effect monsters, one of them Quirlish, unless the board is good as it is.</summary>
+    /// <summary>Summons the Sandglass from the three cheapest effect monsters, one of them Quirlish, unless the board is good as it is.</summary>
     private bool Step_LinkSummon_Card21848500()
     {
         if (Controls(QuirlishQueenInkpot) && Controls(QuirlishQueenEggcup) && Controls(ShepherdessOfHush) && Bot.GetMonsterCount() < 5) return false;
@@ -68,12 +68,12 @@ public sealed partial class QuirlishExecutor
         return LeavesZone(materials) && ChooseMaterials(materials);
     }
 
-    /// <summary>The Landlord has been made, and there is a battle to come.</summary>
+    /// <summary>Summons the Locksmith once the Landlord has been summoned and if the bot can attack this turn.</summary>
     private bool Flow3_Link_Card86066372() =>
         !Bot.HasInExtra(LandlordCallingTime) && !(IsOwnTurn && Duel.Turn == 1)
         && ChooseMaterials(PickLinkMatsMinCount(4, IsEffectMonster, 2, 4, [LandlordCallingTime, DoormanOfTheSnug]));
 
-    /// <summary>A Link 1 and another monster are all that the turn has given.</summary>
+    /// <summary>Summons the Night Porter early if the bot has only a Link 1 monster and another one.</summary>
     private bool SummonCard29301450Fast()
     {
         if (!(Controls(SpiderInTheLedger) || Controls(MouseThatKnowsTheTrap)) || !HaveTwoBodies()) return false;
@@ -81,12 +81,12 @@ public sealed partial class QuirlishExecutor
         return Mark(ref step1Done, weakest.Count == 2 && ChooseMaterials(weakest));
     }
 
-    /// <summary>No big Link Monster was reached.</summary>
+    /// <summary>Summons the Night Porter if the bot could not summon one of its big Link Monsters.</summary>
     private bool Card29301450Emer() =>
         !Bot.HasInMonstersZone(BigLinks) && HaveTwoBodies()
         && ChooseMaterials(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [ShepherdessOfHush, LandlordCallingTime, LocksmithWithTheLastKey]));
 
-    /// <summary>A Link Monster of rating 3 or less lies in the graveyard.</summary>
+    /// <summary>Activates the Cart if a Link Monster of rating 3 or less lies in the graveyard.</summary>
     private bool Card46947713_ReviveLink3OrLower()
     {
         var target = InGrave(BellForThePotboy, HandDownTheCushions, QuirlishQueenEggcup, QuirlishQueenInkpot)
@@ -96,7 +96,7 @@ public sealed partial class QuirlishExecutor
         return true;
     }
 
-    /// <summary>The opponent's link is worth another Link Monster.</summary>
+    /// <summary>Negates the opponent's effect if it is worth the tribute of another Link Monster.</summary>
     private bool Card39138610_NegateBanish()
     {
         if (IsIdNegated || CheckWhetherNegated() || !CheckLastChainShouldNegated() || OnField(LandlordCallingTime)?.IsDisabled() != false) return false;
@@ -104,14 +104,14 @@ public sealed partial class QuirlishExecutor
         return ChooseIds(BellForThePotboy, QuirlishQueenInkpot, LostPropertyCart, QuirlishQueenEggcup);
     }
 
-    /// <summary>There is something to revive.</summary>
+    /// <summary>Activates the Landlord if there is a queen to revive.</summary>
     private bool Card39138610_OnSummonTrigger()
     {
         if (IsIdNegated || !Controls(LandlordCallingTime) || !Bot.Graveyard.Exists(card => IsCyberse(card) && card.Attack == QueenAttack)) return false;
         return ChooseIds(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart);
     }
 
-    /// <summary>Always, and for either of the Locksmith's effects: a Link 3 of the graveyard is the target or the cost.</summary>
+    /// <summary>Always activates, for either of the Locksmith's effects. A Link 3 monster in the graveyard is the target or the cost.</summary>
     private bool Card86066372_OnSummon_AtkUp()
     {
         int[] codes = [QuirlishQueenSandglass, QuirlishQueenInkpot, QuirlishQueenEggcup, LostPropertyCart];
@@ -119,7 +119,7 @@ public sealed partial class QuirlishExecutor
         return true;
     }
 
-    /// <summary>The cheapest Link Monster pays for a set card, a face-up one, or the strongest monster.</summary>
+    /// <summary>Banishes the cheapest Link Monster to destroy a set card, a face-up one, or the strongest monster.</summary>
     private bool Card86066372_Destroy_Ignition()
     {
         var costs = Bot.Graveyard.Concat(Bot.GetMonsters()).Where(card => IsLink(card) && card != Card)
@@ -131,14 +131,14 @@ public sealed partial class QuirlishExecutor
         return true;
     }
 
-    /// <summary>The opponent has just summoned.</summary>
+    /// <summary>Returns a monster to the hand if the opponent has just summoned.</summary>
     private bool Card5043010Bounce_OnOppSummon()
     {
         if (IsIdNegated || !IsEffect(0) || Duel.LastSummonPlayer != 1) return false;
         return Choose([.. GetMonsterListForTargetNegate().Union(StrongestFirst(Enemy.GetMonsters())).Where(card => card.IsFaceup())]);
     }
 
-    /// <summary>The Night Porter banishes the best card on arrival, and later carries a monster out of danger.</summary>
+    /// <summary>The Night Porter banishes the best card when summoned, and later takes a monster out of danger.</summary>
     private bool ActCard29301450()
     {
         if (!DescIs(0)) return IsEffect(1) && EscapeWithPorter();

@@ -12,7 +12,7 @@ public sealed partial class QuirlishExecutor
     private static readonly int[] FirstToReturn =
         [QuirlishTouchMove, QuirlishFairSwap, QuirlishTakeBack, QuirlishBoard, QuirlishBeetle, QuirlishCandleEnd, QuirlishOddDie, QuirlishLatchkey];
 
-    /// <summary>Banishes own cards that will come back, and fills up from the opponent's graveyard.</summary>
+    /// <summary>Banishes cards of the bot that will come back, then cards from the opponent's graveyard.</summary>
     private bool Card95454996_OnSummon_BanishGY()
     {
         if (!IsUsableFrom(CardLocation.MonsterZone)) return false;
@@ -59,7 +59,7 @@ public sealed partial class QuirlishExecutor
         return spent = true;
     }
 
-    /// <summary>Always; <see cref="OnSelectCard"/> picks the trap.</summary>
+    /// <summary>Always sets a trap; <see cref="OnSelectCard"/> picks it.</summary>
     private bool Card95454996_SetQuirlishTrap()
     {
         if (!IsUsableFrom(CardLocation.MonsterZone) || !IsEffect(1)) return false;
@@ -72,7 +72,7 @@ public sealed partial class QuirlishExecutor
     private static ClientCard? PickBanishedQuirlishForCard21848500(List<ClientCard> candidates) =>
         FirstOf(candidates, FirstToReturn) ?? candidates.Find(card => !card.IsCode(QuirlishQueenInkpot, QuirlishQueenEggcup));
 
-    /// <summary>On the own turn against any card; on the opponent's against a threat, or within the removal window.</summary>
+    /// <summary>Banishes any card in the bot's own turn. In the opponent's, only a threat, or any card soon after the opponent has acted.</summary>
     private bool Card21848500_Quick_ReturnBanished_AndBanishField()
     {
         if (!IsUsableFrom(CardLocation.MonsterZone) || !IsEffect(0) || CheckWhetherNegated()) return false;

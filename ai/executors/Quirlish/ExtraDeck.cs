@@ -20,20 +20,20 @@ public sealed partial class QuirlishExecutor
 
     private bool LeavesZone(List<ClientCard> materials) => Util.GetBotAvailZonesFromExtraDeck(materials) != 0;
 
-    /// <summary>The Eggcup is still to come, and the Cat's line has not begun.</summary>
+    /// <summary>Summons the Hand on the way to the Eggcup, unless the Cat was summoned first.</summary>
     private bool Step_Card59859086ToCard68059897() => !Controls(CatUnderTheSettle) && LinkCushionsFor(QuirlishQueenEggcup);
 
-    /// <summary>The Inkpot is still to come.</summary>
+    /// <summary>Summons the Hand on the way to the Inkpot.</summary>
     private bool Step_Card59859086ToCard95454996() => LinkCushionsFor(QuirlishQueenInkpot);
 
     private bool LinkCushionsFor(int queen) =>
         !_didCard59859086ToCard68059897 && Bot.HasInExtra(queen)
         && Mark(ref _didCard59859086ToCard68059897, ChooseMaterials(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [BellForThePotboy])));
 
-    /// <summary>The same revival, before the Eggcup has searched.</summary>
+    /// <summary>Revives a pawn as <see cref="Step2N_Card59859086_ReviveP"/> does, but only before the Eggcup has searched.</summary>
     private bool Step2_Card59859086_ReviveP() => !step2Done && Step2N_Card59859086_ReviveP();
 
-    /// <summary>A pawn lies in the graveyard. When nothing can be banished, the helpers will do too.</summary>
+    /// <summary>Revives a pawn from the graveyard, or another helper if nothing can be banished this turn.</summary>
     private bool Step2N_Card59859086_ReviveP()
     {
         var code = PickPFromGYForCard59859086();
@@ -45,7 +45,7 @@ public sealed partial class QuirlishExecutor
     private int PickPFromGYForCard59859086() =>
         Array.Find(enemyActivateCard34267821 ? [.. Pawns, PotboyKeepingScore, OnlookerWhoKnowsBetter] : Pawns, Bot.HasInGraveyard);
 
-    /// <summary>The Hand down the Cushions and the pawn that it revived, or another one.</summary>
+    /// <summary>The material for a queen: the Hand and the pawn that it revived, or another one. Empty if there is no pair.</summary>
     private List<ClientCard> PickMaterialsForCard68059897()
     {
         var monsters = FaceupMonsters;
@@ -54,14 +54,14 @@ public sealed partial class QuirlishExecutor
         return FirstOf(monsters, HandDownTheCushions) is { } link && partner != null && LeavesZone([link, partner]) ? [link, partner] : [];
     }
 
-    /// <summary>The Beetle has made three monsters of one.</summary>
+    /// <summary>Summons the Eggcup if the Beetle's line has led to three monsters.</summary>
     private bool Step2N_LinkSummon_Card68059897() => Mark(ref madeIt3, Controls(QuirlishBeetle) && Bot.GetMonsterCount() >= 3);
 
     private bool Step2_LinkSummon_Card68059897() => Mark(ref madeIt3, !step2Done && ChooseMaterials(PickMaterialsForCard68059897()));
 
     private bool Step2N_LinkSummon_Card95454996() => ChooseMaterials(PickMaterialsForCard68059897());
 
-    /// <summary>There is something to search; <see cref="OnSelectCard"/> picks it.</summary>
+    /// <summary>Activates the Eggcup if there is something to search for; <see cref="OnSelectCard"/> picks it.</summary>
     private bool Step2_Card68059897_Search()
     {
         if (IsIdNegated || !(ShouldSearchCard68337209() || IsInDeck(QuirlishTouchMove))) return false;
@@ -69,17 +69,17 @@ public sealed partial class QuirlishExecutor
         return step2Done = true;
     }
 
-    /// <summary>The Eggcup came by the plain climb. After a one-body line any material will do.</summary>
+    /// <summary>Summons the Bell after the usual way to the Eggcup, or with any material after a line that began with one monster.</summary>
     private bool Step_Card68059897toCard52698008()
     {
         if (enemyActivateCard34267821) return false;
         return blockCard52698008 || (_didCard59859086ToCard68059897 && !_didCard68059897toCard52698008 && Bot.HasInExtra(BellForThePotboy) && LinkBell());
     }
 
-    /// <summary>The Eggcup has a partner, however she came.</summary>
+    /// <summary>Summons the Bell if the Eggcup has a partner, no matter how she was summoned.</summary>
     private bool Step2N_Card68059897toCard52698008() => !enemyActivateCard34267821 && !blockCard52698008 && LinkBell();
 
-    /// <summary>The Bell needs an extra monster zone, so whoever stands in one is the Eggcup's partner.</summary>
+    /// <summary>Summons the Bell, which needs an extra monster zone: a monster that stands in one becomes the Eggcup's partner.</summary>
     private bool LinkBell()
     {
         if (OnField(QuirlishQueenEggcup) is not { } queen) return false;
@@ -90,7 +90,7 @@ public sealed partial class QuirlishExecutor
         return Mark(ref _didCard68059897toCard52698008, ChooseMaterials([queen, partner]));
     }
 
-    /// <summary>The Bell waits for a monster to arrive below it.</summary>
+    /// <summary>Summons the Cat, whose arrival in the Bell's zone triggers the Bell.</summary>
     private bool Step_SummonCard30342076ToCard52698008()
     {
         if (!_didCard68059897toCard52698008 || !Controls(BellForThePotboy)) return false;
@@ -98,7 +98,7 @@ public sealed partial class QuirlishExecutor
         return true;
     }
 
-    /// <summary>A Potboy is left, and a Cyberse to pay with.</summary>
+    /// <summary>Activates the Bell if the deck has a Potboy and the graveyard a Cyberse monster to pay with.</summary>
     private bool Card52698008_SearchTuner()
     {
         if (IsIdNegated || !IsInDeck(PotboyKeepingScore) || !Choose(PickGYCyberseForCard52698008Cost_Safe())) return false;
@@ -120,7 +120,7 @@ public sealed partial class QuirlishExecutor
         _ => 30,
     };
 
-    /// <summary>The Bell and a Quirlish monster, the Eggcup last; or else any set with a pawn.</summary>
+    /// <summary>Summons the Inkpot from the Bell and a Quirlish monster, the Eggcup last; otherwise from any material with a pawn.</summary>
     private bool Step_Card52698008PlusOneToCard95454996()
     {
         if (!Bot.HasInExtra(QuirlishQueenInkpot)) return false;
@@ -141,6 +141,6 @@ public sealed partial class QuirlishExecutor
         return target == 2 || target == first + 1 || target == second + 1 || target == first + second;
     }
 
-    /// <summary>The climb is not over yet.</summary>
+    /// <summary>Revives the Cat as long as the bot can still summon.</summary>
     private bool Card30342076_ReviveFromGY() => IsUsableFrom(CardLocation.Grave) && !Card39138610_End;
 }

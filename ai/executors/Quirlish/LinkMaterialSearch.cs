@@ -12,7 +12,7 @@ internal sealed class LinkMaterialSearch(int rating, int minCount, int maxCount,
 
     public static int LinkValOf(ClientCard card) => card.HasType(CardType.Link) ? Math.Max(1, card.LinkCount) : 1;
 
-    /// <summary>The material in the order of choice; empty if there is no set.</summary>
+    /// <summary>Returns the material in the order of choice; empty if there is no set.</summary>
     public List<ClientCard> Find(List<ClientCard> pool)
     {
         chosen.Clear();

@@ -14,41 +14,41 @@ public sealed partial class QuirlishExecutor
     private ClientCard? PickGYQuirlishPriority() => FirstOf(Bot.GetGraveyardMonsters(), Pawns);
     private ClientCard? PickGYCybersePriority() => PickGYQuirlishPriority() ?? Bot.Graveyard.Find(card => IsCyberse(card) && card.Level < 5);
 
-    /// <summary>A lone monster becomes the Link Monster that a helper in the hand needs.</summary>
+    /// <summary>Turns a lone monster into the Link Monster that a helper in the hand needs.</summary>
     private bool OneBody_Link1_Card24842059() => HasOneBody && HaveCard30118811OrCard3723262InHand() && !Controls(MouseThatKnowsTheTrap);
 
     private bool OneBody_Link1_Card60303245() => HasOneBody && HaveCard30118811OrCard3723262InHand() && !Controls(HareInTheHearth);
 
-    /// <summary>From the second turn on, the same with any number of monsters if the Beetle can follow.</summary>
+    /// <summary>Allows the same with any number of monsters if the Beetle can follow, from the bot's second turn on.</summary>
     private bool T3Allow() => IsOwnTurn && myTurnCount >= 2 && HaveCard30118811OrCard3723262InHand() && HaveCard20938824InHand();
 
-    /// <summary>A lone monster goes to the graveyard, for the Beetle to banish.</summary>
+    /// <summary>Sends a lone monster to the graveyard for the Beetle to banish.</summary>
     private bool Step1_SSCard30342076() =>
         HasOneBody && HaveCard20938824InHand() && Bot.HasInMonstersZone([QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd, PotboyKeepingScore]);
 
     private bool Card24842059Card20938824Line() => HasOneBody && HaveCard20938824InHand() && Controls(QuirlishBeetle);
 
-    /// <summary>The Potboy joins a small Link Monster.</summary>
+    /// <summary>Summons the Potboy beside a small Link Monster.</summary>
     private bool OneBody_Card30118811_SS() =>
         Mark(ref avoidLinkedZones, IsUsableFrom(CardLocation.Hand) && (Controls(MouseThatKnowsTheTrap) || Controls(HandDownTheCushions)));
 
-    /// <summary>The Potboy joins once the Eggcup has been made.</summary>
+    /// <summary>Summons the Potboy once the Eggcup has been summoned.</summary>
     private bool Flow3_Card30118811_AfterMakeIt3() => Mark(ref avoidLinkedZones, madeIt3 && IsUsableFrom(CardLocation.Hand));
 
-    /// <summary>The Onlooker joins a Link 1 and revives its material.</summary>
+    /// <summary>Summons the Onlooker beside a Link 1 monster, whose material he revives.</summary>
     private bool OneBody_Card3723262_SS() =>
         Mark(ref blockCard52698008, (Controls(MouseThatKnowsTheTrap) || Controls(HareInTheHearth)) && SummonOnlookerWith(PickGYCybersePriority()));
 
-    /// <summary>The Onlooker revives a pawn once the Eggcup has been made.</summary>
+    /// <summary>Summons the Onlooker once the Eggcup has been summoned, and revives a pawn.</summary>
     private bool Flow3_Card3723262_AfterMakeIt3() => madeIt3 && SummonOnlookerWith(PickGYQuirlishPriority());
 
-    /// <summary>The Onlooker makes up for the negated revival.</summary>
+    /// <summary>Summons the Onlooker if the Hand's revival was negated.</summary>
     private bool Step2_Fallback_Card3723262_AfterCard59859086Negated() =>
         Mark(ref blockCard52698008, Card59859086NegatedThisTurn && SummonOnlookerWith(PickGYQuirlishPriority()));
 
     private bool SummonOnlookerWith(ClientCard? revived) => Mark(ref avoidLinkedZones, IsUsableFrom(CardLocation.Hand) && Choose(revived));
 
-    /// <summary>The Potboy makes up for the negated revival by fetching the Onlooker or the Beetle.</summary>
+    /// <summary>Summons the Potboy if the Hand's revival was negated, to fetch the Onlooker or the Beetle.</summary>
     private bool Step2_Fallback_Card30118811_AfterCard59859086Negated()
     {
         if (!Card59859086NegatedThisTurn || !IsUsableFrom(CardLocation.Hand) || !HasFreeMainZone) return false;
@@ -59,7 +59,7 @@ public sealed partial class QuirlishExecutor
 
     private bool CanFetchOnlooker => !HoldsAny(OnlookerWhoKnowsBetter) && IsInDeck(OnlookerWhoKnowsBetter);
 
-    /// <summary>The Potboy's search and discard. An opening pawn is fetched in order to be discarded.</summary>
+    /// <summary>The Potboy's search and discard. A pawn that opens the combination is fetched in order to be discarded.</summary>
     private bool OneBody_Card30118811_SearchCard3723262()
     {
         var code = PotboySearchCode();
@@ -90,14 +90,14 @@ public sealed partial class QuirlishExecutor
         ];
     }
 
-    /// <summary>Beside a lone monster the Beetle banishes what that monster has just sent to the graveyard.</summary>
+    /// <summary>Summons the Beetle beside a lone monster by banishing what that monster has just sent to the graveyard.</summary>
     private bool Step1_Card20938824_FromHand() =>
         !HaveTwoBodies() && SummonBeetleBanishing(
             (Controls(QuirlishOddDie) ? InGrave(QuirlishFairSwap) : null)
             ?? (Controls(CatUnderTheSettle) ? InGrave(QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd) : null)
             ?? (Controls(MouseThatKnowsTheTrap) ? InGrave(QuirlishBeetle) : null));
 
-    /// <summary>With room for two, the Beetle banishes a queen that can still come back.</summary>
+    /// <summary>Summons the Beetle, if there is room for two, by banishing a queen that can still come back.</summary>
     private bool ssFromHandCard20938824() => GetMMZCount() <= 3 && SummonBeetleBanishing(InGrave(Array.FindAll(Queens, HasSelfSSAvailable)));
 
     private bool SummonBeetleBanishing(ClientCard? banished) =>

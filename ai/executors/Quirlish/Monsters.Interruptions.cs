@@ -3,22 +3,22 @@ using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-// Answers to the opponent's chain links.
+// Answers to the opponent's effects.
 public sealed partial class QuirlishExecutor
 {
     private bool CanAnswer => !CheckWhetherNegated() && CheckLastChainShouldNegated();
 
-    /// <summary>The opponent's Moth is not worth a card while the bot is ahead without summoning more.</summary>
+    /// <summary>True if the opponent has activated the Moth, but the bot is ahead and need not summon more this turn.</summary>
     private bool IgnoresMoth => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.IsCode(MothAtTheWindow) == true && Duel.Turn > 1 && CheckAtAdvantage();
 
-    /// <summary>The last chain link is not the bot's own.</summary>
+    /// <summary>True unless the last effect of the chain is the bot's own.</summary>
     private bool DontSelfNG() => Duel.LastChainPlayer != 0;
 
     private bool Card23434538Activate() => !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
 
     private bool Card14558127Activate() => CanAnswer && !IgnoresMoth && DefaultCard14558127();
 
-    /// <summary>The graveyard holds the chained monster or its target, or the spell itself is about to be lost.</summary>
+    /// <summary>Activates if the graveyard holds the monster that was activated or its target, or if this spell would be lost otherwise.</summary>
     private bool Card24224830Activate()
     {
         if (!CanAnswer || Util.GetLastChainCard() is not { } last) return false;
@@ -43,7 +43,7 @@ public sealed partial class QuirlishExecutor
         return byCode ? ChooseCode(target.Id) : Choose(target);
     }
 
-    /// <summary>The deck still holds a copy of the opponent's chained card.</summary>
+    /// <summary>Activates if the bot's deck holds a copy of the card that the opponent has activated.</summary>
     private bool Card65681983Activate()
     {
         if (!CanAnswer || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
@@ -55,7 +55,7 @@ public sealed partial class QuirlishExecutor
         return true;
     }
 
-    /// <summary>A monster acts or is about to, or the set trap has a use for its column or is about to be lost.</summary>
+    /// <summary>Negates a monster that acts or is about to. A set copy also negates its column, or is used before it is lost.</summary>
     private bool Card10045474Activate()
     {
         if (CheckWhetherNegated()) return false;

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // From an empty field to two pawns and a trap, and the way back from banishment.
 public sealed partial class QuirlishExecutor
 {
-    /// <summary>No card is brought back with so few life points or fewer.</summary>
+    /// <summary>A banished pawn or queen is not brought back at this many life points or fewer.</summary>
     private const int PawnLifeFloor = 300, QueenLifeFloor = 900;
 
     private int GetMMZCount() => MainZoneCount;
@@ -24,52 +24,52 @@ public sealed partial class QuirlishExecutor
         CanContinueStep1() && !enemyActivateCard23434538 && !enemyActivateCard42141493
         && HoldsAny(QuirlishLatchkey, QuirlishOddDie, PutByInTheTeaCaddy, AskTheWayToTheFair, QuirlishBoard);
 
-    /// <summary>Nothing is on the field, and the hand has no card that opens by itself.</summary>
+    /// <summary>True if the field is empty and the hand has no card that opens the combination by itself.</summary>
     private bool LacksOpener => Bot.GetMonsterCount() == 0 && !usedNormalSummon && !HoldsAny(QuirlishLatchkey, QuirlishOddDie, QuirlishBoard);
 
     private bool LacksStarter => LacksOpener && !HoldsAny(QuirlishCandleEnd, PutByInTheTeaCaddy);
 
-    /// <summary>Agrees if <paramref name="condition"/> holds, and then sets the flag.</summary>
+    /// <summary>Returns the condition, and sets the flag if it holds.</summary>
     private static bool Mark(ref bool flag, bool condition)
     {
         flag |= condition;
         return condition;
     }
 
-    /// <summary>Pre-loads a code and agrees, or declines for 0.</summary>
+    /// <summary>Pre-loads a card by its code. False for 0.</summary>
     private bool ChooseCode(int code)
     {
         if (code != 0) AI.SelectCard(code);
         return code != 0;
     }
 
-    /// <summary>The best opening.</summary>
+    /// <summary>Summons the Latchkey, the best opening.</summary>
     private bool Step1_Card32061192_NormalSummon() => Mark(ref NSCard32061192, Mark(ref usedNormalSummon, CanStartStep1() && !usedNormalSummon));
 
-    /// <summary>The second best.</summary>
+    /// <summary>Summons the Odd Die, the second best opening.</summary>
     private bool Step1_Card69272449_NormalSummon() => Mark(ref usedNormalSummon, CanStartStep1() && !usedNormalSummon && !HoldsAny(QuirlishLatchkey));
 
-    /// <summary>One Candle-End can banish the other.</summary>
+    /// <summary>Summons a Candle-End if the hand has another one for it to banish.</summary>
     private bool TwoCard96676583_NormalSummon() =>
         Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(PutByInTheTeaCaddy) && Bot.Hand.GetCardCount(QuirlishCandleEnd) >= 2);
 
-    /// <summary>Only the Beetle is there to go on with.</summary>
+    /// <summary>Summons the Candle-End if the hand has only the Beetle to go on with.</summary>
     private bool Emergency_NormalCard96676583() =>
         Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(AskTheWayToTheFair, PutByInTheTeaCaddy) && HaveCard20938824InHand());
 
-    /// <summary>No starter, but a second Beetle.</summary>
+    /// <summary>Summons a Beetle if the hand has no better opening, but a second Beetle.</summary>
     private bool NSCard20938824() => LacksStarter && !HoldsAny(AskTheWayToTheFair) && Bot.Hand.GetCardCount(QuirlishBeetle) >= 2;
 
-    /// <summary>No starter and no Beetle.</summary>
+    /// <summary>Summons the Potboy if the hand has neither a better opening nor a Beetle.</summary>
     private bool NSCard30118811_L() => LacksStarter && !HoldsAny(AskTheWayToTheFair, QuirlishBeetle);
 
-    /// <summary>No starter; the Potboy is to fetch a pawn for the Beetle.</summary>
+    /// <summary>Summons the Potboy if the hand has no better opening. He fetches a pawn for the Beetle.</summary>
     private bool NSCard30118811() => Mark(ref nsCard30118811plan, LacksStarter && !HoldsAny(AskTheWayToTheFair));
 
-    /// <summary>No starter; any body will do as a Link Monster for the Potboy.</summary>
+    /// <summary>Summons any monster if the hand has no better opening, as material for the Link Monster that the Potboy needs.</summary>
     private bool Emergency_NS() => Mark(ref nsplan, Mark(ref usedNormalSummon, LacksStarter && HoldsAny(PotboyKeepingScore)));
 
-    /// <summary>Without an opening pawn in the hand, banishes one from the deck.</summary>
+    /// <summary>Banishes a pawn that opens the combination from the deck, if the hand has none.</summary>
     private bool Card75500286_StartPiece()
     {
         if (CheckSpellWillBeNegate() || enemyActivateCard34267821 || HoldsAny(QuirlishLatchkey, QuirlishOddDie)) return false;
@@ -82,7 +82,7 @@ public sealed partial class QuirlishExecutor
 
     private bool CanCallFromDeck(int pawn) => IsInDeck(pawn) && HasSelfSSAvailable(pawn);
 
-    /// <summary>The Board is neither used nor at hand.</summary>
+    /// <summary>Searches for the Board if it is neither used nor at hand.</summary>
     private bool Card73628505_GrabCard68337209()
     {
         if (IsIdNegated || CheckSpellWillBeNegate() || ActiveCard68337209 || HaveCard68337209()) return false;
@@ -90,7 +90,7 @@ public sealed partial class QuirlishExecutor
         return ChooseCode(QuirlishBoard);
     }
 
-    /// <summary>On an empty field the Board brings the first pawn.</summary>
+    /// <summary>Activates the Board on an empty field to summon the first pawn.</summary>
     private bool Card68337209_ActivateStarter()
     {
         if (enemyActivateCard34267821 || Bot.GetMonsterCount() > 0 || step1Done) return false;
@@ -99,7 +99,7 @@ public sealed partial class QuirlishExecutor
         return ActiveCard68337209 = Card68337209start = true;
     }
 
-    /// <summary>After the Eggcup's search the Board extends the climb, once a duel.</summary>
+    /// <summary>Activates the Board after the Eggcup's search. It summons one more pawn, once a duel.</summary>
     private bool Flow3_Card68337209_Available_SSAnyPawn()
     {
         if (!step2Done || !HaveCard68337209() || resultSuccessFlag) return false;
@@ -113,7 +113,7 @@ public sealed partial class QuirlishExecutor
 
     private bool IsWorkingOnField => IsUsableFrom(CardLocation.MonsterZone) && !DefaultCheckWhetherCardIsNegated(Card);
 
-    /// <summary>Standing alone, the Latchkey calls the Beetle, or a body if a spell has opened.</summary>
+    /// <summary>The Latchkey summons the Beetle when alone, or another pawn if a spell has opened the combination.</summary>
     private bool Card32061192_ForCard20938824()
     {
         if (!IsWorkingOnField || !CanContinueStep1()) return false;
@@ -121,11 +121,11 @@ public sealed partial class QuirlishExecutor
         return ChooseCode(IsInDeck(QuirlishOddDie) ? QuirlishOddDie : QuirlishCandleEnd);
     }
 
-    /// <summary>Later it calls a pawn that can still come back.</summary>
+    /// <summary>The Latchkey later summons a pawn that can still come back.</summary>
     private bool Card32061192_Banish_Anytime() =>
         IsWorkingOnField && !enemyActivateCard34267821 && HasFreeMainZone && ChooseCode(Array.Find([QuirlishOddDie, QuirlishCandleEnd], CanCallFromDeck));
 
-    /// <summary>The wanted trap is still in the deck.</summary>
+    /// <summary>Activates the Odd Die if the wanted trap is in the deck.</summary>
     private bool Step1_Card69272449_SetTrapOnSummon()
     {
         var code = PickQuirlishTrapToSet();
@@ -151,11 +151,11 @@ public sealed partial class QuirlishExecutor
     private bool Step1_Card69272449_SS_FromBanished() => Mark(ref ssCard69272449, PawnCanReturn);
     private bool Card96676583_SS_FromBanished() => Mark(ref ssCard96676583, PawnCanReturn);
 
-    /// <summary>The banished Beetle takes itself to the hand.</summary>
+    /// <summary>Returns the banished Beetle to the hand.</summary>
     private bool returnFromBanish() =>
         Mark(ref ActiveCard20938824, IsUsableFrom(CardLocation.Removed) && Choose(FirstOf(GetBanishedQuirlish(), QuirlishBeetle)));
 
-    /// <summary>The Eggcup returns, and banishes a pawn from the deck if one can follow her.</summary>
+    /// <summary>Summons the banished Eggcup, who then banishes a pawn from the deck if it can follow her.</summary>
     private bool Card68059897_SS_FromBanished()
     {
         if (!QueenCanReturn) return false;
@@ -163,7 +163,7 @@ public sealed partial class QuirlishExecutor
         return _Card68059897SelfSSPlacing = ssCard68059897ThisTurn = true;
     }
 
-    /// <summary>The Candle-End draws when the hand has a card to spare.</summary>
+    /// <summary>Draws with the Candle-End if the hand has a card to spare.</summary>
     private bool AnyDraw()
     {
         if (!IsUsableFrom(CardLocation.MonsterZone) || CheckWhetherNegated()) return false;

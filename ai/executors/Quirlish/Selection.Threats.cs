@@ -4,7 +4,7 @@ using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-// Which of the opponent's cards to take, and whether an own card would be negated. "selfType" is the kind of card that would target.
+// Which of the opponent's cards to remove, and whether one of the bot's would be negated. "selfType" is the kind of card that targets.
 public sealed partial class QuirlishExecutor
 {
     private const int SetcodeDirgewright = 283, Setcode219 = 219, SetcodeFalcryne = 413, Setcode6 = 6, SetcodeAerolance = 277;
@@ -35,7 +35,7 @@ public sealed partial class QuirlishExecutor
             ?? monsters.Find(card => card.IsAttack() && card.GetDefensePower() >= bestAttack);
     }
 
-    /// <summary>The threats that can be targeted, the most urgent first.</summary>
+    /// <summary>Lists the threats that can be targeted, the most urgent first.</summary>
     private List<ClientCard> GetProblematicEnemyCardList(CardType selfType)
     {
         var monsters = StrongestFirst(Enemy.GetMonsters().Where(card => IsOpenToRemoval(card, true, selfType)));
@@ -52,7 +52,7 @@ public sealed partial class QuirlishExecutor
         ];
     }
 
-    /// <summary>All of the opponent's cards that this chain does not remove already, the threats first.</summary>
+    /// <summary>Lists the opponent's cards that this chain does not remove already, the threats first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
     {
         var (monsters, spells) = (Enemy.GetMonsters().Except(currentDestroyCardList), Enemy.GetSpells().Except(currentDestroyCardList));

@@ -27,7 +27,7 @@ public sealed partial class QuirlishExecutor
     private ClientCard? GetCard52698008() => FirstOf(FaceupMonsters, BellForThePotboy);
     private bool HasFreeEMZ() => Bot.GetMonstersInExtraZone().Count < 2;
 
-    /// <summary>A zone that is pre-loaded here does not answer this prompt, but stays for the next one.</summary>
+    /// <summary>Selects the zone for a card. A monster's zone is also pre-loaded, which answers the next prompt and not this one.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         if (player != 0 || location != CardLocation.MonsterZone)
@@ -69,7 +69,7 @@ public sealed partial class QuirlishExecutor
         return zone;
     }
 
-    /// <summary>An extra monster zone, best one that the Doorman points to. With him in the middle, the side with more room.</summary>
+    /// <summary>Picks an extra monster zone, best one that the Doorman points to. If he stands in the middle, the side with more room.</summary>
     private int ZoneForLandlord(int available)
     {
         if (OnField(DoormanOfTheSnug) is not { } doorman || !doorman.IsFaceup()) return PreferSafeSummonZones(available);
@@ -83,7 +83,7 @@ public sealed partial class QuirlishExecutor
     private int PreferSafeSummonZones(int available) =>
         Or(LowestBit(available & ~Zones.MainMonsterZones), Or(Centermost(available & ~Enemy.GetLinkedZones()), LowestBit(available)));
 
-    /// <summary>The extra monster zone above a free main zone; the left one if they are alike.</summary>
+    /// <summary>Picks the extra monster zone above a free main zone; the left one if they are alike.</summary>
     private int ChooseAndRememberCard52698008Emz(int available)
     {
         var aboveFreeZone = (Bot.MonsterZone[1] == null ? EMZ_L : 0) | (Bot.MonsterZone[3] == null ? EMZ_R : 0);
@@ -105,7 +105,7 @@ public sealed partial class QuirlishExecutor
         AI.SelectPlace(Or(free & ~SpellZones.MaskOf(Card10045474List), free));
     }
 
-    /// <summary>Traps and quick-play spells are set after the battle.</summary>
+    /// <summary>Sets traps and quick-play spells after the battle.</summary>
     private bool SpellSetCheck()
     {
         if (IsBattleAhead) return false;

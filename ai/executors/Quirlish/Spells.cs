@@ -18,7 +18,7 @@ public sealed partial class QuirlishExecutor
 
     private bool IsTrapNegated => CheckSpellWillBeNegate() || CheckWhetherNegated();
 
-    /// <summary>A face-up monster that will come back when it is banished; 0 for none.</summary>
+    /// <summary>Finds the code of a face-up monster that comes back when it is banished; 0 if there is none.</summary>
     private int PickCard57111661CostCandidateId() => Array.Find(FirstToPay, code => Bot.HasInMonstersZone(code, faceUp: true) && !HasSpentSummon(code));
 
     private int PickCard20726052CostCandidateId() =>
@@ -30,7 +30,7 @@ public sealed partial class QuirlishExecutor
 
     private ClientCard? PickCard20726052TargetExtend() => FindCard20726052TargetByOrder(Duel.Turn < 3 ? EarlyRevivals : LateRevivals);
 
-    /// <summary>The Inkpot stands, or the Eggcup alone, and the board is not finished.</summary>
+    /// <summary>Activates the trap if the Inkpot is on the field, or the Eggcup alone, and the board is not finished.</summary>
     private bool Card20726052_MyTurn_Extend()
     {
         if (IsIdNegated || !IsOwnTurn || !IsMainPhase || CheckSpellWillBeNegate() || !HasFreeMainZone) return false;
@@ -38,7 +38,7 @@ public sealed partial class QuirlishExecutor
         return (Controls(QuirlishQueenInkpot) || (HasOneBody && Controls(QuirlishQueenEggcup))) && TakeBack(PickCard20726052TargetExtend());
     }
 
-    /// <summary>A queen that acts on the opponent's turn can be revived.</summary>
+    /// <summary>Activates the trap to revive a queen that can act in the opponent's turn.</summary>
     private bool Card20726052_OppTurn_ReviveCard95454996_Card21848500() =>
         IsEnemyTurn && Bot.HasInSpellZone(QuirlishTakeBack) && !CheckSpellWillBeNegate() && HasFreeMainZone
         && TakeBack(FindCard20726052TargetByOrder(QuirlishQueenInkpot, QuirlishQueenSandglass));
@@ -58,10 +58,10 @@ public sealed partial class QuirlishExecutor
 
     private ClientCard? PickCard94722358EnemyRemovalTarget() => GetBestEnemyCard() ?? Enemy.GetSpells().FirstOrDefault();
 
-    /// <summary>The Odd Die stands alone and needs the Beetle.</summary>
+    /// <summary>Activates the trap if the Odd Die is alone and needs the Beetle.</summary>
     private bool Card94722358_ForCard20938824() => HasOneBody && Controls(QuirlishOddDie) && !IsTrapNegated && PrepareFairSwap() && DontSelfNG();
 
-    /// <summary>With a queen on the field: against a threat, or within the removal window.</summary>
+    /// <summary>Activates the trap with a queen on the field, against a threat or soon after the opponent has acted.</summary>
     private bool Card94722358_OppTurn_RemoveEnemyOnly()
     {
         if (!IsEnemyTurn || !HasQuirlishLinkFaceup() || IsTrapNegated) return false;
@@ -76,7 +76,7 @@ public sealed partial class QuirlishExecutor
         return DontSelfNG();
     }
 
-    /// <summary>Pre-loads the cost, if there is one, and the search.</summary>
+    /// <summary>Pre-loads the cost, if there is one, and the card to search for. False if either is missing.</summary>
     private bool PrepareFairSwap()
     {
         var code = PickCard94722358SearchId();
@@ -86,7 +86,7 @@ public sealed partial class QuirlishExecutor
         return true;
     }
 
-    /// <summary>Touch-Move searches when it is banished, and negates a monster that acts or is about to.</summary>
+    /// <summary>Searches when banished; otherwise negates a monster that acts or is about to.</summary>
     private bool Card93453053_Banish()
     {
         if (DescIs(1))
@@ -104,7 +104,7 @@ public sealed partial class QuirlishExecutor
     private ClientCard? PickCard93453053GYTargetForSearch() =>
         (NSCard32061192 && !ssCard68059897ThisTurn ? InGrave(QuirlishQueenEggcup) : null) ?? InGrave(Array.FindAll(SearchOrder, IsInDeck));
 
-    /// <summary>The banished card is always a monster, so the search is for a pawn.</summary>
+    /// <summary>The pawns to search for. The banished card is always a monster, and so is the one that it fetches.</summary>
     private int[] Card93453053_SearchOrderForType() =>
         NSCard32061192 && !HoldsAny(QuirlishOddDie) ? [QuirlishOddDie, QuirlishBeetle, QuirlishLatchkey, QuirlishCandleEnd] : SearchOrder;
 

@@ -36,7 +36,7 @@ public sealed partial class QuirlishExecutor
     // For the chain.
     private readonly List<ClientCard> currentNegateCardList = [], currentDestroyCardList = [], escapeTargetList = [];
 
-    // The removal window: the opponent has just done something, so now is a good moment to take a card.
+    // After the opponent has acted, the bot may remove a card without waiting for a threat.
     private bool _oppJustActivatedPersistentSpell, _oppJustSummoned, _oppJustSet;
     private int _prefWindowTTL, _enemyMonsterCountSnap, _enemyFacedownSTSnap;
 
@@ -66,7 +66,7 @@ public sealed partial class QuirlishExecutor
         _ => false,
     };
 
-    /// <summary>The card would still come back if it were banished now. The Beetle does so by going to the hand.</summary>
+    /// <summary>True if the card would still come back if it were banished now. The Beetle returns to the hand.</summary>
     private bool HasSelfSSAvailable(int code) => !(code == QuirlishBeetle ? ActiveCard20938824 : HasSpentSummon(code));
 
     private void NoteTrapSet(int code)
@@ -121,7 +121,7 @@ public sealed partial class QuirlishExecutor
         base.OnNewTurn();
     }
 
-    /// <summary>Retakes the snapshots of the opponent's field. True if it has gained a monster or a set card since the last ones.</summary>
+    /// <summary>Compares the opponent's field with the last look at it. True if it has gained a monster or a set card since.</summary>
     private bool WatchEnemyField()
     {
         var (monsters, setCards) = (Enemy.GetMonsterCount(), Enemy.GetSpells().Count(card => card.IsFacedown()));
@@ -134,7 +134,7 @@ public sealed partial class QuirlishExecutor
 
     private void OpenWindow() => _prefWindowTTL = Math.Max(_prefWindowTTL, 2);
 
-    /// <summary>Each look spends one unit of the window's lifetime. Outside the opponent's main phases it closes at once.</summary>
+    /// <summary>Updates how long the bot may remove a card without waiting for a threat. Each call shortens that time; it ends with the main phase.</summary>
     private void RefreshNoChainWindows()
     {
         if (WatchEnemyField()) OpenWindow();

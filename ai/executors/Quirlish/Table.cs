@@ -3,8 +3,8 @@ using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
 namespace Auton.Game.AI.Decks;
 
 /// <summary>
-/// Banishes its own pawns and queens, which come straight back, and spends the extra bodies on a fixed climb of Link Summons.
-/// Each step sets a flag that the next one tests, so the order of the rows is part of the plan.
+/// Banishes its own pawns and queens, which come straight back, and uses the extra monsters for a fixed series of Link Summons. Each step sets a flag that the
+/// next one tests, so the order of the rows matters.
 /// </summary>
 [Deck("Quirlish", "AI_Quirlish")]
 public sealed partial class QuirlishExecutor : DefaultExecutor
@@ -49,7 +49,7 @@ public sealed partial class QuirlishExecutor : DefaultExecutor
         public const int ShepherdessOfHush = 4280258;
         public const int LandlordCallingTime = 39138610;
 
-        // The opponent's.
+        // Cards of the opponent.
         public const int OwletCountingVisitors = 42141493;
         public const int FairSharesAtClosingTime = 15693423;
     }
@@ -95,7 +95,7 @@ public sealed partial class QuirlishExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, QuirlishBeetle, Step1_Card20938824_FromHand);
         AddExecutor(ExecutorType.Activate, QuirlishBeetle, returnFromBanish);
 
-        // The climb.
+        // The main combination.
         AddExecutor(ExecutorType.SpSummon, MouseThatKnowsTheTrap, Card24842059Card20938824Line);
         AddExecutor(ExecutorType.SpSummon, CatUnderTheSettle, Step1_SSCard30342076);
         AddExecutor(ExecutorType.SpSummon, QuirlishQueenEggcup, Step2N_LinkSummon_Card68059897);
@@ -140,7 +140,7 @@ public sealed partial class QuirlishExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, HandDownTheCushions, Step2_Card59859086_ReviveP);
         AddExecutor(ExecutorType.SpSummon, SpiderInTheLedger);
 
-        // Lines from a single monster.
+        // Combinations that begin with a single monster.
         AddExecutor(ExecutorType.Summon, WrenBehindTheChimney, Emergency_NS);
         AddExecutor(ExecutorType.Summon, MothAtTheWindow, Emergency_NS);
         AddExecutor(ExecutorType.SpSummon, MouseThatKnowsTheTrap, OneBody_Link1_Card24842059);
@@ -149,7 +149,7 @@ public sealed partial class QuirlishExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, PotboyKeepingScore, OneBody_Card30118811_SearchCard3723262);
         AddExecutor(ExecutorType.Activate, OnlookerWhoKnowsBetter, OneBody_Card3723262_SS);
 
-        // What is left over.
+        // The remaining link summons.
         AddExecutor(ExecutorType.SpSummon, LocksmithWithTheLastKey, Flow3_Link_Card86066372);
         AddExecutor(ExecutorType.SpSummon, MouseThatKnowsTheTrap, T3Allow);
         AddExecutor(ExecutorType.SpSummon, HareInTheHearth, T3Allow);

@@ -32,7 +32,7 @@ public sealed partial class QuirlishKelExecutor
         return true;
     }
 
-    /// <summary>The Eggcup, of a Link 2 and a pawn. In the banish window also of anything, unless a Link 2 has more to gain.</summary>
+    /// <summary>Summons the Eggcup from a Link 2 monster and a pawn. While cards are banished, any material will do unless a Link 2 is better.</summary>
     private bool SP_Quirlish_Link()
     {
         if (!HasLink2 || !Monsters.Exists(card => IsQuirlish(card) && !IsLink(card)))
@@ -45,7 +45,7 @@ public sealed partial class QuirlishKelExecutor
         return LinkWith(links.Concat(links.Count > 2 ? pawns : pawns.Take(2 - links.Count)));
     }
 
-    /// <summary>Two small monsters, or the Eggcup and one; and something to revive.</summary>
+    /// <summary>Summons the Hand from two small monsters, or the Eggcup and one, if there is something for it to revive.</summary>
     private bool SP_Card59859086()
     {
         var recyclesEggcup = Controls(QuirlishQueenEggcup) && IsBanishFree(QuirlishQueenEggcup) && Bot.GetMonsterCount() == 2 && IsFree(QuirlishQueenInkpot);
@@ -53,7 +53,7 @@ public sealed partial class QuirlishKelExecutor
         return (!IsBanishWindowOpen || Bot.GetGraveyardMonsters().Exists(card => IsCyberse(card) && !IsLink(card))) && LinkWith(FaceupNonLinks);
     }
 
-    /// <summary>Two different small monsters, and a pawn that will be banished as material or as the Bettor's stake.</summary>
+    /// <summary>Summons the Bettor from two different small monsters, if a pawn will be banished as material or by his effect.</summary>
     private bool SP_Card9763474()
     {
         var candidates = DistinctLowMonsters;
@@ -66,7 +66,7 @@ public sealed partial class QuirlishKelExecutor
 
     private bool IsStake(ClientCard card) => card.IsMonster() && card.BaseAttack <= BettorMaxAttack && WouldReturn(card);
 
-    /// <summary>The Cat puts a monster where another card needs it.</summary>
+    /// <summary>Summons the Cat to send a monster to where another card needs it.</summary>
     private bool SP_Card30342076()
     {
         var pawns = Monsters.FindAll(card => card.Level <= 4 && WouldReturn(card));
@@ -80,7 +80,7 @@ public sealed partial class QuirlishKelExecutor
         return true;
     }
 
-    /// <summary>The Potboy is still to be had, and another summon can follow to ring the Bell.</summary>
+    /// <summary>Summons the Bell if the Potboy can be fetched and another summon can follow to trigger it.</summary>
     private bool SP_Card52698008()
     {
         if (!IsFree(KnockThatNobodyMade) || (!IsFree(SextonOnStrike) && !Bot.Graveyard.Exists(IsCyberse))) return false;
@@ -101,7 +101,7 @@ public sealed partial class QuirlishKelExecutor
             || (HoldsUnused(QuirlishBeetle) && Check_Card20938824(CardLocation.Hand));
     }
 
-    /// <summary>The Sandglass takes small monsters that are left over.</summary>
+    /// <summary>Summons the Sandglass from small monsters that are left over.</summary>
     private bool SP_Card21848500()
     {
         var hasEnough = IsBanishWindowOpen
@@ -110,7 +110,7 @@ public sealed partial class QuirlishKelExecutor
         return hasEnough && LinkWith(LowMonsters);
     }
 
-    /// <summary>The Inkpot takes a queen whom she can then banish.</summary>
+    /// <summary>Summons the Inkpot, using a queen as material whom she can then banish.</summary>
     private bool SP_Card95454996() =>
         Monsters.Exists(card => card.LinkCount == 3 && WouldReturn(card)) && LinkWith(Monsters.Where(card => WouldReturn(card) || card.LinkCount < 3));
 
@@ -118,7 +118,7 @@ public sealed partial class QuirlishKelExecutor
 
     private bool SP_Card39138610() => !IsBanishWindowOpen && Monsters.Count(card => card.LinkCount < 4) > 2 && LinkWith(ClosingMaterials());
 
-    /// <summary>The first three entries; a card that stands in two groups counts twice.</summary>
+    /// <summary>Lists the first three materials in order of preference. A card of two groups counts twice.</summary>
     private IEnumerable<ClientCard> ClosingMaterials()
     {
         Predicate<ClientCard>[] groups =
@@ -133,7 +133,7 @@ public sealed partial class QuirlishKelExecutor
         return groups.SelectMany(Monsters.FindAll).Take(3);
     }
 
-    /// <summary>A Link 2 and a small monster are left, and no Quirlish card.</summary>
+    /// <summary>Summons the Cart if a Link 2 and a small monster are left, and no Quirlish card.</summary>
     private bool SP_Card46947713()
     {
         var links = Monsters.FindAll(card => card.LinkCount == 2);

@@ -8,7 +8,7 @@ public sealed partial class QuirlishKelExecutor
 {
     private ClientCard? ChainedMonster => Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last ? last : null;
 
-    /// <summary>On the opponent's turn. The Sexton opens the banish window.</summary>
+    /// <summary>Activates in the opponent's turn. After the Sexton, cards are banished instead of going to the graveyard.</summary>
     private bool Effect_Enemy_Turn()
     {
         if (IsNegated || !IsEnemyTurn) return false;
@@ -18,7 +18,7 @@ public sealed partial class QuirlishKelExecutor
 
     private bool Effect_Enemy_Chain() => !IsNegated && Util.GetLastChainCard()?.Controller == 1;
 
-    /// <summary>From the hand against a monster's link; when set, for its column only, or when it is about to be lost.</summary>
+    /// <summary>Activates from the hand against a monster's effect; when set, only to negate its column or before it is lost.</summary>
     private bool Effect_Card10045474()
     {
         if (IsNegated) return false;
@@ -29,7 +29,7 @@ public sealed partial class QuirlishKelExecutor
         return true;
     }
 
-    /// <summary>There is a target, best the card that the opponent has just chained.</summary>
+    /// <summary>Activates if there is a target, best the card that the opponent has just activated.</summary>
     private bool Effect_Card9940036()
     {
         if (!HasEnemyTarget) return false;
@@ -37,10 +37,10 @@ public sealed partial class QuirlishKelExecutor
         return Record();
     }
 
-    /// <summary>Always on the own turn; on the opponent's when there is something for the Magistrate to negate.</summary>
+    /// <summary>Always activates in the bot's own turn; in the opponent's if the Magistrate would have something to negate.</summary>
     private bool Effect_Card64211118() => !IsBanishWindowOpen && (!IsEnemyTurn || (HasFaceupEnemyTarget && Duel.LastChainPlayer != 0));
 
-    /// <summary>The negation waits for a cheap monster near the Landlord; the revival is always used.</summary>
+    /// <summary>Always revives. Negates only if a cheap monster stands near the Landlord.</summary>
     private bool Effect_Card39138610()
     {
         if (!IsEffect(1) || Duel.LastChainPlayer != 1) return true;
@@ -52,10 +52,10 @@ public sealed partial class QuirlishKelExecutor
 
     private bool Effect_Card3723262() => Card.Location == CardLocation.Hand;
 
-    /// <summary>Turns to attack when that wins the duel, and flips what is face-down.</summary>
+    /// <summary>Turns a monster to attack if that wins the duel, and flips face-down ones.</summary>
     private bool MonsterRepos() => (Card.IsDefense() && IsLethal(Card.Attack)) || Card.IsFacedown();
 
-    /// <summary>Skips the rest of the main phase when the attack wins the duel.</summary>
+    /// <summary>Skips the rest of the main phase if the attack wins the duel.</summary>
     private bool GoToBattlePhase() => IsLethal(0);
 
     private bool IsLethal(int extraAttack) =>

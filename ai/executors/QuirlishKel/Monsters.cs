@@ -6,15 +6,15 @@ namespace Auton.Game.AI.Decks;
 // Normal Summons and the effects of the Quirlish cards.
 public sealed partial class QuirlishKelExecutor
 {
-    /// <summary>No card is brought back with so few life points or fewer.</summary>
+    /// <summary>A banished pawn or queen is not brought back at this many life points or fewer.</summary>
     private const int PawnLifeFloor = 300, QueenLifeFloor = 900;
 
     private static readonly int[] FieldPawns = [QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd];
 
-    /// <summary>At most one monster, or both the Eggcup and the Inkpot: a trap's cost does not break up the material.</summary>
+    /// <summary>True if a trap's cost does not break up link material: the bot has at most one monster, or both the Eggcup and the Inkpot.</summary>
     private bool CanSpareMonster => Bot.GetMonsterCount() < 2 || (Controls(QuirlishQueenEggcup) && Controls(QuirlishQueenInkpot));
 
-    /// <summary>Agrees if <paramref name="condition"/> holds, and then records the card as used.</summary>
+    /// <summary>Returns the condition, and records the card as used if it holds.</summary>
     private bool Record(bool condition = true)
     {
         if (condition) Count.AddCard(Card.Id);
@@ -31,10 +31,10 @@ public sealed partial class QuirlishKelExecutor
     private bool Summon_Card69272449() => RecordSummon(Check_Card69272449());
     private bool Summon_Card96676583() => RecordSummon(Check_Card96676583());
 
-    /// <summary>Beside a Link Monster the Potboy summons himself.</summary>
+    /// <summary>Summons the Potboy, unless a Link Monster lets him summon himself.</summary>
     private bool Summon_Card30118811() => RecordSummon(!Monsters.Exists(IsLink));
 
-    /// <summary>The card is banished, can pay, and finds a zone that the monsters before it in the chain leave free.</summary>
+    /// <summary>Activates a banished card if the bot can pay, and if monsters earlier in the chain leave it a zone.</summary>
     private bool Effect_Quirlish_Removed(int lp = PawnLifeFloor)
     {
         if (IsNegated || Bot.LifePoints <= lp || Card.Location != CardLocation.Removed) return false;
@@ -50,11 +50,11 @@ public sealed partial class QuirlishKelExecutor
     private bool Effect_Card69272449() => UseOrReturn(PawnLifeFloor);
     private bool Effect_Quirlish_Link() => UseOrReturn(QueenLifeFloor);
 
-    /// <summary>On the field the Sandglass waits for a target, and does not answer the bot's own link.</summary>
+    /// <summary>Activates the Sandglass. On the field she needs a target, and does not answer the bot's own effects.</summary>
     private bool Effect_Card21848500() =>
         (Card.Location != CardLocation.MonsterZone || (HasEnemyTarget && Duel.LastChainPlayer != 0)) && UseOrReturn(QueenLifeFloor);
 
-    /// <summary>The hand holds a card that gains from being banished.</summary>
+    /// <summary>Activates the Candle-End if the hand holds a card that gains from being banished.</summary>
     private bool Effect_Card96676583()
     {
         if (IsNegated) return false;
@@ -65,7 +65,7 @@ public sealed partial class QuirlishKelExecutor
             || (Bot.HasInHand(QuirlishBeetle) && !Bot.Graveyard.Exists(IsQuirlish)));
     }
 
-    /// <summary>From the hand: a Quirlish monster lies in the graveyard, on the opponent's turn a queen with room to return.</summary>
+    /// <summary>Activates the Beetle if the graveyard holds a Quirlish monster to banish; in the opponent's turn only a queen with room to return.</summary>
     private bool Effect_Card20938824()
     {
         if (IsNegated || Util.GetLastChainCard()?.IsCode(LandlordCallingTime) == true) return false;
@@ -74,10 +74,10 @@ public sealed partial class QuirlishKelExecutor
         return Record(!(Controls(QuirlishCandleEnd) && IsFree(QuirlishCandleEnd)) && Check_Card20938824(CardLocation.Hand));
     }
 
-    /// <summary>A monster can be spared and would come back.</summary>
+    /// <summary>Activates if the bot can spare a monster that would come back.</summary>
     private bool Effect_Card57111661() => Record(!IsNegated && CanSpareMonster && Monsters.Exists(IsBanishFree));
 
-    /// <summary>On the opponent's turn, with a queen, a target and a pawn worth searching.</summary>
+    /// <summary>Activates in the opponent's turn, if the bot has a queen, a target and a pawn that is worth searching for.</summary>
     private bool Effect_Card94722358()
     {
         if (Duel.LastChainPlayer == 0 || IsNegated || !IsEnemyTurn || !HasEnemyTarget || !Monsters.Exists(IsQuirlishLink) || !CanSpareMonster) return false;
@@ -88,20 +88,20 @@ public sealed partial class QuirlishKelExecutor
 
     private bool IsMissing(int pawn) => !Controls(pawn) && IsWorthUsing(pawn);
 
-    /// <summary>A queen lies in the graveyard. The Inkpot is kept for the opponent's turn.</summary>
+    /// <summary>Activates if a queen lies in the graveyard. The Inkpot is kept for the opponent's turn.</summary>
     private bool Effect_Card20726052() =>
         Record(!IsNegated && (IsEnemyTurn || !Bot.HasInGraveyard(QuirlishQueenInkpot))
             && Monsters.Exists(IsBanishFree) && Bot.Graveyard.Exists(IsQuirlishLink));
 
-    /// <summary>A spell that banishes from the deck waits for a pawn that would come back and be of use.</summary>
+    /// <summary>Banishes a pawn from the deck that comes back and is useful.</summary>
     private bool Effect_Remove() =>
         !IsNegated && (FieldPawns.Any(pawn => IsMissing(pawn) && IsBanishFree(pawn))
             || (Check_Card20938824(CardLocation.Removed) && Bot.Banished.Exists(IsQuirlishMonster)));
 
-    /// <summary>Negates a monster on the opponent's turn, and always searches when banished.</summary>
+    /// <summary>Negates a monster in the opponent's turn, and always searches when banished.</summary>
     private bool Effect_Card93453053() => IsEffect(0) ? !IsNegated && IsEnemyTurn && ChainedMonster != null : Effect_Quirlish_Removed(0);
 
-    /// <summary>With a monster to pay, the trap can be used at once.</summary>
+    /// <summary>Sets a Quirlish trap if the bot has a monster to pay for it, since it can then be activated at once.</summary>
     private bool SpellSet_Quirlish() => IsQuirlish(Card) && Card.IsTrap() && Monsters.Exists(IsQuirlish);
 
     private bool SpellSet() => Card.HasType(CardType.QuickPlay | CardType.Trap);

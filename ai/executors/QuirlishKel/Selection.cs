@@ -66,7 +66,7 @@ public sealed partial class QuirlishKelExecutor
         _ => [],
     };
 
-    /// <summary>What answers the prompt when no rule matches, even if it picks nothing itself.</summary>
+    /// <summary>The rule that applies if no other matches, even if it picks nothing itself; null for the default.</summary>
     private Rule? LastResortOf(int asking, int hint) => (asking, hint) switch
     {
         (MagistrateOfSmallHours, _) => IsEnemyCard,
@@ -83,7 +83,7 @@ public sealed partial class QuirlishKelExecutor
         _ => [],
     };
 
-    /// <summary>A pawn in the hand need not be called while it can still be Normal Summoned.</summary>
+    /// <summary>True if a pawn in the hand can still be Normal Summoned, so that no other card need summon it.</summary>
     private bool WaitsInHand(int pawn) => pawn != QuirlishBeetle && Count.CheckSummon() && Bot.HasInHand(pawn);
 
     private bool IsWorthBanishing(int pawn) => IsBanishFree(pawn) && IsWorthUsing(pawn);
@@ -168,7 +168,7 @@ public sealed partial class QuirlishKelExecutor
         .. FieldPawns.Prepend(QuirlishBeetle).Select(pawn => Is(pawn, IsWorthBanishing(pawn))),
     ];
 
-    /// <summary>The Candle-End or the Beetle is ready to banish Touch-Move from the hand, and its search has a use.</summary>
+    /// <summary>True if the Candle-End or the Beetle can banish Touch-Move from the hand, and its search is useful.</summary>
     private bool CanBanishTouchMove()
     {
         if (!Check_Card93453053(CardLocation.Removed) || !IsFree(QuirlishTouchMove)) return false;
@@ -189,7 +189,7 @@ public sealed partial class QuirlishKelExecutor
         return [card => card.IsTrap() && !hasSeenTakeBack];
     }
 
-    /// <summary>Own cards that come back, the opponent's, then what is spent. A card in two groups counts twice toward the number taken.</summary>
+    /// <summary>Picks the bot's cards that come back, the opponent's cards, then spent ones. A card of two groups counts twice toward the number.</summary>
     private IList<ClientCard>? SelectForInkpot(IList<ClientCard> cards, int min, int max)
     {
         var canReturn = MainZoneCount < 5 && IsFree(LandlordCallingTime);

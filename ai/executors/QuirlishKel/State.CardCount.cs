@@ -2,16 +2,16 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class QuirlishKelExecutor
 {
-    /// <summary>What has been used this turn. Every Check is true for what has not.</summary>
+    /// <summary>Records what has been used this turn. Every Check is true for what has not.</summary>
     internal sealed class CardCount
     {
         private readonly HashSet<int> Activate = [], ActivateRemoved = [], Position = [];
         private bool Summon;
 
-        /// <summary>Turns that the Sexton's effect still lasts, this one included.</summary>
+        /// <summary>How many turns the Sexton's effect still lasts, this one included.</summary>
         public int Card91800273 { get; set; }
 
-        /// <summary>The codes that the opponent has in the open chain.</summary>
+        /// <summary>The codes of the opponent's cards in the current chain.</summary>
         public HashSet<int> Oppo { get; } = [];
 
         public void AddCard(int id)
@@ -34,7 +34,7 @@ public sealed partial class QuirlishKelExecutor
         public void AddSummon() => Summon = true;
         public bool CheckSummon() => !Summon;
 
-        /// <summary>A new turn begins.</summary>
+        /// <summary>Resets the records for a new turn.</summary>
         public void Clear()
         {
             Activate.Clear();

@@ -19,7 +19,7 @@ public sealed partial class QuirlishKelExecutor
     private List<ClientCard> Monsters => Bot.GetMonsters();
     private IEnumerable<ClientCard> SeenCards => [.. Bot.Hand, .. Monsters, .. Bot.GetSpells(), .. Bot.Graveyard, .. Bot.Banished];
 
-    /// <summary>What goes to the graveyard is banished instead.</summary>
+    /// <summary>True while the Sexton banishes cards that would go to the graveyard.</summary>
     private bool IsBanishWindowOpen => !IsFree(SextonOnStrike) && IsFree(KnockThatNobodyMade);
 
     private bool HasEnemyTarget => HasPermanentOr(card => card.Location == CardLocation.MonsterZone || card.IsFacedown());
@@ -37,7 +37,7 @@ public sealed partial class QuirlishKelExecutor
     private bool IsBanishFree(int code) => Count.CheckCardRemoved(code);
     private bool IsBanishFree(ClientCard card) => IsBanishFree(card.Id);
 
-    /// <summary>A Quirlish card that would still use its effect if it were banished now.</summary>
+    /// <summary>True for a Quirlish card that would still use its effect if it were banished now.</summary>
     private bool WouldReturn(ClientCard card) => IsQuirlish(card) && IsBanishFree(card);
 
     private bool Controls(int code) => Bot.HasInMonstersZone(code);
@@ -66,7 +66,7 @@ public sealed partial class QuirlishKelExecutor
         base.OnNewTurn();
     }
 
-    /// <summary>Whether the card is of no more use where it is.</summary>
+    /// <summary>True if the card is of no more use where it is.</summary>
     private bool TrashCards(int code, CardLocation loc) => (loc, code) switch
     {
         (CardLocation.Hand, OwletCountingVisitors) => Bot.GetFieldCount() > 0,
@@ -97,7 +97,7 @@ public sealed partial class QuirlishKelExecutor
             Bot.Graveyard.Exists(card => IsQuirlish(card) && card.HasType(type)) && SeenCards.Count(card => card.HasType(type)) < seenLimit;
     }
 
-    /// <summary>The pawn's own check; for the Beetle, that of its effect when banished.</summary>
+    /// <summary>True if the pawn's effect is useful now; for the Beetle, the effect that it has when banished.</summary>
     private bool IsWorthUsing(int pawn) => pawn switch
     {
         QuirlishLatchkey => Check_Card32061192(),

@@ -3,8 +3,8 @@ using static Auton.Game.AI.Decks.QuirlishKelExecutor.CardId;
 namespace Auton.Game.AI.Decks;
 
 /// <summary>
-/// The Quirlish cards without a script of steps: it tracks which effects are still unused this turn, and banishes whatever will come back.
-/// While the Sexton sends everything to banishment, it links pawns away just to see them return.
+/// Plays the Quirlish cards without a fixed series of steps: it tracks which effects are still unused this turn, and banishes whatever will come back. While
+/// the Sexton banishes all cards that would go to the graveyard, it links pawns so that they return.
 /// </summary>
 [Deck("QuirlishKel", "AI_QuirlishKel")]
 public sealed partial class QuirlishKelExecutor : DefaultExecutor

@@ -3,7 +3,7 @@ using static Auton.Game.AI.Decks.RadiantorExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Searches and mills for level 4 monsters and overlays them. Unfinished: the Carter is its only normal summon.</summary>
+/// <summary>Searches and mills for level 4 monsters to make xyz monsters of. Unfinished: the Carter is its only normal summon.</summary>
 [Deck("Radiantor", "AI_Radiantor", DeckAttribute.NotFinished)]
 public sealed class RadiantorExecutor : DefaultExecutor
 {
@@ -34,7 +34,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
         public const int RadiantorCockerel = 73176465;
     }
 
-    /// <summary>The Clown has come back this turn, and would not do so again.</summary>
+    /// <summary>The Clown has revived himself this turn and cannot do so again.</summary>
     private bool Card67696066Used;
 
     public RadiantorExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -88,27 +88,27 @@ public sealed class RadiantorExecutor : DefaultExecutor
         return Util.CheckSelectCount(cards.Where(card => !(Card67696066Used && card.IsCode(ClownWhoWillNotStayDown))).Distinct().Take(max), cards, min, max);
     }
 
-    /// <summary>The hand lacks the Trailblazer or the Carter.</summary>
+    /// <summary>Searches if the hand lacks the Trailblazer or the Carter.</summary>
     private bool Card32807846Effect() => Bot.HasInHand(RadiantorTrailblazer)
         ? !Bot.HasInHand(CarterWhoGivesALift) && ChooseIds(CarterWhoGivesALift)
         : ChooseIds(RadiantorTrailblazer);
 
-    /// <summary>Always: for the Knocker-Up first.</summary>
+    /// <summary>Always activates: searches for the Knocker-Up first.</summary>
     private bool Card94886282Effect() => Bot.HasInHand(RadiantorKnockerUp)
         ? ChooseIds(RadiantorTrailblazer, RadiantorKnockerUp, RadiantorBaker, RadiantorMilkmaid)
         : ChooseIds(RadiantorKnockerUp);
 
-    /// <summary>Always: for a monster that gets up by itself.</summary>
+    /// <summary>Always activates: searches for a monster that summons itself.</summary>
     private bool Card691925Effect() => ChooseIds(RadiantorMastiff, RadiantorCockerel, RadiantorBaker, RadiantorMilkmaid, RadiantorTrailblazer);
 
-    /// <summary>He has a passenger of level 4.</summary>
+    /// <summary>Summons the Carter if the hand has a level 4 monster for him to bring along.</summary>
     private bool Card25259669Summon() => Bot.Hand.Exists(card => card != Card && card.IsMonster() && card.Level == 4);
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates: the Carter summons a monster from the hand.</summary>
     private bool Card25259669Effect() =>
         ChooseIds(RadiantorCockerel, RadiantorMastiff, RadiantorTrailblazer, ClownWhoWillNotStayDown, OldSoldierWhoHearsAScuffle);
 
-    /// <summary>Always, and in defense.</summary>
+    /// <summary>Always revives the Clown, in defense.</summary>
     private bool Card67696066Effect()
     {
         Card67696066Used = true;

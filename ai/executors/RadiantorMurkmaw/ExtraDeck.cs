@@ -5,40 +5,40 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class RadiantorMurkmaw
 {
-    // These effects are always used, and these summons and this effect never.
+    // Rows that always agree, and rows that never do.
     private static bool Card98558751eff() => true;
     private static bool Card48424886eff() => true;
     private static bool Card80666118sp() => false;
     private static bool Card76547525sp() => false;
     private static bool Card74997493eff() => false;
 
-    /// <summary>Never against the bot's own effects.</summary>
+    /// <summary>Negates any effect except the bot's own.</summary>
     private bool Card50954680eff() => Duel.LastChainPlayer != 0;
 
-    /// <summary>The enemy has a monster.</summary>
+    /// <summary>Activates if the opponent has a monster.</summary>
     private bool Card80666118eff() => Choose(Util.GetBestEnemyMonster());
 
-    /// <summary>The enemy has a monster.</summary>
+    /// <summary>Activates if the opponent has a monster to return.</summary>
     private bool Card33698022eff() => Choose(Util.GetBestEnemyMonster());
 
-    /// <summary>The enemy has a strong monster.</summary>
+    /// <summary>Activates if the opponent has a monster with 2400 or more attack.</summary>
     private bool Card76547525eff() => Choose(Enemy.GetMonsters().FindLast(card => card.Attack >= 2400));
 
-    /// <summary>A Radiantor is there to be its material.</summary>
+    /// <summary>Summons the Marshal if a Radiantor monster can be his material.</summary>
     private bool Card4779823sp() => Bot.HasInMonstersZone([RadiantorTrailblazer, RadiantorKnockerUp]) && ChooseIds(RadiantorTrailblazer, RadiantorKnockerUp);
 
-    /// <summary>On the field it needs a target and the life points to pay.</summary>
+    /// <summary>Activates the Marshal. On the field he needs a target and the life points to pay.</summary>
     private bool Card4779823eff() => Card.Location == CardLocation.Grave || (Bot.LifePoints > 1000 && !IsNegated && Choose(Util.GetBestEnemyCard()));
 
-    /// <summary>Always: it buries the Straw Beast, then the Hawk.</summary>
+    /// <summary>Always activates: sends the Straw Beast to the graveyard, and after that the Paper Hawk.</summary>
     private bool Card20366274eff() => ChooseIds(Card3717252_used ? GloamrigPaperHawk : GloamrigStrawBeast);
 
-    /// <summary>On the field it waits for a monster worth negating.</summary>
+    /// <summary>Activates the Hay Wain. On the field it needs a monster that is worth negating.</summary>
     private bool Card74822425eff() =>
         !IsInMonsterZone
             || (DefaultCard78474168() && ChooseIds(GloamrigStrawBeast, GloamrigTinLizard, GloamrigBesomHedgehog, GloamrigWickerDragon, GloamrigPaperHawk));
 
-    /// <summary>On the field it waits for danger, and never acts while the enemy has a spell or trap.</summary>
+    /// <summary>Activates the Weir Dragon. On the field only if it is in danger and the opponent has no spells or traps.</summary>
     private bool Card42566602eff()
     {
         if (!IsInMonsterZone) return true;
@@ -48,7 +48,7 @@ public sealed partial class RadiantorMurkmaw
         return true;
     }
 
-    /// <summary>On the field it needs a deck to spare; once destroyed, enemy cards.</summary>
+    /// <summary>Activates the Owl. On the field it needs more than ten cards in the deck, and once destroyed, enemy cards to destroy.</summary>
     private bool Card30100551Effect()
     {
         if (IsInMonsterZone) return Bot.Deck.Count > 10;
@@ -60,7 +60,7 @@ public sealed partial class RadiantorMurkmaw
         return true;
     }
 
-    /// <summary>The Onion has a partner, and no fusion is there.</summary>
+    /// <summary>Summons the Van if the Onion has a partner and no fusion monster is on the field.</summary>
     private bool Card50588353sp()
     {
         int[] materials = [OnionThatCameUpAgain, .. OnionPartners];
@@ -71,7 +71,7 @@ public sealed partial class RadiantorMurkmaw
         return true;
     }
 
-    /// <summary>In the enemy's turn it waits for danger, or for a floodgate to destroy.</summary>
+    /// <summary>Activates the Van. In the opponent's turn it waits for danger, or for a spell or trap to destroy.</summary>
     private bool Card50588353eff()
     {
         if (IsOwnTurn)

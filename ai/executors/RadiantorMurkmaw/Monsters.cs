@@ -18,17 +18,17 @@ public sealed partial class RadiantorMurkmaw
 
     private bool HasFaceupWidow => Bot.HasInMonstersZone(HayKnifeWidow, faceUp: true);
 
-    /// <summary>It answers the enemy; a Will-o'-the-Ditch on the field goes before one in the hand.</summary>
+    /// <summary>Answers the opponent's effects. A Will-o'-the-Ditch on the field is used before one in the hand.</summary>
     private bool Hand_act_eff()
     {
         var isSpare = Card.IsCode(WillOTheDitch) && Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(WillOTheDitch);
         return !IsNegated && !isSpare && Duel.LastChainPlayer == 1;
     }
 
-    /// <summary>The enemy's turn.</summary>
+    /// <summary>Activates the Moth in the opponent's turn.</summary>
     private bool Card23434538() => !IsNegated && IsEnemyTurn;
 
-    /// <summary>Always: it buries the Matron, or once she has done her part fetches the Widow.</summary>
+    /// <summary>Always activates: sends the Matron to the graveyard, or once her effect was used, fetches the Widow.</summary>
     private bool Card44335251eff()
     {
         var fetches = Card41782653eff_used || Bot.GetRemainingCount(MurkmawMatron, 3) <= 0;
@@ -36,7 +36,7 @@ public sealed partial class RadiantorMurkmaw
         return ChooseIds(fetches ? HayKnifeWidow : MurkmawMatron);
     }
 
-    /// <summary>Anywhere but on the field.</summary>
+    /// <summary>Activates the Matron anywhere but on the field.</summary>
     private bool Card41782653eff()
     {
         if (IsInMonsterZone) return false;
@@ -44,15 +44,15 @@ public sealed partial class RadiantorMurkmaw
         return true;
     }
 
-    /// <summary>Always; its trade gives away what is useless.</summary>
+    /// <summary>Always activates. The card that the Pedlar trades in is a useless one.</summary>
     private bool Card48048590eff() => ActivateDescription != -1 || ChooseIds(Useless_List());
 
-    /// <summary>With a thin deck it needs a free extra zone, and the Trailblazer or a pressing need.</summary>
+    /// <summary>Summons the Knocker-Up. With a small deck he needs a free extra zone, and the Trailblazer or low life points.</summary>
     private bool Card95503687summon() => Bot.Deck.Count > 19
         || (Bot.GetMonstersInExtraZone().TrueForAll(card => card.HasType(CardType.Link))
             && (Bot.LifePoints <= 3000 || Bot.HasInGraveyard(RadiantorTrailblazer)));
 
-    /// <summary>The Trailblazer lies in the graveyard.</summary>
+    /// <summary>Activates the Knocker-Up if the Trailblazer lies in the graveyard.</summary>
     private bool Card95503687eff()
     {
         if (IsNegated || !Bot.HasInGraveyard(RadiantorTrailblazer)) return false;
@@ -61,10 +61,10 @@ public sealed partial class RadiantorMurkmaw
         return true;
     }
 
-    /// <summary>She has somebody to tuck in.</summary>
+    /// <summary>Summons the Nurse if the opponent has a face-up monster that she can turn face-down.</summary>
     private bool Card55623480summon() => Util.GetBestEnemyMonster(true, true) != null;
 
-    /// <summary>From the graveyard only to win the duel, or not to lose it.</summary>
+    /// <summary>Activates the Nurse. In the graveyard only to win the duel, or not to lose it.</summary>
     private bool Card55623480eff()
     {
         if (IsInMonsterZone)
@@ -82,11 +82,11 @@ public sealed partial class RadiantorMurkmaw
         return true;
     }
 
-    /// <summary>It has a partner, and no fusion holds the extra zone.</summary>
+    /// <summary>Revives the Onion if it has a partner and no fusion monster holds the extra zone.</summary>
     private bool Card67441435eff() =>
         !IsNegated && !HasInExtraZone(CardType.Fusion) && Bot.HasInMonstersZone(OnionPartners) && SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>She is not there yet. Either way the Tonic is not needed this turn.</summary>
+    /// <summary>Summons the Widow if none is on the field. Either way the Tonic is not needed this turn.</summary>
     private bool Card18940556sp()
     {
         Card38179121used = true;
@@ -95,7 +95,7 @@ public sealed partial class RadiantorMurkmaw
         return true;
     }
 
-    /// <summary>In the enemy's first main phase, or in the bot's against a monster too strong for her.</summary>
+    /// <summary>Activates the Widow in the opponent's first main phase, or in the bot's against a monster too strong for her.</summary>
     private bool Card18940556eff()
     {
         if (Duel.Phase == DuelPhase.BattleStart)
@@ -108,32 +108,32 @@ public sealed partial class RadiantorMurkmaw
         return Bot.HasInHandOrHasInMonstersZone(WidowVictims) && ChooseIds(WidowVictims);
     }
 
-    /// <summary>The Widow is not there to do the job.</summary>
+    /// <summary>Summons the Gargantar to the opponent's field if the Widow is not there to remove the monster.</summary>
     private bool Card55063751sp() => !Bot.HasInMonstersZone(HayKnifeWidow) && DefaultGargantarSpsummon();
 
-    /// <summary>It follows the Drowned Fell, or goes ahead of the Burning Ling.</summary>
+    /// <summary>Summons this Gargantar after that of the Drowned Fell, or before that of the Burning Ling.</summary>
     private bool Card28674152sp() =>
         Enemy.HasInMonstersZone(GargantarOfTheDrownedFell)
             || (Bot.HasInHand(GargantarOfTheBurningLing) && !Bot.HasInMonstersZone(HayKnifeWidow) && DefaultGargantarSpsummon());
 
-    /// <summary>The enemy has been given a smaller Gargantar.</summary>
+    /// <summary>Summons the Gargantar if the opponent was given a smaller one.</summary>
     private bool Card93332803sp() => Enemy.HasInMonstersZone([GargantarOfTheDrownedFell, GargantarOfTheHollowHill]);
 
-    /// <summary>Always; it only notes the use.</summary>
+    /// <summary>Always activates, and records the use.</summary>
     private bool Card3717252eff()
     {
         Card3717252_used = true;
         return true;
     }
 
-    /// <summary>Always; when flipped it revives a fusion.</summary>
+    /// <summary>Always activates; when flipped, the Paper Hawk revives a fusion monster.</summary>
     private bool Card37445295eff()
     {
         Card37445295_used = true;
         return !IsInMonsterZone || ChooseIds([.. Fusions, GloamrigTinLizard]);
     }
 
-    /// <summary>Always: when flipped for a spell or trap, else for a monster.</summary>
+    /// <summary>Always activates: when flipped it fetches a spell or trap, else a monster.</summary>
     private bool Card4939890eff()
     {
         Card4939890_used = true;
@@ -143,7 +143,7 @@ public sealed partial class RadiantorMurkmaw
         return true;
     }
 
-    /// <summary>When flipped always; from the graveyard against a spell or trap.</summary>
+    /// <summary>Always activates when flipped; in the graveyard only to destroy a spell or trap.</summary>
     private bool Card77723643eff()
     {
         if (!IsInMonsterZone) return Choose(Util.GetBestEnemySpell());
@@ -151,7 +151,7 @@ public sealed partial class RadiantorMurkmaw
         return true;
     }
 
-    /// <summary>When flipped it needs an enemy monster; from the graveyard it buries a Gloamrig that has not acted yet.</summary>
+    /// <summary>When flipped it destroys an enemy monster; in the graveyard it sends a Gloamrig card after it that was not used yet.</summary>
     private bool Card30328508eff()
     {
         if (IsInMonsterZone) return Choose(Util.GetBestEnemyMonster());

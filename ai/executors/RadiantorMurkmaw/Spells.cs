@@ -21,34 +21,34 @@ public sealed partial class RadiantorMurkmaw
         NurseWhoTucksEverybodyIn,
     ];
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates.</summary>
     private static bool Card67169062eff() => true;
 
-    /// <summary>The card could no longer be played from the hand.</summary>
+    /// <summary>Sets the trap if it can no longer be activated from the hand.</summary>
     private bool SetIsFieldEmpty() => !Bot.IsFieldEmpty();
 
-    /// <summary>The hand would have to be cut down.</summary>
+    /// <summary>Sets a card if the hand would otherwise have to discard at the end of the turn.</summary>
     private bool SpellSetZone() => Bot.Hand.Count > 6 && Duel.Phase == DuelPhase.Main2;
 
-    /// <summary>Always: for the Trailblazer, then for the one who revives him.</summary>
+    /// <summary>Always activates: fetches the Trailblazer, and after that the Knocker-Up, who revives him.</summary>
     private bool Card94886282Effect() => ChooseIds(Bot.HasInHandOrInGraveyard(RadiantorTrailblazer) ? RadiantorKnockerUp : RadiantorTrailblazer);
 
-    /// <summary>The enemy is two monsters ahead.</summary>
+    /// <summary>Activates if the opponent has at least two more monsters than the bot.</summary>
     private bool Card99330325eff() => Enemy.GetMonsterCount() - Bot.GetMonsterCount() >= 2 && DefaultCard99330325();
 
-    /// <summary>For the Matron while she can fetch a Tonic, once a turn; after that for other monsters.</summary>
+    /// <summary>Sends the Matron to the graveyard once a turn while she can fetch a Tonic, and later other monsters.</summary>
     private bool Card81439173Effect() => Bot.GetRemainingCount(MurkmawGrowingTonic, 3) <= 0
         ? ChooseIds(GloamrigTinLizard, NurseWhoTucksEverybodyIn)
         : !Card41782653eff_used && ChooseIds(MurkmawMatron);
 
-    /// <summary>For the Widow at once, for others when the enemy is stronger.</summary>
+    /// <summary>Revives the Widow at once, and others only if the opponent's best monster is stronger.</summary>
     private bool Card83764718eff()
     {
         if (Bot.HasInGraveyard(HayKnifeWidow) && Card18940556_ss > 0) return ChooseIds(HayKnifeWidow);
         return Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
     }
 
-    /// <summary>The Widow is missing, and the enemy has a monster. It is considered once a turn.</summary>
+    /// <summary>Activates the Tonic if the Widow is missing and the opponent has a monster. It is considered once a turn.</summary>
     private bool Card38179121eff()
     {
         if (HasFaceupWidow || Card38179121used) return false;
@@ -59,7 +59,7 @@ public sealed partial class RadiantorMurkmaw
         return Enemy.GetMonsterCount() > 0;
     }
 
-    /// <summary>With material from the deck, for the Turnstile on an empty field, or for the Old Friends against a stronger enemy.</summary>
+    /// <summary>Fuses with material from the deck, else into the Turnstile against an empty field, or the Old Friends against a stronger monster.</summary>
     private bool Card44394295eff()
     {
         const CardType Bosses = CardType.Xyz | CardType.Fusion | CardType.Synchro;
@@ -82,14 +82,14 @@ public sealed partial class RadiantorMurkmaw
             && ChooseIds(OldFriendsWhoDoNotSpeak) && SummonIn(CardPosition.FaceUpAttack);
     }
 
-    /// <summary>On the field it waits for a strong monster worth negating.</summary>
+    /// <summary>Activates the trap. On the field it needs a strong monster that is worth negating.</summary>
     private bool Card74003290eff() =>
         Card.Location == CardLocation.Grave || (Enemy.GetMonsters().Exists(card => card.Attack >= 2000) && DefaultCard78474168());
 
-    /// <summary>Always: to get the Twine back, else to draw.</summary>
+    /// <summary>Always activates: gets the Twine back from the graveyard, else draws.</summary>
     private bool Card77505534eff() => ChooseIds(Bot.HasInGraveyard(GloamrigBalingTwine) ? GloamrigBareFrame : GloamrigStrawBeast);
 
-    /// <summary>It stands up when the enemy's battle begins, or when it is targeted.</summary>
+    /// <summary>Summons the Bare Frame as a blocker when the opponent's battle begins, or when it is targeted.</summary>
     private bool Card4904633eff()
     {
         if (Card.Location != CardLocation.SpellZone) return true;

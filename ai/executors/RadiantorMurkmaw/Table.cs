@@ -3,7 +3,7 @@ using static Auton.Game.AI.Decks.RadiantorMurkmaw.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Fills the graveyard from a thick deck, sets flip monsters, fuses them, and raises the Hay-Knife Widow on the heap.</summary>
+/// <summary>Fills the graveyard from a thick deck, sets flip monsters, fuses them, and summons the Hay-Knife Widow.</summary>
 [Deck("RadiantorMurkmaw", "AI_RadiantorMurkmaw")]
 public sealed partial class RadiantorMurkmaw : DefaultExecutor
 {
@@ -64,7 +64,7 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
     /// <summary>How often the Widow has summoned herself in this duel.</summary>
     private int Card18940556_ss;
 
-    /// <summary>The enemy's attack in attack position when the phase began.</summary>
+    /// <summary>The total attack of the opponent's monsters in attack position when the phase began.</summary>
     private int Enemy_atk;
 
     // What has happened this turn.
@@ -184,7 +184,7 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
 
     private static int GetTotalATK(IEnumerable<ClientCard?> cards) => CardQueries.TotalAttack(cards);
 
-    /// <summary>What is discarded first.</summary>
+    /// <summary>The cards to discard, the most useless first.</summary>
     private static int[] Useless_List() =>
     [
         OnionThatCameUpAgain, MushroomFromLastYear, RadiantorReveille, MowingToMatchNextDoor, HighWindOnWashingDay, NurseWhoTucksEverybodyIn,
@@ -193,7 +193,7 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
 
     private bool HasInExtraZone(CardType types) => Bot.GetMonstersInExtraZone().Exists(card => card.HasType(types));
 
-    /// <summary>The fighters and the flips that remove cards turn up; the Old Friends and the Onion stay as they stand.</summary>
+    /// <summary>Flips fighters and monsters that remove cards. The Old Friends and the Onion keep their position.</summary>
     private bool MonsterRepos()
     {
         if (Card.IsFacedown() && Card.IsCode(HayKnifeWidow, OldFriendsWhoDoNotSpeak, GloamrigWickerDragon, GloamrigTinLizard)) return true;

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Brings two monsters of level 5 together for an xyz summon, and starts nothing that it cannot finish.</summary>
+/// <summary>Pairs level 5 monsters for xyz summons, and starts nothing that it cannot finish.</summary>
 [Deck("Rank V", "AI_Rank5")]
 public sealed class Rank5Executor : DefaultExecutor
 {
@@ -101,12 +101,12 @@ public sealed class Rank5Executor : DefaultExecutor
     public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max) =>
         Util.CheckSelectCount(Util.SelectPreferredCards(PreferredMaterials, cards, min, max), cards, min, max);
 
-    /// <summary>Half a pair stands on the field, and there would be a zone for the xyz monster.</summary>
+    /// <summary>True if one monster of a pair is on the field and there is a zone for the xyz monster.</summary>
     private bool HaveOtherLV5OnField() => Bot.GetMonsters().Exists(card =>
         card.IsMonster() && !card.HasType(CardType.Xyz) && Util.GetBotAvailZonesFromExtraDeck(card) != 0
         && (card.Level == 5 || card.IsCode(CardId.FiveOClockChildHalfFare) || (card.IsCode(CardId.FiveOClockLatecomer) && card != Card)));
 
-    /// <summary>A monster of level 5 would find a partner, on the field or in the hand.</summary>
+    /// <summary>True if a level 5 monster would find a partner on the field or in the hand.</summary>
     private bool NeedLV5() => HaveOtherLV5OnField() || (Util.GetBotAvailZonesFromExtraDeck() != 0 && Bot.Hand.Count(BringsLevel5) > 1);
 
     private bool BringsLevel5(ClientCard card) => card.Id switch
@@ -121,14 +121,14 @@ public sealed class Rank5Executor : DefaultExecutor
 
     private bool WantsSecondSummon() => NormalSummoned && !Card43422537Used && Bot.HasInHand(NormalSummonStarters);
 
-    /// <summary>Always; it only notes that the normal summon is spent.</summary>
+    /// <summary>Always summons, and records the normal summon.</summary>
     private bool NormalSummon()
     {
         NormalSummoned = true;
         return true;
     }
 
-    /// <summary>The guard waits for a partner, and comes without a tribute.</summary>
+    /// <summary>Summons the Guard without a tribute if he finds a partner.</summary>
     private bool Card28601770Summon()
     {
         if (!NeedLV5()) return false;
@@ -136,14 +136,14 @@ public sealed class Rank5Executor : DefaultExecutor
         return NormalSummon();
     }
 
-    /// <summary>The sign waits for a partner, and comes in defense.</summary>
+    /// <summary>Summons the Inn Sign in defense if it finds a partner.</summary>
     private bool Card33911264Summon()
     {
         if (!NeedLV5()) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>The luggage waits for a partner, and discards what is easiest to spare.</summary>
+    /// <summary>Summons the Luggage if it finds a partner, and discards what is easiest to spare.</summary>
     private bool Card20932152Summon()
     {
         if (!NeedLV5()) return false;
@@ -152,7 +152,7 @@ public sealed class Rank5Executor : DefaultExecutor
             CardId.FiveOClockGuardWithABlunderbuss, CardId.FiveOClockLatecomer, CardId.FiveOClockChildHalfFare, CardId.FiveOClockConductor);
     }
 
-    /// <summary>The jump waits for a partner.</summary>
+    /// <summary>Activates the Jump if its monster finds a partner.</summary>
     private bool Card1845204Effect()
     {
         if (!NeedLV5()) return false;
@@ -160,7 +160,7 @@ public sealed class Rank5Executor : DefaultExecutor
         return true;
     }
 
-    /// <summary>A second normal summon waits until the first is spent and a starter is left in the hand.</summary>
+    /// <summary>Buys a second normal summon if the first is spent and the hand has another monster to start with.</summary>
     private bool Card43422537Effect()
     {
         if (!WantsSecondSummon()) return false;
@@ -169,16 +169,16 @@ public sealed class Rank5Executor : DefaultExecutor
         return true;
     }
 
-    /// <summary>The latecomer changes his level for a partner only.</summary>
+    /// <summary>Changes the Latecomer's level only if he has a partner.</summary>
     private bool Card12299841Effect() => HaveOtherLV5OnField();
 
-    /// <summary>The conductor stops at level 5.</summary>
+    /// <summary>Raises the Conductor's level only from 4 to 5.</summary>
     private bool Card88552992Effect() => Card.Level == 4;
 
-    /// <summary>One coach a turn; a second pair becomes something else.</summary>
+    /// <summary>Summons the Coach unless one was upgraded this turn; a second pair becomes something else.</summary>
     private bool Card58069384Summon() => !Card10443957Summoned;
 
-    /// <summary>The coach always searches, and comes back from the graveyard in defense.</summary>
+    /// <summary>Always searches; in the graveyard the Coach always revives itself in defense.</summary>
     private bool Card58069384Effect()
     {
         if (ActivateDescription == AIUtil.GetStringId(CardId.FiveOClockCoach, 0)) return true;
@@ -186,22 +186,22 @@ public sealed class Rank5Executor : DefaultExecutor
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>Always; it only notes that the coach has run.</summary>
+    /// <summary>Always summons, and records it.</summary>
     private bool Card10443957Summon()
     {
         Card10443957Summoned = true;
         return true;
     }
 
-    /// <summary>The late coach negates the enemy's links, and outside a chain takes the strongest attacker along.</summary>
+    /// <summary>Negates the opponent's effects, and outside a chain takes the strongest attacker as material.</summary>
     private bool Card10443957Effect() => Duel.CurrentChain.Count > 0
         ? Duel.LastChainPlayer == 1
         : Choose(Enemy.GetMonsters().Where(card => card.IsAttack()).OrderBy(card => card.Attack).LastOrDefault());
 
-    /// <summary>The shadow waits for an enemy monster above 2000.</summary>
+    /// <summary>Summons the Shadow if an enemy monster is above 2000.</summary>
     private bool Card29669359Summon() => Util.IsOneEnemyBetterThanValue(2000);
 
-    /// <summary>Its effect waits for a dangerous monster; the material is asked for first.</summary>
+    /// <summary>Activates the Shadow against a dangerous monster. The prompt for the material comes first.</summary>
     private bool Card29669359Effect()
     {
         if (Util.GetProblematicEnemyMonster(2000) is not { } target) return false;
@@ -211,27 +211,27 @@ public sealed class Rank5Executor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Always, at the most dangerous enemy card.</summary>
+    /// <summary>Always activates: returns the opponent's most dangerous card to the hand.</summary>
     private bool Card31386180Effect()
     {
         Choose(Util.GetProblematicEnemyCard() ?? Util.GetBestEnemyCard());
         return true;
     }
 
-    /// <summary>Goes on top of an xyz monster that has done its work.</summary>
+    /// <summary>Summons the card on top of an xyz monster that is used up.</summary>
     private bool Card91949988Summon()
     {
         if (!Card29669359Used || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return Choose(XyzMonsters.Find(card => !card.HasXyzMaterial()));
         return ChooseIds(CardId.FiveOClockShadow);
     }
 
-    /// <summary>The collision waits for any enemy card.</summary>
+    /// <summary>Destroys any enemy card.</summary>
     private bool Card72959823Effect() => Choose(Util.GetBestEnemyCard());
 
-    /// <summary>Fresh material waits for an xyz monster.</summary>
+    /// <summary>Activates if there is an xyz monster to attach material to.</summary>
     private bool Card13032689Effect() => Choose(XyzMonsters.FirstOrDefault());
 
-    /// <summary>One timetable at a time revives the best xyz monster.</summary>
+    /// <summary>Revives the best xyz monster, with one copy of this card at a time.</summary>
     private bool Card26708437Effect()
     {
         if (!UniqueFaceupSpell()) return false;
@@ -240,6 +240,6 @@ public sealed class Rank5Executor : DefaultExecutor
             CardId.FiveOClockShadow);
     }
 
-    /// <summary>One copy, once there is an xyz monster.</summary>
+    /// <summary>Activates one copy if there is an xyz monster.</summary>
     private bool Card96457619Effect() => UniqueFaceupSpell() && XyzMonsters.Count > 0;
 }

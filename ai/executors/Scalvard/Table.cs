@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Fuses one great monster from the deck: by the spell itself, or by linking two small monsters into one that copies it.</summary>
+/// <summary>Fuses one strong monster from the deck: with the spell itself, or by linking two small monsters into one that copies the spell.</summary>
 [Deck("Scalvard", "AI_Scalvard")]
 public sealed class ScalvardExecutor : DefaultExecutor
 {
@@ -39,7 +39,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         public const int Coalwing = 74677422;
     }
 
-    /// <summary>Every spell zone but the middle one.</summary>
+    /// <summary>All spell zones but the middle one.</summary>
     private const int TrapZones = Zones.z0 | Zones.z1 | Zones.z3 | Zones.z4;
 
     private static readonly int[] HareMaterials = [CardId.BoggartWhoLeavesANote, CardId.KiteFlyersSpool];
@@ -129,31 +129,31 @@ public sealed class ScalvardExecutor : DefaultExecutor
 
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) => CardQueries.IsWeak(cardId) ? CardPosition.FaceUpDefence : 0;
 
-    /// <summary>Keeps the linked zones free.</summary>
+    /// <summary>Keeps the zones free that link monsters point to.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available) =>
         location == CardLocation.MonsterZone ? available & ~Bot.GetLinkedZones() : 0;
 
-    /// <summary>A second monster would complete the link material.</summary>
+    /// <summary>True if one more monster would complete the link material.</summary>
     private bool NeedMonster()
     {
         if (!WantsBindweed || Bot.GetMonsters().Exists(card => card.Level >= 8)) return false;
         return Bot.GetMonsterCount() == 0 ? Bot.Hand.Exists(card => card.Level < 5) : Bot.GetMonsterCount() < 2;
     }
 
-    /// <summary>Negates the enemy's links.</summary>
+    /// <summary>Negates the opponent's effects.</summary>
     private bool Card37818794Counter() => IsCounterEffect && Duel.LastChainPlayer == 1 && ChooseIds(CardId.ScalvardPitWhelp, CardId.KiteFlyersSpool);
 
     /// <summary>Always destroys the best enemy monster.</summary>
     private bool Card37818794Destroy() => !IsCounterEffect && Card63519819Effect();
 
-    /// <summary>Always, at the best enemy monster.</summary>
+    /// <summary>Always activates, against the best enemy monster.</summary>
     private bool Card63519819Effect()
     {
         AI.SelectCard(Util.GetBestEnemyMonster());
         return true;
     }
 
-    /// <summary>Searches unless the spell is in hand, or the cost would take the last dragon.</summary>
+    /// <summary>Searches for the fusion spell, unless it is in the hand or the cost would take the last dragon.</summary>
     private bool Card92353449Effect()
     {
         var takesLastDragon = Bot.GetRemainingCount(CardId.ScalvardPitWhelp, 1) == 0
@@ -161,7 +161,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         return !Bot.HasInHand(CardId.HandshakeAtThePithead) && !takesLastDragon && ChooseIds(CardId.ScalvardPitWhelp);
     }
 
-    /// <summary>Fuses from the deck; a second time only with a zone and a Coalwing left.</summary>
+    /// <summary>Fuses from the deck; a second time only if a zone and a Coalwing are left.</summary>
     private bool Card6172122Effect()
     {
         var hasCoalwing = Bot.GetRemainingCount(CardId.Coalwing, 2) > 0 || Bot.HasInHand(CardId.Coalwing);
@@ -171,7 +171,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Fuses from the graveyard; a second time only with a zone and a dragon there.</summary>
+    /// <summary>Fuses from the graveyard; a second time only if a zone and a dragon there are left.</summary>
     private bool Card11827244Effect()
     {
         if (HasGreatMonster && (Util.GetBotAvailZonesFromExtraDeck() == 0 || !HasDragonInGrave)) return false;
@@ -179,17 +179,17 @@ public sealed class ScalvardExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>The guide waits for a boggart in the deck.</summary>
+    /// <summary>Summons the Guide if the deck has a Boggart for him to summon.</summary>
     private bool Card10802915Summon() => !IsNegated
         && (Bot.GetRemainingCount(CardId.BoggartWhoShowsYouRound, 2) > 0 || Bot.GetRemainingCount(CardId.BoggartWhoLeavesANote, 2) > 0);
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates: summons the Boggart Who Leaves a Note.</summary>
     private bool Card10802915Effect() => ChooseIds(CardId.BoggartWhoLeavesANote);
 
-    /// <summary>Always.</summary>
+    /// <summary>Always summons the Boggart.</summary>
     private bool Card26202165Summon() => true;
 
-    /// <summary>Always: the page as a partner for the hare, else a hand trap that is missing.</summary>
+    /// <summary>Always activates: searches for the Page as a partner for the Hare, else for a hand trap that is missing.</summary>
     private bool Card26202165Effect()
     {
         var hasPage = Bot.HasInHand(CardId.PageWhoTagsAlong);
@@ -200,7 +200,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         return hasPage ? ChooseIds(CardId.WrenBehindTheChimney, CardId.MothAtTheWindow, CardId.PageWhoTagsAlong) : ChooseIds(CardId.PageWhoTagsAlong);
     }
 
-    /// <summary>Always makes its token; does nothing else in such a turn.</summary>
+    /// <summary>Always makes the token; uses the other effect only in a turn without one.</summary>
     private bool Card72291078Effect()
     {
         if (ActivateDescription != -1) return !Card72291078Used;
@@ -208,26 +208,26 @@ public sealed class ScalvardExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>The hare waits for a normal summoned monster that pays off in the graveyard.</summary>
+    /// <summary>Summons the Hare from a normal summoned monster that has an effect in the graveyard.</summary>
     private bool Card60303245Summon() => Bot.GetMonsters().Exists(card =>
         card.IsCode(HareMaterials) && !card.IsSpecialSummoned) && ChooseMaterials(HareMaterials, 1);
 
-    /// <summary>Never: the lamp is not worth a dragon.</summary>
+    /// <summary>Never summons the Safety Lamp, which is not worth a dragon.</summary>
     private bool Card31226177Summon() => false;
 
-    /// <summary>The spider waits for the kite token.</summary>
+    /// <summary>Summons the Spider from the kite token.</summary>
     private bool Card98978921Summon() => ChooseMaterials([CardId.PaperKiteToken], 1);
 
-    /// <summary>Waits for two materials while there is no bindweed.</summary>
+    /// <summary>Summons the Van from two materials if there is no Bindweed.</summary>
     private bool Card50588353Summon() => !HasBindweed && ChooseMaterials(VanMaterials, 2);
 
-    /// <summary>Always; in the own turn it fetches the spool.</summary>
+    /// <summary>Always activates; in the bot's own turn the Van summons the Spool.</summary>
     private bool Card50588353Effect() => IsEnemyTurn || ChooseIds(CardId.KiteFlyersSpool);
 
-    /// <summary>One bindweed at a time, of any two small monsters.</summary>
+    /// <summary>Summons the Bindweed from any two small monsters, if none is on the field.</summary>
     private bool Card70369116Summon() => !HasBindweed && ChooseMaterials(BindweedMaterials, 2);
 
-    /// <summary>Copies the fusion from the deck.</summary>
+    /// <summary>Copies the fusion spell, with material from the deck.</summary>
     private bool Card70369116Effect()
     {
         if (IsNegated || ActivateDescription == AIUtil.GetStringId(CardId.BindweedGoBetween, 0)) return false;
@@ -236,16 +236,16 @@ public sealed class ScalvardExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>The jump waits until material is needed, and takes an enemy monster along if there is one.</summary>
+    /// <summary>Activates the Jump if link material is missing. Its monster removes an enemy monster if there is one.</summary>
     private bool Card1845204Effect() =>
         NeedMonster() && ChooseIds(Enemy.GetMonsterCount() == 0 ? CardId.ThingThatHumsInTheSump : CardId.StareFromTheOldWorkings);
 
-    /// <summary>A monster better kept in hand comes only as the second material, or with the footnote to follow.</summary>
+    /// <summary>Summons a monster that is better kept in the hand, but only as the second material or if the Footnote follows.</summary>
     private bool SummonForMaterial() => WantsBindweed
         && (Bot.GetMonsters().Count(card => (card.HasType(CardType.Effect) || card.IsTuner()) && card.Level < 8) == 1
             || Bot.HasInHand(CardId.FootnoteToTheLastRow));
 
-    /// <summary>Buries the missing half of a graveyard fusion, or the spool for its token.</summary>
+    /// <summary>Sends the missing half of a graveyard fusion to the graveyard, or the Spool for its token.</summary>
     private bool Card81439173Effect()
     {
         if (Card6172122Used) return false;
@@ -254,7 +254,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         return NeedMonster() && ChooseIds(CardId.KiteFlyersSpool);
     }
 
-    /// <summary>Revives the great monster, or material when it is needed.</summary>
+    /// <summary>Revives Scalvard, or link material if some is missing.</summary>
     private bool Card83764718Effect()
     {
         if (Bot.HasInGraveyard(CardId.Scalvard)) return ChooseIds(CardId.Scalvard);
@@ -263,7 +263,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
             CardId.KiteFlyersSpool, CardId.PageWhoTagsAlong, CardId.WrenBehindTheChimney);
     }
 
-    /// <summary>The footnote joins a small board before the fusion; on the field it trades a fusion card that could not be played.</summary>
+    /// <summary>Summons the Footnote to a small board before the fusion; on the field it trades a fusion card that could not be used.</summary>
     private bool Card97631303Effect()
     {
         if (IsNegated) return false;
@@ -275,7 +275,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Keeps the last card in hand to pay for a negation.</summary>
+    /// <summary>Sets traps, but keeps the last card in the hand to pay for a negation.</summary>
     private bool TrapSet()
     {
         if (HasGreatMonster && Bot.GetHandCount() == 1) return false;

@@ -7,7 +7,7 @@ public sealed partial class SpecterlineExecutor
     private static readonly int[] EggFodder =
         [CardId.PowderMillDragon, CardId.Card72529749, CardId.BadDreamOfWings, CardId.WitchWhoTakesPartExchange, CardId.CrookNeckDragonThatHerds];
 
-    /// <summary>Always; it notes that the normal summon is spent.</summary>
+    /// <summary>Always summons the Pike, and records the normal summon.</summary>
     private bool Card81823360summon()
     {
         AI.SelectPlace(Zones.z1 | Zones.z3);
@@ -15,7 +15,7 @@ public sealed partial class SpecterlineExecutor
         return true;
     }
 
-    /// <summary>The egg waits for a battle phase, and eats the extra deck.</summary>
+    /// <summary>Summons the Egg before a battle, and banishes cards of the extra deck for it.</summary>
     private bool Card63845230sp()
     {
         AI.SelectPlace(Bot.MonsterZone[1] == null ? Zones.z1 : Zones.z3);
@@ -28,18 +28,18 @@ public sealed partial class SpecterlineExecutor
 
     private bool Card63845230eff() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
 
-    /// <summary>The candle-end waits for a spare monster of level 1.</summary>
+    /// <summary>Summons the Cinderling from a spare level 1 monster.</summary>
     private bool Card41999284sp() => links.UseFirst(1, card => ScarecrowLinks.IsSpareLevel1(card) && !card.IsCode(CardId.CinderlingOnTheCandleEnd));
 
     private bool Card41999284eff() => links.CandleEndMayAct();
 
-    /// <summary>The mother waits for two tokens. Other tokens do not block her arrows: they will be used next.</summary>
+    /// <summary>Summons the Mother from two tokens. Other tokens do not block her arrows, since they are used next.</summary>
     private bool Card3987233sp() => links.UsePairFor(CardId.MotherOfMolehills, ScarecrowLinks.IsSpareEarthLevel1, card => card.Level != 1);
 
-    /// <summary>Always; she takes back another of her kind.</summary>
+    /// <summary>Always activates: she returns another Mother of Molehills to the hand.</summary>
     private bool Card3987233eff() => ChooseIds(CardId.MotherOfMolehills);
 
-    /// <summary>Scythe-Tail waits for the mother and two link monsters of rating 1.</summary>
+    /// <summary>Summons the Scythe-Tail from the Mother and two link monsters of rating 1.</summary>
     private bool Card85289965sp()
     {
         var monsters = Bot.GetMonsters();

@@ -6,10 +6,10 @@ public sealed partial class SpecterlineExecutor
 {
     private bool IsThreatenedOnField => DefaultOnBecomeTarget() && Card.Location == CardLocation.SpellZone;
 
-    /// <summary>Waits for a link of the enemy's.</summary>
+    /// <summary>Activates only in answer to an effect of the opponent.</summary>
     private bool PreventCard18144506eff() => Duel.LastChainPlayer == 1;
 
-    /// <summary>The set line waits for a pond within reach. Face-up, it shelters the back row from what threatens it.</summary>
+    /// <summary>Activates the set Line if a Pond is within reach. Face-up, it protects the spells and traps from what threatens them.</summary>
     private bool Card19089195eff()
     {
         if (DefaultOnBecomeTarget()) return ShelterWithPike();
@@ -38,7 +38,7 @@ public sealed partial class SpecterlineExecutor
         return UniqueFaceupSpell();
     }
 
-    /// <summary>The gaff waits for a threat to itself or the pike, a strong monster at the start of battle, or a floodgate.</summary>
+    /// <summary>Activates the Gaff if it or the Pike is threatened, against a strong monster at the start of battle, or against a floodgate.</summary>
     private bool Card34302287eff()
     {
         if (IsThreatenedOnField)
@@ -60,7 +60,7 @@ public sealed partial class SpecterlineExecutor
         return UniqueFaceupSpell();
     }
 
-    /// <summary>The net waits for one of two monsters that lock the deck, or for any effect worth negating.</summary>
+    /// <summary>Activates the Net against one of two monsters that lock the deck, or any effect worth negating.</summary>
     private bool Card61397885eff()
     {
         if (IsThreatenedOnField) return true;
@@ -71,10 +71,10 @@ public sealed partial class SpecterlineExecutor
         return UniqueFaceupSpell();
     }
 
-    /// <summary>The ford waits for a deadly attack or a second attacker.</summary>
+    /// <summary>Activates the Ford against a lethal attack or a second attacker.</summary>
     private bool Card47475363eff() => Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints || Enemy.GetMonsters().Count(card => card.IsAttack()) > 1;
 
-    /// <summary>The fold waits for two attributes among the enemy's monsters, and never shuts out the scarecrows.</summary>
+    /// <summary>Activates the Fold if the opponent's monsters have two attributes, unless it would prevent the Scarecrows.</summary>
     private bool Card53334471eff()
     {
         if (Bot.GetMonsterCount() > 3 || Bot.HasInSpellZone(CardId.ARowOfScarecrows)) return false;
@@ -83,10 +83,10 @@ public sealed partial class SpecterlineExecutor
             && UniqueFaceupSpell();
     }
 
-    /// <summary>Bad light waits for the effect of an enemy monster on the field.</summary>
+    /// <summary>Activates against the effect of an enemy monster on the field.</summary>
     private bool Card82732705eff() => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.Location == CardLocation.MonsterZone && UniqueFaceupSpell();
 
-    /// <summary>The float brings the pond if it is missing, and does not follow a link of the bot's.</summary>
+    /// <summary>Activates the Float to place the Pond if it is missing, else to draw; never in answer to the bot's own effects.</summary>
     private bool Card89208725eff()
     {
         if (Duel.LastChainPlayer == 0) return false;

@@ -4,13 +4,13 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class SpecterlineExecutor
 {
-    /// <summary>Not if the pike could only be discarded by the larder.</summary>
+    /// <summary>Searches for the Pike, unless the Larder would only discard it.</summary>
     private bool Card47325505eff() => !DefaultSpellWillBeNegated() && !(Card59750328eff_used && summon_used);
 
-    /// <summary>Not if a second pond could only be discarded by the larder.</summary>
+    /// <summary>Searches for the Pond, unless the Larder would only discard a second one.</summary>
     private bool Card73628505eff() => !DefaultSpellWillBeNegated() && !(Card59750328eff_used && HasPond);
 
-    /// <summary>Always; the tray gives what the shield lacks, then draws.</summary>
+    /// <summary>Always activates: takes what the Pond and the Line lack, then cards that draw.</summary>
     private bool Card98645731eff()
     {
         var hasLine = Bot.HasInHandOrInSpellZone(CardId.SpecterlinePulledTaut);
@@ -23,10 +23,10 @@ public sealed partial class SpecterlineExecutor
         return true;
     }
 
-    /// <summary>The well needs 18 cards in the deck.</summary>
+    /// <summary>Activates the Well if the deck has at least 18 cards.</summary>
     private bool Card35261759eff() => Bot.Deck.Count > 17;
 
-    /// <summary>One pond at a time. Its effect stands back while the line could still shelter one of the two.</summary>
+    /// <summary>Activates one Pond at a time. Its effect is not used while the Line could still protect one of the two.</summary>
     private bool Card2819435eff()
     {
         if (DefaultSpellWillBeNegated()) return false;
@@ -38,7 +38,7 @@ public sealed partial class SpecterlineExecutor
         return ChooseIds(CardId.SpecterlineGaff);
     }
 
-    /// <summary>The larder waits for a hand of at most one card, and a free zone beside its own.</summary>
+    /// <summary>Activates the Larder with at most one card in the hand, and a free zone beside its own.</summary>
     private bool Card59750328eff()
     {
         if (DefaultSpellWillBeNegated()) return false;

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Keeps one large monster behind the pond and the taut line, which win its battles, and guards all three with traps.</summary>
+/// <summary>Keeps one large monster behind the Pond and the Line, which win its battles, and guards all three with traps.</summary>
 [Deck("Specterline", "AI_Specterline")]
 public sealed partial class SpecterlineExecutor : DefaultExecutor
 {
@@ -70,7 +70,7 @@ public sealed partial class SpecterlineExecutor : DefaultExecutor
 
     private bool HasPond => Bot.HasInSpellZone(CardId.SpecterlinePond);
 
-    /// <summary>Monsters of level 5 or more destroy whatever they battle.</summary>
+    /// <summary>True if the Pond and the Line are in play: monsters of level 5 or more then destroy whatever they battle.</summary>
     private bool HasShield => HasPond && Bot.HasInSpellZone(CardId.SpecterlinePulledTaut, faceUp: true);
 
     public override bool OnSelectHand() => true;
@@ -93,31 +93,31 @@ public sealed partial class SpecterlineExecutor : DefaultExecutor
         return isEgg || base.OnPreBattleBetween(attacker, defender);
     }
 
-    /// <summary>Nothing else matters when direct attacks end the duel.</summary>
+    /// <summary>Goes to the battle phase at once if direct attacks win the duel.</summary>
     private bool GoToBattlePhase() => Enemy.GetMonsterCount() == 0 && Util.GetTotalAttackingMonsterAttack(0) >= Enemy.LifePoints;
 
-    /// <summary>Monsters that win every battle stay in attack position.</summary>
+    /// <summary>Keeps monsters that win every battle in attack position.</summary>
     private bool MonsterRepos()
     {
         var winsBattles = (Card.Level >= 5 && HasShield) || (Card.IsCode(CardId.GargantarEggStillWarm) && !Card.IsDisabled());
         return !(winsBattles && Card.IsAttack()) && DefaultMonsterRepos();
     }
 
-    /// <summary>After the battle, one copy at a time.</summary>
+    /// <summary>Sets the trap after the battle, one copy at a time.</summary>
     private bool NoSetAlreadyDone() => IsSetWithout(Card.Id);
 
-    /// <summary>After the battle, and not beside the ferryman.</summary>
+    /// <summary>Sets the Heckler after the battle, unless the Ferryman is set.</summary>
     private bool Card58120309set() => IsSetWithout(CardId.TheFerrymanShakesHisHead);
 
-    /// <summary>After the battle, and not beside the heckler.</summary>
+    /// <summary>Sets the Ferryman after the battle, unless the Heckler is set.</summary>
     private bool Card99188141set() => IsSetWithout(CardId.HecklerInTheBackRow);
 
     private bool IsSetWithout(int code) => !IsBattleAhead && !Bot.HasInSpellZone(code);
 
-    /// <summary>With an empty field it works from the hand.</summary>
+    /// <summary>Sets the Finger, unless the field is empty: then it can be activated from the hand.</summary>
     private bool Card10045474set() => !Bot.IsFieldEmpty();
 
-    /// <summary>Empties the hand around the larder; otherwise sets the gaff and the net when the pike has no pond to play them from the hand.</summary>
+    /// <summary>Sets all it can around the Larder. Otherwise sets the Gaff and the Net if there is no Pond to activate them from the hand.</summary>
     private bool SpellSeteff()
     {
         if (Card.HasType(CardType.Field)) return false;

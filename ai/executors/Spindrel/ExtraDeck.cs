@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-// The link summons, and the effects of link monsters from outside the family.
+// The link summons, and the effects of link monsters that are no Spindrels.
 public sealed partial class SpindrelExecutor
 {
     private const int BeadleAttack = 2400;
@@ -11,12 +11,12 @@ public sealed partial class SpindrelExecutor
 
     private int EnemyPower => Util.GetBestEnemyMonster(true)?.GetDefensePower() ?? 0;
 
-    /// <summary>Against that deck the Beadle is wanted whatever stands on the field.</summary>
+    /// <summary>True against a deck that the Beadle is needed for, whatever is on the field.</summary>
     private bool FacesAerolance => Enemy.HasInGraveyard(CardId.AerolancePilot);
 
     private bool HasBlockingExtraMonster => Bot.GetMonstersInExtraZone().Exists(card => !card.HasType(CardType.Link));
 
-    /// <summary>Notes the summon of a monster from outside the family, pre-loads its zones if any, and agrees.</summary>
+    /// <summary>Records the summon of a monster that is no Spindrel, and pre-loads its zones, if any. Always true.</summary>
     private bool SummonOther(int zones = 0)
     {
         if (zones != 0) AI.SelectPlace(zones);
@@ -24,7 +24,7 @@ public sealed partial class SpindrelExecutor
         return true;
     }
 
-    /// <summary>Takes materials in order until they reach the rating; declines when they do not.</summary>
+    /// <summary>Selects materials in order until they reach the rating. False if they do not.</summary>
     private bool LinkFrom(IEnumerable<ClientCard> candidates, int rating)
     {
         var materials = new List<ClientCard>();
@@ -72,7 +72,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>After the battle, sends a Money Spider to the graveyard for its search.</summary>
     private bool Card41999284_ss() => Bot.GetMonstersExtraZoneCount() == 0 && Util.IsTurn1OrMain2() && !Card25533642_searched && SummonOther(LeftExtraZone);
 
-    /// <summary>Stops an attack that would do harm; returns for a Money Spider that has nothing left to do.</summary>
+    /// <summary>Stops a harmful attack; revives itself in place of a Money Spider that has nothing left to do.</summary>
     private bool Card41999284_eff()
     {
         if (Util.ChainContainsCard([CardId.CinderlingOnTheCandleEnd, CardId.SpindrelChangeling])) return false;
@@ -91,7 +91,7 @@ public sealed partial class SpindrelExecutor
         return Bot.BattlingMonster is { } fighter ? fighter.GetDefensePower() < foe.Attack : !foe.IsCode(CardId.AerolanceCrosswind);
     }
 
-    /// <summary>Waits for two spare Spindrel monsters and a third that the Wheel can point at.</summary>
+    /// <summary>Summons the Wheel from two spare Spindrel monsters, if it can point at a third.</summary>
     private bool Card1508649_ss()
     {
         var materials = new List<ClientCard>();
@@ -120,7 +120,7 @@ public sealed partial class SpindrelExecutor
         _ => true,
     };
 
-    /// <summary>Waits for an enemy that the Beadle beats and the bot's monsters do not.</summary>
+    /// <summary>Summons the Beadle if he beats the opponent's best monster and the bot's others do not.</summary>
     private bool Card49725936_ss()
     {
         if (!FacesAerolance && (BotPower >= EnemyPower || EnemyPower > BeadleAttack)) return false;
@@ -128,7 +128,7 @@ public sealed partial class SpindrelExecutor
         return LinkFrom(Bot.GetMonsters().Where(card => card.IsCode(CardId.PianoTunersVan)).Union(WeakestMonstersFirst), 3);
     }
 
-    /// <summary>Comes as a step towards a link monster that beats the opponent's best.</summary>
+    /// <summary>Summons the Van as a step towards a link monster that beats the opponent's best.</summary>
     private bool Card50588353_ss()
     {
         if (!FacesAerolance && (EnemyPower < BotPower || (EnemyPower > BeadleAttack && Bot.GetMonsterCount() < 3))) return false;
@@ -138,17 +138,17 @@ public sealed partial class SpindrelExecutor
         return SummonOther();
     }
 
-    /// <summary>Comes before the battle when the opponent's best is at least as strong as the bot's.</summary>
+    /// <summary>Summons the Scythe-Tail before the battle if the opponent's best monster is at least as strong as the bot's.</summary>
     private bool Card85289965_ss() =>
         Duel.Phase == DuelPhase.Main1 && EnemyPower >= BotPower && !HasBlockingExtraMonster && LinkFrom(WeakestMonstersFirst.Where(card => card.IsFaceup()), 4);
 
-    /// <summary>Always summons a tuner.</summary>
+    /// <summary>Always activates: the Van summons a tuner.</summary>
     private bool Card50588353_eff() => ChooseIds(CardId.SpoilsportOnTheStile, CardId.WillOTheDitch, CardId.WrenBehindTheChimney);
 
-    /// <summary>Negates whatever the opponent plays.</summary>
+    /// <summary>Negates any spell of the opponent.</summary>
     private bool Card49725936_eff() => IsEffect(0) && Duel.LastChainPlayer != 0;
 
-    /// <summary>Always weakens its foe; gains its second attack in the battle phase, or before it is lost.</summary>
+    /// <summary>Always weakens its opponent in battle. Gains the second attack in the battle phase, or before it is lost.</summary>
     private bool Card85289965_eff() => ActivateDescription == -1
         || ((IsBattlePhase || Util.IsChainTarget(Card)) && Choose(StrongestEnemiesFirst.Concat(WeakestMonstersFirst).FirstOrDefault(CanBeTurnedToDefense)));
 

@@ -10,12 +10,12 @@ public sealed partial class SpindrelExecutor
     private bool WantsChangeling =>
         !Bot.HasInHandOrHasInMonstersZone(CardId.SpindrelChangeling) && IsInDeck(CardId.SpindrelChangeling) && Card42790071_can_ss();
 
-    /// <summary>A revived Changeling would summon from the deck.</summary>
+    /// <summary>True if the Changeling, once revived, can summon a monster from the deck.</summary>
     private bool ChangelingIsWorthReviving => Card42790071_candeckss() && Bot.HasInGraveyard(CardId.SpindrelChangeling) && has_spindrel_left();
 
     private bool NeedsFromDeck(int trap) => !Bot.HasInHandOrInSpellZone(trap) && IsInDeck(trap);
 
-    /// <summary>Negates the opponent's link unless a neighboring Wheel should; always searches.</summary>
+    /// <summary>Negates the opponent's effect, unless a neighboring Wheel should; always searches.</summary>
     private bool Card1508649_eff()
     {
         if (Card.Location == CardLocation.MonsterZone && Duel.LastChainPlayer != 0 && !IsSilenced)
@@ -44,7 +44,7 @@ public sealed partial class SpindrelExecutor
         ];
     }
 
-    /// <summary>Bounces a card after its attack; always searches.</summary>
+    /// <summary>Returns a card to the hand after its attack; always searches.</summary>
     private bool Card25533642_eff()
     {
         if (IsEffect(0) || (ActivateDescription == -1 && Card.Location == CardLocation.MonsterZone))
@@ -68,7 +68,7 @@ public sealed partial class SpindrelExecutor
             : [CardId.SpindrelWeaver];
     }
 
-    /// <summary>Bounces a problem at once, a stronger enemy in battle, and anything in the bot's turn or an end phase; always recycles.</summary>
+    /// <summary>Returns a threat at once, a stronger enemy in battle, and anything in the bot's turn or an end phase. Always recovers a trap.</summary>
     private bool Card89538537_eff()
     {
         if (!IsEffect(0))
@@ -115,7 +115,7 @@ public sealed partial class SpindrelExecutor
         return true;
     }
 
-    /// <summary>Leaves the hand while its summon from the deck is still possible.</summary>
+    /// <summary>Summons the Changeling from the hand if it can still summon another monster from the deck.</summary>
     private bool Card42790071_handss()
     {
         if (!Card42790071_candeckss() || Card.Location != CardLocation.Hand) return false;
@@ -124,7 +124,7 @@ public sealed partial class SpindrelExecutor
         return true;
     }
 
-    /// <summary>Always summons from the deck.</summary>
+    /// <summary>Always summons a monster from the deck.</summary>
     private bool Card42790071_deckss()
     {
         if (Card.Location == CardLocation.Hand) return false;
@@ -143,7 +143,7 @@ public sealed partial class SpindrelExecutor
         return IsInDeck(CardId.SpindrelDoorcurtain) ? CardId.SpindrelDoorcurtain : CardId.SpindrelWeaver;
     }
 
-    /// <summary>Stops an attack that would do harm; on the field it negates any card that works.</summary>
+    /// <summary>Stops a harmful attack; on the field it negates any card that has an effect.</summary>
     private bool Card52927340_eff()
     {
         if (Card.Location != CardLocation.Hand)
@@ -201,7 +201,7 @@ public sealed partial class SpindrelExecutor
         return unpickerHasCost && Bot.HasInGraveyard(CardId.SpindrelUnpicker) ? (CardId.SpindrelUnpicker, false) : null;
     }
 
-    /// <summary>Spends the normal summon, unless the field has to stay as it is for Fair Shares.</summary>
+    /// <summary>Uses the normal summon, unless the field has to stay as it is for Fair Shares.</summary>
     private bool SummonIf(bool isWanted)
     {
         if (!isWanted || Card15693423_ready()) return false;
@@ -209,14 +209,14 @@ public sealed partial class SpindrelExecutor
         return true;
     }
 
-    /// <summary>Leaves the summon to a Weaver that can revive another Spider.</summary>
+    /// <summary>Summons the Money Spider, unless the Weaver can be summoned and revive another one.</summary>
     private bool Card25533642_summon() =>
         SummonIf(!(Bot.HasInHand(CardId.SpindrelWeaver) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider) && !Card53143898_reborn));
 
-    /// <summary>Comes whenever it can.</summary>
+    /// <summary>Summons the Weaver whenever possible.</summary>
     private bool Card53143898_summon() => SummonIf(true);
 
-    /// <summary>Comes as link material when a link monster can beat the opponent's best.</summary>
+    /// <summary>Summons a tuner as link material if a link monster can then beat the opponent's best.</summary>
     private bool tuner_summon()
     {
         if (HasBlockingExtraMonster || Card42790071_ssfromdeck || FaceupMonsters.Count == 0) return false;
@@ -231,11 +231,11 @@ public sealed partial class SpindrelExecutor
         return true;
     }
 
-    /// <summary>Comes for the last hit, or when it will have a card to take back.</summary>
+    /// <summary>Summons the Unpicker for the last attack, or if there is a card that it can return to the hand.</summary>
     private bool Card89538537_summon() => (IsLethal(800) && !Card15693423_ready())
         || SummonIf(Bot.GetSpells().Concat(Bot.GetMonstersInMainZone()).Concat(Bot.Hand.Where(card => card.IsTrap())).Any(isSpindrel));
 
-    /// <summary>Comes for the last hit, or when another card can take it off the field again.</summary>
+    /// <summary>Summons the Changeling for the last attack, or if another card can take it off the field again.</summary>
     private bool Card42790071_summon() => (IsLethal(1200) && !Card15693423_ready())
         || SummonIf(Bot.HasInMonstersZone(CardId.SpindrelUnpicker) || Bot.HasInHandOrInSpellZone(CardId.SpindrelShuttle));
 }

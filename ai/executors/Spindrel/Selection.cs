@@ -7,10 +7,10 @@ public sealed partial class SpindrelExecutor
 {
     private const int LeftExtraZone = Zones.z5, RightExtraZone = Zones.z6;
 
-    /// <summary>Lets the bot set a trap from its deck.</summary>
+    /// <summary>The code of a card that lets the bot set a trap from its deck.</summary>
     private const int Card23002292 = 23002292;
 
-    /// <summary>The order in which cards are given up from the hand; 0 is a card that the bot cannot see.</summary>
+    /// <summary>The order in which cards are discarded from the hand; 0 is a card that the bot cannot see.</summary>
     private static readonly int[] cards_improper =
     [
         0, CardId.LetSleepingThingsLie, CardId.TheQuietBell, CardId.SpindrelShuttle, CardId.RuntOfTheLitter, CardId.WellOfForgetting,
@@ -24,7 +24,7 @@ public sealed partial class SpindrelExecutor
 
     private int SelectSetPlace() => SpellZones.ChooseAny(Bot, null, false, []);
 
-    /// <summary>Pre-loads a zone outside the negated columns, and agrees.</summary>
+    /// <summary>Pre-loads a zone outside the negated columns. Always true.</summary>
     private bool Place()
     {
         AI.SelectPlace(SelectSTPlace(true));
@@ -51,7 +51,7 @@ public sealed partial class SpindrelExecutor
     private static int? FirstZone(int available, IEnumerable<int> zones) =>
         zones.Select(zone => (int?)(1 << zone)).FirstOrDefault(mask => (available & mask) != 0);
 
-    /// <summary>Pointing at a Spindrel monster, else at an empty zone. The seat ignores a zone that is not on offer.</summary>
+    /// <summary>Picks a zone that points at a Spindrel monster, else at an empty zone. A zone that is not on offer is ignored.</summary>
     private int? ZoneForWheel(int available)
     {
         var (leftIsOpen, rightIsOpen) = ((available & LeftExtraZone) != 0, (available & RightExtraZone) != 0);
@@ -79,7 +79,7 @@ public sealed partial class SpindrelExecutor
         return Duel.LastChainPlayer == 0 && source?.IsCode(CardId.RuntOfTheLitter) == true ? null : SelectDiscards(cards, max);
     }
 
-    /// <summary>Unknown cards and second copies go first.</summary>
+    /// <summary>Picks unknown cards and second copies first; null if there are not enough.</summary>
     private static List<ClientCard>? SelectDiscards(IList<ClientCard> cards, int count)
     {
         var spare = cards.Where(card => card.Id == 0 || card != cards.First(first => first.Id == card.Id));
@@ -87,7 +87,7 @@ public sealed partial class SpindrelExecutor
         return chosen.Count == count ? chosen : null;
     }
 
-    /// <summary>A Money Spider clears the way before the others attack; against an empty field it goes last.</summary>
+    /// <summary>Lets a Money Spider attack before the others, but last if the opponent has no monsters.</summary>
     public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders)
     {
         var spiders = attackers.Where(card => card.IsCode(CardId.SpindrelMoneySpider) && !card.IsDisabled()).ToList();
@@ -124,7 +124,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>Turns a monster to attack for the Fair Shares plan.</summary>
     private bool Card15693423_Repos() => Card15693423_ready() && !Card.IsAttack();
 
-    /// <summary>Attacks beside a Money Spider, flips up a cost for the Snarl, and otherwise defends against stronger enemies.</summary>
+    /// <summary>Attacks beside a Money Spider, flips up a card to pay for the Snarl, and otherwise defends against stronger enemies.</summary>
     private bool MonsterRepos()
     {
         if (Card.Attack == 0) return Card.IsAttack();
@@ -133,12 +133,12 @@ public sealed partial class SpindrelExecutor
         return Util.IsAllEnemyBetter(true) ? Card.IsAttack() : Card.IsDefense();
     }
 
-    /// <summary>Summons anything that wins the duel on an empty field.</summary>
+    /// <summary>Summons any monster whose attack wins the duel.</summary>
     private bool MonsterSummon() => Bot.GetMonsterCount() == 0 && IsLethal(Card.Attack);
 
     private bool IsLethal(int attack) => Enemy.GetMonsterCount() == 0 && attack >= Enemy.LifePoints;
 
-    /// <summary>Sets a blocker when the next attack would leave under 1700 life points.</summary>
+    /// <summary>Sets a blocker if the next attack would leave fewer than 1700 life points.</summary>
     private bool MonsterSet()
     {
         if ((!EnemyIsStronger && Bot.GetMonsterCount() > 0) || Card.Level > 4) return false;
@@ -147,7 +147,7 @@ public sealed partial class SpindrelExecutor
         return SummonIn(CardPosition.FaceDownDefence);
     }
 
-    /// <summary>Sets traps after the battle; plain spells only under a curfew.</summary>
+    /// <summary>Sets traps after the battle, and normal spells only if they must be set before they are activated.</summary>
     private bool SpellSet()
     {
         if (IsBattleAhead || StaysInHand()) return false;

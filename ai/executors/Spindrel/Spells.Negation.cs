@@ -12,10 +12,10 @@ public sealed partial class SpindrelExecutor
         CardId.GritInBothEyes, CardId.FairSharesAtClosingTime, CardId.LetSleepingThingsLie, CardId.AFingerOnTheLips, CardId.SpindrelWeaver,
     ];
 
-    /// <summary>Waits for a summon or a monster effect that the Snarl does not make harmless.</summary>
+    /// <summary>Negates a summon or a monster effect, unless the Snarl makes the effect harmless.</summary>
     private bool Card40605147_activate() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
 
-    /// <summary>The same for summons, spells and traps that would get through.</summary>
+    /// <summary>Negates a summon, or a spell or trap that would resolve.</summary>
     private bool Card41420027_activate()
     {
         if (Util.IsChainTargetOnly(Card) && (Bot.HasInHand(CardId.SpindrelChangeling) || Card42790071_candeckss())) return false;
@@ -23,10 +23,10 @@ public sealed partial class SpindrelExecutor
         return Util.GetLastChainCard() is not { } last || last.IsMonster() || spell_trap_activate(false, last);
     }
 
-    /// <summary>Goes before the Finger when the opponent has a stronger monster.</summary>
+    /// <summary>Negates with the Snarl before the Finger is used, if the opponent has a stronger monster.</summary>
     private bool Card27541563_negate_better() => Util.GetOneEnemyBetterThanMyBest(true) != null && Card27541563_negate();
 
-    /// <summary>Negates any monster effect worth it, and pays with the card that is missed least.</summary>
+    /// <summary>Negates any monster effect that is worth it, and pays with the least important card.</summary>
     private bool Card27541563_negate()
     {
         if (!IsEffect(1) || IsSilenced || !Should_counter() || Negation.is_should_not_negate(Util) || Should_activate_Card27541563()) return false;
@@ -58,7 +58,7 @@ public sealed partial class SpindrelExecutor
         return order.Where(row => row.Applies).Select(row => row.Id);
     }
 
-    /// <summary>Flips the Snarl to protect an effect, to call the Changeling, or to give another Spindrel card what it needs.</summary>
+    /// <summary>Flips the Snarl to protect an effect, to summon the Changeling, or to give another Spindrel card what it needs.</summary>
     private bool Card27541563_activate_not_use()
     {
         if ((Util.GetLastChainCard() is { Controller: 0 } last && last.IsTrap()) || IsEffect(1)) return false;
@@ -71,7 +71,7 @@ public sealed partial class SpindrelExecutor
             || (IsBattlePhase && Bot.HasInHand(CardId.SpindrelDoorcurtain) && EnemyIsStronger);
     }
 
-    /// <summary>Waits for a monster to negate; once set, also for a card in its column, its own removal, or a waiting Changeling.</summary>
+    /// <summary>Negates a monster; once set, also for a card in its column, before its removal, or to summon the Changeling.</summary>
     private bool Card10045474_activate()
     {
         if (!Should_counter() || !spell_trap_activate()) return false;
@@ -95,7 +95,7 @@ public sealed partial class SpindrelExecutor
         return Card.Location != CardLocation.Hand || Place();
     }
 
-    /// <summary>Answers any link of the opponent.</summary>
+    /// <summary>Answers any effect of the opponent.</summary>
     private bool Hand_act_eff()
     {
         if (IsNegated) return false;
@@ -105,13 +105,13 @@ public sealed partial class SpindrelExecutor
         return Duel.LastChainPlayer == 1;
     }
 
-    /// <summary>Waits for the opponent's turn.</summary>
+    /// <summary>Activates the Moth in the opponent's turn.</summary>
     private bool Card23434538_activate() => DefaultCard23434538();
 
-    /// <summary>Negates whatever the opponent plays.</summary>
+    /// <summary>Negates any spell or trap of the opponent.</summary>
     private bool Card99916754_eff() => Duel.LastChainPlayer != 0 && ChooseIds(OldManCostOrder);
 
-    /// <summary>Waits until the opponent's field shows which extra deck monster comes next.</summary>
+    /// <summary>Activates once the opponent's field shows which extra deck monster comes next.</summary>
     private bool Card62015408_activate() => !IsNegated && PredictExtraDeckMonster() is > 0 and var id && ChooseIds(id);
 
     private int PredictExtraDeckMonster()

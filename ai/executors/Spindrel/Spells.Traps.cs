@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-// The Shuttle, the Darning, and the traps from outside the family.
+// The Shuttle, the Darning, and the traps that are no Spindrel cards.
 public sealed partial class SpindrelExecutor
 {
     private const int GloamrigTurnstile = 94977269;
@@ -21,7 +21,7 @@ public sealed partial class SpindrelExecutor
         CardId.SpindrelChangeling, CardId.SpindrelDoorcurtain,
     ];
 
-    /// <summary>Flips to call the Changeling, trades for the monster that the turn lacks, or saves a card that is about to be lost.</summary>
+    /// <summary>Flips to summon the Changeling, trades for the monster that the turn lacks, or saves a card that would be lost.</summary>
     private bool Card53936268_eff()
     {
         if (Util.ChainContainsCard(CardId.SpindrelShuttle) || Card.IsDisabled()) return false;
@@ -78,7 +78,7 @@ public sealed partial class SpindrelExecutor
         ?? Bot.Hand.Find(card => card.IsCode(ids) && !(card.IsCode(CardId.SpindrelChangeling) && card == Util.GetLastChainCard()))
         ?? Bot.GetSpells().Concat(Bot.GetMonsters()).FirstOrDefault(card => card.IsFaceup() && card.IsCode(ids)));
 
-    /// <summary>Revives the most useful monster; from the graveyard it brings back a Snarl when the bot has none.</summary>
+    /// <summary>Revives the most useful monster; in the graveyard it returns a Snarl to the hand if the bot has none.</summary>
     private bool Card35146019_eff()
     {
         if (Card.Location == CardLocation.Grave)
@@ -104,14 +104,14 @@ public sealed partial class SpindrelExecutor
         return order.Find(Bot.HasInGraveyard);
     }
 
-    /// <summary>Waits unless a copy is face-up and the bot made the last link.</summary>
+    /// <summary>Activates, unless a copy is face-up and the last effect was the bot's own.</summary>
     private bool Card58921041_activate() => !(Bot.HasInSpellZone(CardId.NoWordsAfterCurfew, faceUp: true) && Duel.LastChainPlayer == 0);
 
-    /// <summary>Waits for an enemy spell, or for the end phase with a Changeling to call.</summary>
+    /// <summary>Activates against an enemy spell, or in the end phase to summon a Changeling.</summary>
     private bool Card61740673_activate() =>
         Card.IsFaceup() || (Enemy.GetSpells().Exists(card => card.IsSpell()) && spell_trap_activate()) || (IsEnemyEndPhase && ChangelingIsWaiting);
 
-    /// <summary>Always summons: the strongest monster that the Changeling's restriction allows.</summary>
+    /// <summary>Always activates: summons the strongest monster that the Changeling's restriction allows.</summary>
     private bool Card10813327_eff()
     {
         var facesSpells = Enemy.HasInSpellZoneOrInGraveyard(KnownCards.Aerolance_list);
@@ -122,10 +122,10 @@ public sealed partial class SpindrelExecutor
         return ChooseIds(id);
     }
 
-    /// <summary>Is played whenever it would get through.</summary>
+    /// <summary>Activates Fair Shares whenever it would resolve.</summary>
     private bool Card15693423_activate() => spell_trap_activate();
 
-    /// <summary>Waits for two lasting cards, the end phase, or its own removal.</summary>
+    /// <summary>Activates against two lasting cards, in the end phase, or before its own removal.</summary>
     private bool Card23924608_activate()
     {
         if (!spell_trap_activate()) return false;

@@ -2,18 +2,18 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-// The spells, none of which belongs to the family.
+// The spells, none of which is a Spindrel card.
 public sealed partial class SpindrelExecutor
 {
     private static readonly int[] FieldSpellsLeftSet = [71650854, 78082039];
 
-    /// <summary>Heals while it would be behind after paying, and burns otherwise.</summary>
+    /// <summary>Gains life points if the bot would be behind after paying, and inflicts damage otherwise.</summary>
     private bool Card67616300() => spell_trap_activate() && Bot.LifePoints > 1000 && IsEffect(Enemy.LifePoints >= Bot.LifePoints - 1000 ? 0 : 1);
 
-    /// <summary>Waits for a floodgate or for two cards.</summary>
+    /// <summary>Activates against a floodgate or at least two cards.</summary>
     private bool Card18144506_activate() => spell_trap_activate() && (Util.GetProblematicEnemySpell() != null || Enemy.GetSpellCount() >= 2) && Place();
 
-    /// <summary>Draws two while one of the deck's own link monsters is still to be had.</summary>
+    /// <summary>Draws two cards if the Cinderling or a Wheel is in the extra deck or the graveyard.</summary>
     private bool Card49238328_activate()
     {
         int[] links = [CardId.CinderlingOnTheCandleEnd, CardId.SpindrelGreatWheel];
@@ -26,7 +26,7 @@ public sealed partial class SpindrelExecutor
     private bool field_activate() =>
         Card.Location == CardLocation.SpellZone && Card.IsFacedown() && Card.HasType(CardType.Field) && !Card.IsCode(FieldSpellsLeftSet);
 
-    /// <summary>Waits for a spellcaster that will stay.</summary>
+    /// <summary>Activates if the bot has a spellcaster that will stay on the field.</summary>
     private bool Card68462976_activate()
     {
         if (!spell_trap_activate() || (Bot.GetFieldSpellCard() is { } field && field.IsCode(CardId.HamletOffTheMap) && IsWorking(field))) return false;
@@ -34,7 +34,7 @@ public sealed partial class SpindrelExecutor
             || FaceupMonsters.Exists(card => card.HasRace(CardRace.SpellCaster) && !card.IsCode(CardId.SpindrelMoneySpider));
     }
 
-    /// <summary>Fetches a Money Spider to get started, or so that its search finds a Weaver to summon.</summary>
+    /// <summary>Summons a Money Spider to get started, or so that its search finds a Weaver to summon.</summary>
     private bool Card2295440_activate()
     {
         if (!spell_trap_activate()) return false;
@@ -48,6 +48,6 @@ public sealed partial class SpindrelExecutor
 
     private bool SpiderWouldFindWeaver => !summoned && !Card25533642_searched && !Bot.HasInHand(CardId.SpindrelWeaver);
 
-    /// <summary>Draws while the deck can spare the cards.</summary>
+    /// <summary>Draws if the deck can spare the cards.</summary>
     private bool Card35261759_activate() => DefaultCard35261759() && spell_trap_activate() && Place();
 }

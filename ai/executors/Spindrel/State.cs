@@ -15,20 +15,20 @@ public sealed partial class SpindrelExecutor
     private static readonly int[] SpindrelMonsters =
         [CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelMoneySpider, CardId.SpindrelUnpicker, CardId.SpindrelDoorcurtain];
 
-    /// <summary>What the Shuttle may put back; the hand and the field are searched in their own order.</summary>
+    /// <summary>The cards that the Shuttle may return to the deck; the hand and the field are searched in an order of their own.</summary>
     private static readonly int[] ShuttleCosts = [.. SpindrelMonsters, CardId.SpindrelDarning, CardId.SpindrelSnarl];
 
-    /// <summary>Negations that a face-up Snarl makes harmless.</summary>
+    /// <summary>Negating cards that a face-up Snarl makes harmless.</summary>
     private static readonly int[] normal_counter = [.. KnownCards.normal_counter, CardId.SpindrelSnarl];
 
     private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
 
-    /// <summary>Negated, and no Snarl lets its effect through.</summary>
+    /// <summary>True if the card is negated and no Snarl lets its effect through.</summary>
     private bool IsSilenced => Card.IsDisabled() && !Card27541563_activing();
 
     private bool HasNotSpecialSummoned => !Card42790071_ssfromhand && Card42790071_candeckss();
 
-    /// <summary>Any trap that is activated now brings the Changeling.</summary>
+    /// <summary>True if any trap that the bot activates now will summon the Changeling.</summary>
     private bool ChangelingIsWaiting => HasNotSpecialSummoned && Bot.HasInHand(CardId.SpindrelChangeling);
 
     private bool EnemyIsStronger => Util.GetOneEnemyBetterThanMyBest() != null;
@@ -48,7 +48,7 @@ public sealed partial class SpindrelExecutor
 
     private bool has_spindrel_left() => SpindrelMonsters.Any(IsInDeck);
 
-    /// <summary>The plan to lose the last monster in battle, so that Fair Shares can be played from the hand.</summary>
+    /// <summary>True if the bot plans to lose its last monster in battle, so that Fair Shares can be activated from the hand.</summary>
     private bool Card15693423_ready() =>
         Bot.HasInHand(CardId.FairSharesAtClosingTime) && Bot.GetSpellCount() == 0 && Duel.Phase < DuelPhase.Main2
         && Enemy.GetFieldCount() > 2 && Bot.HasInMonstersZone(CardId.CuckooInTheVestry);
@@ -63,7 +63,7 @@ public sealed partial class SpindrelExecutor
 
     private bool Card42790071_candeckss() => !Card42790071_ssfromdeck && !ss_other_monster;
 
-    /// <summary>The zone that a Great Wheel in this zone points to, or -1.</summary>
+    /// <summary>Returns the zone that a Great Wheel in this zone points to, or -1.</summary>
     private static int get_Card1508649_linkzone(int zone) => zone switch { >= 0 and <= 3 => zone + 1, 5 => 1, 6 => 3, _ => -1 };
 
     private IEnumerable<int> WheelZones => Enumerable.Range(0, Bot.MonsterZone.Length).Where(zone => IsWheel(Bot.MonsterZone[zone]));
@@ -76,7 +76,7 @@ public sealed partial class SpindrelExecutor
 
     private bool get_linked_by_Card1508649(int zone) => ZonesUnderWheels.Contains(zone);
 
-    /// <summary>There is no Wheel, or a summoned monster could stand where one points.</summary>
+    /// <summary>True if there is no Wheel, or if a summoned monster could stand where one points.</summary>
     private bool SummonSuitsWheels => !WheelZones.Any() || ZonesUnderWheels.Any(zone => Bot.MonsterZone[zone] == null);
 
     private bool Card27541563_activing() =>
@@ -90,7 +90,7 @@ public sealed partial class SpindrelExecutor
 
     private bool Should_activate_Card27541563() => IsSpindrelBeingNegated && !Card27541563_activing();
 
-    /// <summary>Whether a spell or trap would get through. Monsters that negate it do not count while the bot can answer them.</summary>
+    /// <summary>True if a spell or trap would resolve. Monsters that negate it do not count while the bot can answer them.</summary>
     private bool spell_trap_activate(bool isCounter = false, ClientCard? target = null)
     {
         target ??= Card;
@@ -101,7 +101,7 @@ public sealed partial class SpindrelExecutor
         return Negation.LetsThrough(Duel, target, canAnswer);
     }
 
-    /// <summary>A bounced spell would be played again at once, so <paramref name="is_bounce"/> takes traps only.</summary>
+    /// <summary>Finds a floodgate. <paramref name="is_bounce"/> takes traps only, since a spell that returns to the hand is activated again at once.</summary>
     private ClientCard? GetFloodgate_Spindrel(bool canBeTarget, bool is_bounce) => Enemy.GetSpells().Find(card =>
         card.IsFloodgate() && card.IsFaceup() && !card.IsCode(CardId.NoWordsAfterCurfew, CardId.ByOrderNoSpelling)
         && (!is_bounce || card.IsTrap()) && !(canBeTarget && card.IsShouldNotBeTarget()));
@@ -125,7 +125,7 @@ public sealed partial class SpindrelExecutor
 
     private static bool IsWorking(ClientCard card) => card.IsFaceup() && !card.IsDisabled();
 
-    /// <summary>Whether a Money Spider can attack this turn.</summary>
+    /// <summary>True if a Money Spider can attack this turn.</summary>
     private bool bot_can_s_Card25533642()
     {
         if (IsEnemyTurn) return false;
@@ -134,7 +134,7 @@ public sealed partial class SpindrelExecutor
             || (canRevive && Bot.HasInGraveyard(CardId.SpindrelMoneySpider));
     }
 
-    /// <summary>Whether there is an enemy card that a Money Spider should be fetched against.</summary>
+    /// <summary>True if there is an enemy card that a Money Spider should be fetched against.</summary>
     private bool HasProblemToBounce() =>
         (Util.GetProblematicEnemyCard(Util.GetBestBotMonster()?.Attack ?? 0, true) ?? GetProblematicEnemyCard_Spindrel(true, false)) != null;
 }

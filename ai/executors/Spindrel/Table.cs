@@ -2,7 +2,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Sets traps whose activation calls small monsters, which bounce, negate and link.</summary>
+/// <summary>Activates traps that summon small monsters, which return cards to the hand, negate effects and link.</summary>
 [Deck("Spindrel", "AI_Spindrel")]
 public sealed partial class SpindrelExecutor : DefaultExecutor
 {
@@ -59,7 +59,7 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
         public const int CuckooInTheVestry = 10158145;
     }
 
-    /// <summary>Own columns in which spells and traps are negated this turn.</summary>
+    /// <summary>The bot's columns in which spells and traps are negated this turn.</summary>
     private readonly List<int> Card10045474_list = [];
 
     private readonly List<ClientCard> attacked_Card25533642 = [];
@@ -74,7 +74,7 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
     private bool Card89538537_recycled;
     private bool summoned;
 
-    /// <summary>A monster from outside the family was special summoned, which rules out the Changeling's summons.</summary>
+    /// <summary>A monster that is no Spindrel was special summoned, which rules out the Changeling's summons.</summary>
     private bool ss_other_monster;
 
     public SpindrelExecutor(GameAI ai, Duel duel) : base(ai, duel)

@@ -10,19 +10,19 @@ public sealed partial class StormplankExecutor
     private static readonly int[] LinkAnchors = [CardId.MotherOfMolehills, .. BadDreams];
     private static readonly int[] LinkMaterials = [.. LinkAnchors, CardId.SpiderInTheLedger, CardId.CinderlingOnTheCandleEnd];
 
-    /// <summary>Always, into an outer zone.</summary>
+    /// <summary>Always summons the Inspector, into an outer zone.</summary>
     private bool Card15397015summon() => links.UseOuterZone();
 
-    /// <summary>Always, into an outer zone.</summary>
+    /// <summary>Always summons the Customs Man, into an outer zone.</summary>
     private bool Card71564252summon() => links.UseOuterZone();
 
-    /// <summary>The customs man stops a monster of 1900 or more.</summary>
+    /// <summary>Stops the summon of a monster with 1900 or more attack.</summary>
     private bool Card71564252eff() => !DefaultOnlyFalcryneSpSummoning() && Duel.SummoningCards.Any(card => card.Attack >= 1900);
 
-    /// <summary>The imp waits for six banished cards.</summary>
+    /// <summary>Summons the Imp once six cards are banished.</summary>
     private bool Card36584821summon() => Duel.Turn != 1 && links.UseOuterZone() && Bot.Banished.Count > 5;
 
-    /// <summary>The egg waits for a battle phase, and eats the extra deck before the back row.</summary>
+    /// <summary>Summons the Egg before a battle, and banishes the extra deck for it before spells and traps.</summary>
     private bool Card63845230sp()
     {
         links.UseOuterZone();
@@ -44,21 +44,21 @@ public sealed partial class StormplankExecutor
             AI, Util, ActivateDescription, CardId.StewardOfTheTwoStones, CardId.AerolanceKindling, CardId.PianoTunersVan, CardId.KestrelAboveTheWeather,
             CardId.Card30194529);
 
-    /// <summary>The candle-end waits for a spare monster of level 1.</summary>
+    /// <summary>Summons the Cinderling from a spare level 1 monster.</summary>
     private bool Card41999284sp() => links.UseFirst(1, card => ScarecrowLinks.IsSpareLevel1(card) && !card.IsCode(CardId.CinderlingOnTheCandleEnd));
 
     private bool Card41999284eff() => links.CandleEndMayAct();
 
-    /// <summary>One bad dream at a time, begun with a spare monster of level 1.</summary>
+    /// <summary>Summons a Bad Dream from a spare level 1 monster, if none is on the field.</summary>
     private bool Dreadsteedsp() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, ScarecrowLinks.IsSpareLevel1);
 
-    /// <summary>The mother waits for two tokens.</summary>
+    /// <summary>Summons the Mother from two tokens.</summary>
     private bool Card3987233sp() => links.UsePairFor(CardId.MotherOfMolehills, ScarecrowLinks.IsSpareEarthLevel1);
 
-    /// <summary>Always; she takes the moth back first.</summary>
+    /// <summary>Always activates: she returns the Moth first.</summary>
     private bool Card3987233eff() => ChooseIds(CardId.MothAtTheWindow, CardId.MotherOfMolehills);
 
-    /// <summary>Crook-Neck waits for three small link monsters, one of them of rating 2.</summary>
+    /// <summary>Summons the Crook-Neck from three small link monsters, one of them of rating 2.</summary>
     private bool Card31833038sp() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));
 
     private bool Card31833038spsecond() => Card31833038sp();

@@ -10,22 +10,22 @@ public sealed partial class StormplankExecutor
 
     private bool EnemyHasBothScales => Enemy.GetSpells().Count(IsScale) == 2;
 
-    /// <summary>Fair shares wait until the enemy is two cards ahead.</summary>
+    /// <summary>Activates Fair Shares if the opponent is at least two cards ahead.</summary>
     private bool Card15693423eff() => Enemy.GetFieldCount() - Bot.GetFieldCount() > 1;
 
-    /// <summary>One copy, once somebody acts.</summary>
+    /// <summary>Activates one copy, in the bot's own turn or after the opponent has acted.</summary>
     private bool Card30241314eff() => TrapDeckRules.IsTimeToBanishGraves(Duel) && UniqueFaceupSpell();
 
-    /// <summary>The curfew waits for the enemy's turn and a hand with at most one spell.</summary>
+    /// <summary>Activates the Curfew in the opponent's turn if the bot has at most one spell in the hand.</summary>
     private bool Card58921041eff() => Bot.Hand.Count(card => card.IsSpell()) < 2 && IsEnemyTurn && UniqueFaceupSpell();
 
-    /// <summary>The order saves itself from a spell.</summary>
+    /// <summary>Activates to save itself from a spell.</summary>
     private bool Card61740673first() => TrapDeckRules.AnswersSpell(Util, CardId.BorrowedLantern) && DefaultOnBecomeTarget();
 
-    /// <summary>The order waits for any enemy spell or trap but the lantern.</summary>
+    /// <summary>Activates against any spell or trap of the opponent except the Lantern.</summary>
     private bool Card61740673eff() => TrapDeckRules.AnswersEnemyBackRow(Util, CardId.BorrowedLantern);
 
-    /// <summary>The grit waits for a lasting card or the second scale, or goes off when it is threatened.</summary>
+    /// <summary>Activates against a lasting card or a second pendulum scale, or before it is lost.</summary>
     private bool Card23924608eff()
     {
         var isWorthIt = Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && (IsLasting(last) || EnemyHasBothScales);
@@ -37,7 +37,7 @@ public sealed partial class StormplankExecutor
         return true;
     }
 
-    /// <summary>Takes the second of two scales, or the enemy's first spell or trap if that is a lasting one.</summary>
+    /// <summary>Banishes the second of two pendulum scales, or the opponent's first spell or trap if it is a lasting one.</summary>
     private bool Card69452756eff()
     {
         if (Card.IsDisabled() || Bot.LifePoints <= 1000) return false;
@@ -45,10 +45,10 @@ public sealed partial class StormplankExecutor
         return Choose(Enemy.GetSpells().Take(1).FirstOrDefault(IsLasting));
     }
 
-    /// <summary>Negates anything but the lantern.</summary>
+    /// <summary>Negates any spell or trap except the Lantern.</summary>
     private bool Card77538567eff() => Util.GetLastChainCard()?.IsCode(CardId.BorrowedLantern) != true;
 
-    /// <summary>The ford waits for a deadly attack or a second monster.</summary>
+    /// <summary>Activates the Ford against a lethal attack or a second monster.</summary>
     private bool Card47475363eff()
     {
         var count = Enemy.GetMonsterCount();
@@ -56,10 +56,10 @@ public sealed partial class StormplankExecutor
         return (isCrushing || count >= 2 || Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints) && DefaultUniqueTrap();
     }
 
-    /// <summary>Whenever it would resolve.</summary>
+    /// <summary>Activates the Lantern whenever it would resolve.</summary>
     private bool Card70368879eff() => !DefaultSpellWillBeNegated();
 
-    /// <summary>The tray gives draws first, then a monster if there is none, else a trap.</summary>
+    /// <summary>Takes cards that draw first, then a monster if there is none, else a trap.</summary>
     private bool Card98645731eff()
     {
         if (DefaultSpellWillBeNegated()) return false;
@@ -79,10 +79,10 @@ public sealed partial class StormplankExecutor
         return true;
     }
 
-    /// <summary>The well needs 15 cards in the deck, and a hand that will be kept.</summary>
+    /// <summary>Activates the Well if the deck has at least 15 cards and the hand is not about to be discarded.</summary>
     private bool Card35261759eff() => !Card59750328eff_used && Bot.Deck.Count >= 15 && !DefaultSpellWillBeNegated();
 
-    /// <summary>The larder waits until it is the last card in the hand, with room to set what it brings.</summary>
+    /// <summary>Activates the Larder as the last card in the hand, if there is room to set what it draws.</summary>
     private bool Card59750328eff()
     {
         if (Bot.Hand.Count != 1 || Bot.GetSpellCountWithoutField() > 3 || DefaultSpellWillBeNegated()) return false;
@@ -90,17 +90,17 @@ public sealed partial class StormplankExecutor
         return true;
     }
 
-    /// <summary>Always; it wakes the kestrel.</summary>
+    /// <summary>Always activates: summons the Kestrel.</summary>
     private bool Card10813327eff() => ChooseIds(CardId.KestrelAboveTheWeather);
 
-    /// <summary>The boots wait for an attack while an enemy monster outclasses the bot's.</summary>
+    /// <summary>Activates against an attack if an enemy monster is stronger than the bot's.</summary>
     private bool Card36975314eff() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(true, true));
 
-    /// <summary>The stick waits for a bearer, and always comes back.</summary>
+    /// <summary>Equips the Stick if there is a monster, and always returns it from the graveyard.</summary>
     private bool Card19508728eff() =>
         Card.Location == CardLocation.Grave || (Card.Location == CardLocation.Hand && Bot.GetMonsterCount() > 0 && !DefaultSpellWillBeNegated());
 
-    /// <summary>The shoulder waits for a battle that 800 more attack would not lose.</summary>
+    /// <summary>Activates in a battle that 800 more attack would not lose.</summary>
     private bool Card61936647eff() => Card.IsFaceup()
         || (Duel.Phase == DuelPhase.BattleStart && Bot.BattlingMonster?.Attack + 800 >= Enemy.BattlingMonster?.GetDefensePower()
             && Choose(Bot.BattlingMonster) && DefaultUniqueTrap());

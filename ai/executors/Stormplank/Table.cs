@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Draws deep, answers everything with traps, and attacks with what feeds on banished cards.</summary>
+/// <summary>Draws many cards, answers everything with traps, and attacks with monsters that gain from banished cards.</summary>
 [Deck("Stormplank", "AI_Stormplank")]
 public sealed partial class StormplankExecutor : DefaultExecutor
 {
@@ -10,7 +10,7 @@ public sealed partial class StormplankExecutor : DefaultExecutor
 
     private bool Card59750328eff_used;
 
-    /// <summary>A fusion, synchro, xyz, link or ritual monster was on the field when a phase of this turn began.</summary>
+    /// <summary>True if a fusion, synchro, xyz, link or ritual monster was on the field when a phase of this turn began.</summary>
     private bool card63845230_eff;
 
     public StormplankExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -97,14 +97,14 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>With an empty field, the end of the battle phase is the moment for fair shares from the hand.</summary>
+    /// <summary>Goes to the battle phase with an empty field, so that Fair Shares can be activated from the hand at its end.</summary>
     private bool GoToBattlePhase() =>
         Bot.HasInHand(CardId.FairSharesAtClosingTime) && Duel.Turn > 1 && Enemy.GetFieldCount() >= 2 && Bot.GetFieldCount() == 0;
 
-    /// <summary>The egg stays in attack position.</summary>
+    /// <summary>Keeps the Egg in attack position.</summary>
     private bool MonsterRepos() => !(Card.IsCode(CardId.GargantarEggStillWarm) && Card.IsAttack()) && DefaultMonsterRepos();
 
-    /// <summary>Traps are set after the battle with one zone kept free; everything is set before the larder empties the hand.</summary>
+    /// <summary>Sets traps after the battle and keeps one zone free; sets everything before the Larder empties the hand.</summary>
     private bool SpellSet()
     {
         var used = Bot.GetSpellCountWithoutField();
@@ -117,7 +117,7 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         if (Card.IsCode(CardId.ARowOfScarecrows)) return true;
         if (Card.IsTrap()) return used < 4;
 
-        // Under the curfew, spells have to lie for a turn too.
+        // While the Curfew applies, spells have to be set for a turn too.
         if (!Bot.HasInSpellZone(CardId.NoWordsAfterCurfew, notDisabled: true)) return false;
         if (Card.IsCode(CardId.BorrowedLantern, CardId.WellOfForgetting, CardId.ThePedlarsTray)) return true;
         return Card.IsSpell() && used < 4 && !(Card.IsCode(CardId.EverythingOutOfTheLarder) && Bot.HasInSpellZone(Card.Id));

@@ -3,7 +3,7 @@ using static Auton.Game.AI.Decks.TesselExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Lays small monsters side by side, and links them when the result hits harder than what it has.</summary>
+/// <summary>Summons small monsters side by side, and links them if the result has more attack than what is there.</summary>
 [Deck("Tessel", "AI_Tessel")]
 public sealed class TesselExecutor : DefaultExecutor
 {
@@ -147,10 +147,10 @@ public sealed class TesselExecutor : DefaultExecutor
 
     public override int OnSelectOption(IList<int> options) => options.Count == 2 ? 1 : 0;
 
-    /// <summary>Placed when the field zone is free; then it waits for a monster in the enemy's graveyard.</summary>
+    /// <summary>Activates the Pavement if the field zone is free. Its effect banishes a monster from the opponent's graveyard.</summary>
     private bool Card61583217Effect() => Card.Location == CardLocation.Hand ? DefaultField() : Choose(Enemy.Graveyard.Find(card => card.IsMonster()));
 
-    /// <summary>The enemy has a spell or trap.</summary>
+    /// <summary>Activates if the opponent has a spell or trap.</summary>
     private bool Card35595518Effect()
     {
         if (Enemy.GetSpellCount() == 0) return false;
@@ -159,26 +159,26 @@ public sealed class TesselExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Takes the enemy's best monster.</summary>
+    /// <summary>Takes control of the opponent's best monster.</summary>
     private bool Card37520316Effect() => Choose(Util.GetBestEnemyMonster());
 
-    /// <summary>Both extra monster zones are free.</summary>
+    /// <summary>Activates if both extra monster zones are free.</summary>
     private bool Card71172240Effect() => Bot.GetMonstersExtraZoneCount() == 0;
 
-    /// <summary>Always; the token defends.</summary>
+    /// <summary>Always activates; the token is summoned in defense.</summary>
     private bool Card70950698Effect()
     {
         if (Card.Location != CardLocation.Hand) AI.SelectPosition(CardPosition.FaceUpDefence);
         return true;
     }
 
-    /// <summary>A monster worth reviving is in the graveyard.</summary>
+    /// <summary>Activates if a monster that is worth reviving is in the graveyard.</summary>
     private bool Card83764718Effect() => Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
 
     /// <summary>Equips the first monster.</summary>
     private bool Card19508728Effect() => Choose(Bot.GetMonsters().FirstOrDefault());
 
-    /// <summary>Once its attack is made or the enemy's is coming, a monster worth keeping steps aside.</summary>
+    /// <summary>Saves a monster that is worth keeping, once it has attacked or before the opponent attacks.</summary>
     private bool Card43839002Effect()
     {
         var isDue = IsOwnTurn ? Duel.Phase == DuelPhase.Main2 : Duel.Phase is DuelPhase.BattleStart or DuelPhase.End;
@@ -191,27 +191,27 @@ public sealed class TesselExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Its effect is still unused.</summary>
+    /// <summary>Summons the Clerk if its effect is still unused this turn.</summary>
     private bool Card8567955Summon() => !Card8567955Used;
 
-    /// <summary>There is something to recover.</summary>
+    /// <summary>Summons the Sorter if there is a monster for it to return to the hand.</summary>
     private bool Card44956694Summon() => Bot.HasInGraveyard(SorterRecoveries);
 
-    /// <summary>Always: it recovers a monster when summoned, and calls one when destroyed.</summary>
+    /// <summary>Always activates: returns a monster to the hand when summoned, and summons one when destroyed.</summary>
     private bool Card44956694Effect() =>
         ChooseIds(Card.Location == CardLocation.MonsterZone ? SorterRecoveries : [CalcurionClerk, TesselPatternBook, TesselMender, TesselLooseTile]);
 
-    /// <summary>A normal monster is still in the deck.</summary>
+    /// <summary>Summons the Apprentice if a normal monster is still in the deck.</summary>
     private bool Card62706865Summon() => Bot.GetRemainingCount(TesselChip, 1) > 0 || Bot.GetRemainingCount(TesselGrout, 1) > 0;
 
-    /// <summary>Always, for the defender.</summary>
+    /// <summary>Always activates: summons the defender.</summary>
     private bool Card62706865Effect() => ChooseIds(TesselGrout);
 
-    /// <summary>A spare monster can pay, rather from the hand than from the field.</summary>
+    /// <summary>Activates if a spare monster can pay, best one from the hand.</summary>
     private bool Card45778242Effect() =>
         Bot.HasInHand(SpareInHand) ? ChooseIds(SpareInHand) : Bot.HasInMonstersZone(SpareOnField) && ChooseIds(SpareOnField);
 
-    /// <summary>Always: the least monster for the best.</summary>
+    /// <summary>Always activates: trades the least useful monster for the best.</summary>
     private bool Card9190563Effect()
     {
         AI.SelectCard([.. SpareOnField, TesselApprentice, TesselBorder, TesselMender]);
@@ -219,10 +219,10 @@ public sealed class TesselExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Always; it comes back to defend.</summary>
+    /// <summary>Always revives itself, in defense.</summary>
     private bool Card18789533Effect() => SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>It is banished, or once a turn has a partner in the hand.</summary>
+    /// <summary>Always revives itself when banished. When summoned it needs a partner in the hand, once a turn.</summary>
     private bool Card8567955Effect()
     {
         if (Card.Location == CardLocation.Removed) return true;
@@ -231,6 +231,6 @@ public sealed class TesselExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>No attack is lost by it, or the enemy is stronger; and the link would be the best attacker.</summary>
+    /// <summary>Links if no attack is lost by it or the opponent is stronger, and if the result is the best attacker.</summary>
     private bool LinkSummon() => (Util.IsTurn1OrMain2() || Util.IsOneEnemyBetter()) && Util.GetBestAttack(Bot) < Card.Attack;
 }

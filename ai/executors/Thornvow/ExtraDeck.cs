@@ -27,7 +27,7 @@ public sealed partial class ThornvowExecutor
     private bool HasFreeEMZ() => Bot.GetMonstersExtraZoneCount() < 2;
     private ClientCard? OwnMonster(int id) => Bot.GetMonsters().Find(card => card.IsCode(id));
 
-    /// <summary>The lower, the sooner it is paid.</summary>
+    /// <summary>Rates a card of the bot as a cost: the lowest is given up first.</summary>
     private static int ScoreOwnCardForCost(ClientCard card)
     {
         if (card.IsCode(NEVER_SAC)) return int.MaxValue;
@@ -42,7 +42,7 @@ public sealed partial class ThornvowExecutor
 
     private bool ChooseSafePair() => GetSafeMaterials(2) is { Count: 2 } pair && ChooseMaterials(pair);
 
-    /// <summary>Once a duel, two spare monsters become the Moon: a LIGHT Fiend to start the Chandlers with.</summary>
+    /// <summary>Links two spare monsters into the Moon, once a duel: a LIGHT Fiend to start the Chandlers with.</summary>
     private bool SSCard71818935()
     {
         if (card71818935Summoned || card2463794Summoned || !Bot.HasInExtra(ChandlersSnuffer) || !ChooseSafePair()) return false;
@@ -50,13 +50,13 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>Two spare monsters become the Hound.</summary>
+    /// <summary>Links two spare monsters into the Hound.</summary>
     private bool L2Card24269961Setup() => ChooseSafePair();
 
-    /// <summary>The Hound fetches the Goat.</summary>
+    /// <summary>Activates the Hound, who fetches the Goat.</summary>
     private bool ActCard24269961MZ() => Pick(First(IsInDeck, FetterlessGoat));
 
-    /// <summary>The Hound revives a Fiend without destroying anything, unless the Betrothed is buried.</summary>
+    /// <summary>The Hound revives a Fiend without destroying anything, unless the Betrothed is in the graveyard.</summary>
     private bool ActCard24269961GY()
     {
         if (!IsInGrave || Bot.HasInGraveyard(ThornvowBetrothed)) return false;
@@ -64,23 +64,23 @@ public sealed partial class ThornvowExecutor
         return Pick(ThornvowBetrothed);
     }
 
-    /// <summary>Two more become the Bull beside the Hound, who is protected as material.</summary>
+    /// <summary>Links two more monsters into the Bull. The Hound is not used as material.</summary>
     private bool L2Card67680512KeepCard24269961() => Bot.HasInMonstersZone(FetterlessHound, notDisabled: true) && ChooseSafePair();
 
     private bool HasValidCard67680512LinkCandidate() => Bot.HasInExtra(NightPorterOfTheHalt) || (Bot.HasInExtra(GargoyleOnTheRidge) && HasFreeEMZ());
 
-    /// <summary>The Bull takes the opponent's best monster as material in his turn.</summary>
+    /// <summary>Activates the Bull in the opponent's turn, with their best monster as material.</summary>
     private bool ActCard67680512QuickLink() =>
         Card.Location == CardLocation.MonsterZone && IsEnemyTurn && Duel.Phase is >= DuelPhase.Main1 and <= DuelPhase.Main2
         && HasValidCard67680512LinkCandidate() && Choose(GetBestEnemyMonster(true, true)) && DontSelfNG();
 
-    /// <summary>The trap revives the Bull.</summary>
+    /// <summary>Activates the trap, which revives the Bull.</summary>
     private bool ActCard80801743() => Pick(First(Bot.HasInGraveyard, FetterlessBull));
 
-    /// <summary>A lone Usher becomes the Hare, so that the Gate can revive him.</summary>
+    /// <summary>Links a lone Usher into the Hare, so that the Gate can revive him.</summary>
     private bool Card60303245Summon() => Bot.GetMonsters() is [var usher] && usher.IsCode(Usher) && ChooseMaterials([usher]);
 
-    /// <summary>The Whole Yard is made of a Fetterless link and the cheapest of the rest.</summary>
+    /// <summary>Summons the Whole Yard from a Fetterless link monster and the cheapest of the others.</summary>
     private bool L4Card29479265Boss()
     {
         var (hound, bull) = (OwnMonster(FetterlessHound), OwnMonster(FetterlessBull));
@@ -103,14 +103,14 @@ public sealed partial class ThornvowExecutor
         return targets.Count > 0;
     }
 
-    /// <summary>The Whole Yard destroys whatever it can.</summary>
+    /// <summary>The Whole Yard destroys a card whenever possible.</summary>
     private bool Card29479265Activate()
     {
         Logger.DebugWriteLine($"[Card29479265]desc: {ActivateDescription}, timing = {CurrentTiming}");
         return !CheckWhetherNegated() && ChooseTargets(GetNormalEnemyTargetList(CardType.Monster));
     }
 
-    /// <summary>The Night Porter banishes the worst card when he comes, and takes monsters out of harm's way.</summary>
+    /// <summary>The Night Porter banishes the most dangerous card when summoned, and takes monsters out of danger.</summary>
     private bool ActCard29301450()
     {
         if (ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 1)) return Escape();
@@ -123,7 +123,7 @@ public sealed partial class ThornvowExecutor
         ]);
     }
 
-    /// <summary>A targeted or outmatched monster leaves together with the opponent's best, or else with the bot's weakest.</summary>
+    /// <summary>Banishes a targeted or outmatched monster until the end of the turn, with the opponent's best or else the bot's weakest.</summary>
     private bool Escape()
     {
         var weakest = IsEnemyTurn ? Bot.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) : null;
@@ -141,7 +141,7 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>The Impediment negates what is worth it, and destroys whenever the opponent has a card.</summary>
+    /// <summary>The Impediment negates any worthwhile effect, and destroys whenever the opponent has a card.</summary>
     private bool ActCard70636044()
     {
         if (CheckWhetherNegated()) return false;

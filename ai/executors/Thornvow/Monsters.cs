@@ -13,7 +13,7 @@ public sealed partial class ThornvowExecutor
     private bool IsInHandOrDeck(int id) => Bot.HasInHand(id) || IsInDeck(id);
     private bool HaveFaceupLevel10() => FaceupMonsters.Exists(card => card.Level == 10);
 
-    /// <summary>The Bower fetches the first of Posy, Usher and Ring Bearer that the hand lacks, or else a Thornvow.</summary>
+    /// <summary>The Bower fetches the first of Posy, Usher and Ring Bearer that the hand lacks, or else a Thornvow monster.</summary>
     private bool ActCard93729896Search()
     {
         if (IsInHand && Bot.HasInSpellZone(Bower)) return false;
@@ -25,10 +25,10 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>Asks the way while there is no Bower.</summary>
+    /// <summary>Searches for the Bower if there is none.</summary>
     private bool S1_ActivateCard73628505ForThrone() => Card.IsCode(AskTheWayToTheFair) && !Bot.HasInHandOrInSpellZone(Bower) && Pick(Bower);
 
-    /// <summary>A second Bower replaces the first in a turn in which a Thornvow was lost.</summary>
+    /// <summary>Activates a second Bower in place of the first in a turn in which a Thornvow monster went to the graveyard.</summary>
     private bool S6_ChainThroneFollowUp()
     {
         if (!Bot.HasInHand(Bower) || !sendToGYThisTurn.Exists(card => card.IsCode(THORNVOW_SET))) return false;
@@ -36,19 +36,19 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>The Usher opens the turn; a second one leaves the summon to the Posy.</summary>
+    /// <summary>Summons the Usher, unless one is on the field and the Posy can be summoned instead.</summary>
     private bool NSCard81034083() => Duel.Phase == DuelPhase.Main1 && !(Controls(Usher) && Bot.HasInHand(Posy));
 
     /// <summary>The Usher fetches the Gate, or else the Ring Bearer.</summary>
     private bool ActCard81034083() =>
         Duel.Phase == DuelPhase.Main1 && Pick(IsInDeck(LychGate) && !Bot.HasInSpellZone(LychGate) ? LychGate : First(IsInDeck, RingBearer));
 
-    /// <summary>One Gate is played, for the Usher or, once he is there, the Ring Bearer.</summary>
+    /// <summary>Activates one Gate to fetch the Usher, or the Ring Bearer if the Usher is on the field.</summary>
     private bool S4_ActivateCard80312545() =>
         IsInHand && !Bot.HasInSpellZone(LychGate, notDisabled: true, faceUp: true)
         && Pick(Bot.HasInMonstersZone(Usher, faceUp: true) ? First(IsInDeck, RingBearer, Usher) : First(IsInDeck, Usher, RingBearer));
 
-    /// <summary>The Gate takes back the Banns.</summary>
+    /// <summary>The Gate returns the Banns from the graveyard to the hand.</summary>
     private bool Gate_RecycleContinuous()
     {
         if (Card.Location != CardLocation.SpellZone || !HaveFaceupLevel10() || !Bot.HasInGraveyard(ThornvowBanns)) return false;
@@ -56,7 +56,7 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>The Gate revives a Fiend for a discard; after the Chandlers have begun, only the Betrothed.</summary>
+    /// <summary>Discards a card for the Gate to revive a Fiend; after the Chandlers have begun, only the Betrothed.</summary>
     private bool Gate_Revive00Fiend()
     {
         if (Card.Location != CardLocation.SpellZone || Bot.Hand.Count == 0) return false;
@@ -81,14 +81,14 @@ public sealed partial class ThornvowExecutor
         return useful != 0 ? useful : Bot.Hand.MinBy(ScoreOwnCardForCost)?.Id ?? 0;
     }
 
-    /// <summary>The Posy is summoned to fetch the Betrothed.</summary>
+    /// <summary>Summons the Posy, who becomes the Betrothed, if she is not on the field.</summary>
     private bool NSCard62318994() => !Controls(ThornvowBetrothed);
 
-    /// <summary>The Posy becomes the Betrothed; in the opponent's turn it negates for a Thornvow.</summary>
+    /// <summary>The Posy summons the Betrothed; in the opponent's turn it negates an effect if a Thornvow monster is there.</summary>
     private bool ActCard62318994() =>
         IsEnemyTurn ? Controls(ThornvowBride) || Controls(ThornvowBetrothed) : Card.Location == CardLocation.MonsterZone && Pick(ThornvowBetrothed);
 
-    /// <summary>The Posy comes back to the field for the Bride.</summary>
+    /// <summary>Returns the Posy to the field if the Bride is there.</summary>
     private bool ActCard62318994GY()
     {
         if (!IsInGrave || !Controls(ThornvowBride)) return false;
@@ -96,14 +96,14 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>One copy of the Banns is played.</summary>
+    /// <summary>Activates one copy of the Banns.</summary>
     private bool ActCard65261141Hand() => IsInHand && !Bot.HasInSpellZone(ThornvowBanns, notDisabled: true, faceUp: true);
 
     /// <summary>The Banns destroy the Betrothed, who returns as the Bride, and fetch the Best Man.</summary>
     private bool ActCard65261141Effect() =>
         Card.Location == CardLocation.SpellZone && IsInDeck(BestMan) && Bot.HasInHandOrHasInMonstersZone(ThornvowBetrothed) && Pick(ThornvowBetrothed, BestMan);
 
-    /// <summary>The Best Man comes in the bot's turn, and destroys the Betrothed if she is there.</summary>
+    /// <summary>Summons the Best Man in the bot's own turn. He destroys the Betrothed if she is there.</summary>
     private bool SSCard24215921()
     {
         if (!DontSelfNG() || BlockIfThrone("Card24215921") || IsEnemyTurn || !IsInHand) return false;
@@ -114,13 +114,13 @@ public sealed partial class ThornvowExecutor
     /// <summary>The Best Man revives the Betrothed.</summary>
     private bool ActCard24215921GY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ThornvowBetrothed));
 
-    /// <summary>The Goat destroys a Thornvow that profits from it.</summary>
+    /// <summary>Summons the Goat by destroying a Thornvow monster that gains from it.</summary>
     private bool ActCard41165831() => !BlockIfThrone("Card41165831") && !IsEnemyTurn && IsInHand && Pick(First(Controls, ThornvowBetrothed, ThornvowBride));
 
     /// <summary>The Goat always sets its trap.</summary>
     private bool ActCard41165831GY() => IsInGrave;
 
-    /// <summary>The Reflection is made of a Thornvow that can be spared and a second Fiend.</summary>
+    /// <summary>Summons the Reflection from a Thornvow monster that can be spared and a second Fiend.</summary>
     private bool SSCard80453041()
     {
         if (!Bot.HasInGraveyard(ReflectionMaterials)) return false;
@@ -135,16 +135,16 @@ public sealed partial class ThornvowExecutor
     /// <summary>The Master fetches the Order Book while it is in the deck.</summary>
     private bool ActCard60764609Hand() => IsInHand && !HasLeftDeck(ChandlersOrderBook) && Pick(ChandlersOrderBook);
 
-    /// <summary>The Master revives himself for a LIGHT Fiend that has done its work.</summary>
+    /// <summary>The Master revives himself by returning a LIGHT Fiend that is used up to the deck.</summary>
     private bool ActCard60764609GY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ChandlersStub, MoonInTheVestryWindow));
 
     /// <summary>The Order Book fetches the Stub and discards it, to start the Chandlers.</summary>
     private bool ActCard98567237() => IsInHand && !card2463794Summoned && Pick(ChandlersStub, ChandlersStub);
 
-    /// <summary>Last Orders calls for the Great Taper, but not on top of the bot's own link.</summary>
+    /// <summary>Last Orders sends the Great Taper to the graveyard, but not in answer to the bot's own effect.</summary>
     private bool ActCard99989863() => IsInGrave && !HasLeftDeck(ChandlersGreatTaper) && Pick(ChandlersGreatTaper) && DontSelfNG();
 
-    /// <summary>The Great Taper removes the best face-up card.</summary>
+    /// <summary>The Great Taper removes the opponent's best face-up card.</summary>
     private bool ActCard82135803()
     {
         if (!IsInGrave || GetBestEnemyCard(true, true) is not { } target) return false;
@@ -153,7 +153,7 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>The Snuffer is summoned while it can fetch the Daughter.</summary>
+    /// <summary>Summons the Snuffer if it can fetch the Daughter.</summary>
     private bool SSCard2463794()
     {
         if (!IsInHandOrDeck(ChandlersDaughter)) return false;
@@ -161,23 +161,23 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>The Snuffer becomes the Daughter, or else the Master.</summary>
+    /// <summary>The Snuffer summons the Daughter, or else the Master.</summary>
     private bool ActCard2463794MZ()
     {
         if (Card.Location != CardLocation.MonsterZone || !Pick(First(IsInHandOrDeck, ChandlersDaughter, MasterChandler))) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>The Daughter buries the Master, or else Last Orders.</summary>
+    /// <summary>The Daughter sends the Master to the graveyard, or else Last Orders.</summary>
     private bool ActCard28803166() => Card.Location == CardLocation.MonsterZone && Pick(First(id => !HasLeftDeck(id), MasterChandler, ChandlersLastOrders));
 
-    /// <summary>The Snuffer equips itself for the Tallow Man's sake.</summary>
+    /// <summary>Equips the Snuffer, as material for the Tallow Man.</summary>
     private bool ActCard2463794EQ() => Bot.HasInExtra(ChandlersTallowMan) && IsInGrave && Pick(First(Controls, ChandlersDaughter, MasterChandler));
 
-    /// <summary>The Tallow Man is made of the Snuffer and a Chandler.</summary>
+    /// <summary>Summons the Tallow Man from the Snuffer and a Chandler.</summary>
     private bool SSCard93860227() => Bot.HasInSpellZone(ChandlersSnuffer) && Pick(ChandlersSnuffer, First(Controls, ChandlersDaughter, MasterChandler));
 
-    /// <summary>The Daughter buries Last Orders while it is in the deck.</summary>
+    /// <summary>The Daughter sends Last Orders to the graveyard while it is in the deck.</summary>
     private bool ActCard28803166GY() =>
         IsInGrave && !Bot.HasInBanished(ChandlersLastOrders) && !Bot.HasInHandOrInGraveyard(ChandlersLastOrders) && DontSelfNG();
 }

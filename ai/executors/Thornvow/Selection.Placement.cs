@@ -8,7 +8,7 @@ public sealed partial class ThornvowExecutor
 {
     private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, card10045474List));
 
-    /// <summary>Chooses the zone of a card that is played from the hand, and agrees.</summary>
+    /// <summary>Chooses the zone of a card that is activated from the hand. Always true.</summary>
     private bool Play()
     {
         if (Card.Location != CardLocation.SpellZone) SelectSTPlace();
@@ -21,7 +21,7 @@ public sealed partial class ThornvowExecutor
         FaceupMonsters.Where(card => card.HasType(CardType.Link)).Aggregate(0, (mask, card) => mask | card.GetLinkedZones())
         & Zones.MainMonsterZones;
 
-    /// <summary>The Bull leaves the extra monster zones free for what it summons. Any other choice made here serves the next prompt.</summary>
+    /// <summary>Keeps the extra monster zones free for what the Bull summons. For other cards, only pre-loads a zone for the next prompt.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         if (cardId != FetterlessBull || player != 0 || location != CardLocation.MonsterZone)
@@ -35,7 +35,7 @@ public sealed partial class ThornvowExecutor
         return zone;
     }
 
-    /// <summary>Thornvows face the opponent, and so does whatever they summon.</summary>
+    /// <summary>Summons Thornvow monsters, and whatever they summon, in attack position.</summary>
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
         var isThornvow = THORNVOW_SET.Contains(cardId)
@@ -46,7 +46,7 @@ public sealed partial class ThornvowExecutor
         return position;
     }
 
-    /// <summary>Traps and quick-play spells are set after the battle. Last Orders is meant for the graveyard.</summary>
+    /// <summary>Sets traps and quick-play spells after the battle. Last Orders is kept, since it works from the graveyard.</summary>
     private bool SpellSetCheck()
     {
         if (Card.IsCode(ChandlersLastOrders) || IsBattleAhead) return false;
@@ -55,7 +55,7 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>Thornvows stand in attack position, and nothing stays face-down.</summary>
+    /// <summary>Turns Thornvow monsters to attack position, and flips all face-down ones.</summary>
     private bool MonsterRepos()
     {
         if (!Card.IsCode(THORNVOW_SET)) return Card.IsFacedown() || DefaultMonsterRepos();

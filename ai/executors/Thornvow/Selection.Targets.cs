@@ -3,7 +3,7 @@ using static Auton.Game.AI.Decks.ThornvowExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-// Which of the opponent's cards to remove, and the answers to his cards.
+// Which of the opponent's cards to remove, and the answers to their effects.
 public sealed partial class ThornvowExecutor
 {
     private static readonly int[] notToNegateIdList = [58699500, 20343502, 19403423];
@@ -18,7 +18,7 @@ public sealed partial class ThornvowExecutor
 
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
 
-    /// <summary>The last link is worth an answer from the hand. A Moth is not, once the bot is ahead.</summary>
+    /// <summary>True if the last effect is worth an answer from the hand. A Moth is not, once the bot is ahead.</summary>
     private bool ShouldAnswer() =>
         !CheckWhetherNegated() && CheckLastChainShouldNegated() && !(Util.GetLastChainCard()!.IsCode(MothAtTheWindow) && CheckAtAdvantage());
 
@@ -31,7 +31,7 @@ public sealed partial class ThornvowExecutor
 
     private List<ClientCard> GetProblematicEnemyCardList(CardType selfType) => ThreatRanking.Problems(Duel, card => IsOpenTarget(card, true, selfType));
 
-    /// <summary>The problems, the other face-up monsters, spells and traps, then set monsters.</summary>
+    /// <summary>Lists the threats, the other face-up monsters, spells and traps, then set monsters.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
     {
         var (monsters, spells) = (Enemy.GetMonsters().Except(currentDestroyCardList), Enemy.GetSpells().Except(currentDestroyCardList));
@@ -55,23 +55,23 @@ public sealed partial class ThornvowExecutor
 
     private List<ClientCard> GetDangerousCardinEnemyGrave(bool onlyMonster) => ThreatRanking.InGraveyard(Duel, onlyMonster, GraveyardSets);
 
-    /// <summary>The higher, the sooner it is removed.</summary>
+    /// <summary>Rates an enemy card: the highest is removed first.</summary>
     private static int ScoreEnemyCardForRemoval(ClientCard card) =>
         (card.IsFloodgate() ? 6000 : 0) + (card.IsMonsterDangerous() ? 4000 : 0) + (card.IsMonsterInvincible() ? 3500 : 0)
         + (card.EquipCards.Count > 0 ? 800 : 0) + (CardQueries.IsBoss(card) ? 700 : 0) + Math.Max(0, card.Attack);
 
     private static bool ShouldCard70636044DetachForPop(ClientCard? target) => target != null && ScoreEnemyCardForRemoval(target) >= 3000;
 
-    /// <summary>A negation is not aimed at the bot's own link.</summary>
+    /// <summary>True unless the last effect of the chain is the bot's own.</summary>
     private bool DontSelfNG() => Duel.LastChainPlayer != 0;
 
-    /// <summary>The Wren negates whatever is worth it.</summary>
+    /// <summary>Activates the Wren to negate any worthwhile effect.</summary>
     private bool Card14558127Activate() => !BlockIfThrone("Card14558127") && ShouldAnswer() && DefaultCard14558127();
 
-    /// <summary>The Moth comes in the opponent's turn, but not on top of the bot's own link.</summary>
+    /// <summary>Activates the Moth in the opponent's turn, but not in answer to the bot's own effect.</summary>
     private bool Card23434538Activate() => !BlockIfThrone("Card23434538") && !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
 
-    /// <summary>The Finger negates a monster that is about to act, its column, or the monster of the last link.</summary>
+    /// <summary>Activates the Finger against a monster that is about to act, its column, or the monster whose effect was activated last.</summary>
     private bool Card10045474Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -92,7 +92,7 @@ public sealed partial class ThornvowExecutor
         return Play();
     }
 
-    /// <summary>Negates a card of which the deck holds a copy.</summary>
+    /// <summary>Negates a card if the bot's deck holds a copy of it.</summary>
     private bool Card65681983Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
@@ -102,7 +102,7 @@ public sealed partial class ThornvowExecutor
         return Play();
     }
 
-    /// <summary>The Parish Book banishes a copy of the monster that acts, or what the chain wants from the graveyard; it is not left to be destroyed.</summary>
+    /// <summary>Banishes a copy of the monster that acts, or a monster in the graveyard that the chain targets. Also used before it is lost.</summary>
     private bool Card24224830Activate()
     {
         if (!ShouldAnswer() || Util.GetLastChainCard() is not { } last) return false;

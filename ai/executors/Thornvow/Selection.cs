@@ -16,7 +16,7 @@ public sealed partial class ThornvowExecutor
     private bool IsCurrent(params int[] ids) => Card?.IsCode(ids) == true;
     private bool IsResolving(int id) => Duel.GetCurrentSolvingChainCard()?.IsCode(id) == true;
 
-    /// <summary>The rules choose one card; a prompt for more is filled up from the front.</summary>
+    /// <summary>Selects one card by rules. If the prompt asks for more, adds the first ones on offer.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         Logger.DebugWriteLine($"[DEBUG] OnSelectCard: hint={hint} (0x{hint:X}), min={min}, max={max}, cancelable={cancelable}, candidates={cards.Count}");
@@ -79,7 +79,7 @@ public sealed partial class ThornvowExecutor
         return _card78371393WantsTribute;
     }
 
-    /// <summary>Yes to the search, no to destroying what it found.</summary>
+    /// <summary>Agrees to the search, and declines to destroy the card that was found.</summary>
     private bool AnswerThrone(int desc)
     {
         DebugThroneDescMap(desc);

@@ -7,12 +7,12 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers, the events that keep it up to date, and its debug lines.
 public sealed partial class ThornvowExecutor
 {
-    /// <summary>Where the Bower's three prompts stand: whether to search, which card, whether to destroy it.</summary>
+    /// <summary>How far the Bower's three prompts have come: whether to search, which card, whether to destroy it.</summary>
     private enum ThroneStage { None, Searching, AwaitDestroyPrompt }
 
     private static readonly int[] THORNVOW_SET = [ThornvowBride, ThornvowWidow, ThornvowBetrothed, ThornvowReflection];
 
-    // The deck has two Best Men, but the plan counts on one: the Banns stop once the first is out.
+    // The deck has two Best Men, but the plan counts on one: the Banns stop once the first has left the deck.
     protected override DeckCounts DeckCountTable { get; } = new(
         (3, [ThornvowBetrothed, Posy, Bower, LychGate, WrenBehindTheChimney, Usher, AFingerOnTheLips]),
         (2, [MothAtTheWindow, StruckFromTheParishBook]),
@@ -63,7 +63,7 @@ public sealed partial class ThornvowExecutor
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
     }
 
-    /// <summary>Does not call the base: this deck keeps no record of resolved hand traps.</summary>
+    /// <summary>Records columns that the opponent has negated. Does not call the base, since this deck keeps no record of resolved hand traps.</summary>
     public override void OnChainSolved(int chainIndex)
     {
         var (card, isNegated) = (Duel.GetCurrentSolvingChainCard(), Duel.IsCurrentSolvingChainNegated());
@@ -94,14 +94,14 @@ public sealed partial class ThornvowExecutor
         return InThroneFlow;
     }
 
-    /// <summary>Pre-loads a card by its code and agrees. Declines for 0.</summary>
+    /// <summary>Pre-loads a card by its code. False for 0.</summary>
     private bool Pick(int id)
     {
         if (id != 0) AI.SelectCard(id);
         return id != 0;
     }
 
-    /// <summary>Pre-loads the answers of two prompts and agrees. Declines when one of them is 0.</summary>
+    /// <summary>Pre-loads the answers of two prompts. False if one of them is 0.</summary>
     private bool Pick(int first, int second)
     {
         if (second == 0 || !Pick(first)) return false;
@@ -109,7 +109,7 @@ public sealed partial class ThornvowExecutor
         return true;
     }
 
-    /// <summary>The first code that passes the test, or 0.</summary>
+    /// <summary>Returns the first code that passes the test, or 0.</summary>
     private static int First(Func<int, bool> test, params int[] ids) => ids.FirstOrDefault(test);
 
     [Contract] private static string CardStr(ClientCard? card) =>

@@ -3,8 +3,8 @@ using static Auton.Game.AI.Decks.ThornvowExecutor.CardId;
 namespace Auton.Game.AI.Decks;
 
 /// <summary>
-/// The Bower (the throne of the plan) and the Lych Gate fetch and revive Fiends without attack, whose large forms return every
-/// blow. The small ones become links, and the Chandlers climb from a single LIGHT Fiend to an Xyz monster that negates.
+/// The Bower (called the throne in the code) and the Lych Gate fetch and revive Fiends without attack, whose large forms return damage. The small ones become
+/// link monsters, and the Chandlers lead from a single LIGHT Fiend to an Xyz monster that negates.
 /// </summary>
 [Deck("Thornvow", "AI_Thornvow")]
 public sealed partial class ThornvowExecutor : DefaultExecutor

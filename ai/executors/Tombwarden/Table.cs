@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Lays its field spell, summons wardens that fetch one another, and springs its traps at the first chance.</summary>
+/// <summary>Activates its field spell, summons Tombwarden monsters that fetch one another, and uses its traps at the first chance.</summary>
 [Deck("Tombwarden", "AI_Tombwarden", DeckAttribute.NotFinished)]
 public sealed class TombwardenExecutor : DefaultExecutor
 {
@@ -75,29 +75,29 @@ public sealed class TombwardenExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
-    /// <summary>No second copy from the hand.</summary>
+    /// <summary>Activates the card, but no second copy from the hand.</summary>
     private bool Card70000776Effect() => Card.Location != CardLocation.Hand || !Bot.HasInSpellZone(Card.Id);
 
-    /// <summary>The barrow waits for an empty field zone.</summary>
+    /// <summary>Activates the Barrow if the field zone is empty.</summary>
     private bool Card47355498Activate() => DefaultField();
 
-    /// <summary>The tenant waits for a field spell.</summary>
+    /// <summary>Summons the Tenant if there is a field spell.</summary>
     private bool Card36521459Summon() => !DefaultField();
 
-    /// <summary>The guide fights once the barrow is found.</summary>
+    /// <summary>Summons the Guide if the Barrow need not be searched for.</summary>
     private bool Card17393207Summon() => !Card17393207Effect();
 
-    /// <summary>The guide fetches the barrow while there is none.</summary>
+    /// <summary>Discards the Guide to search for the Barrow if there is none.</summary>
     private bool Card17393207Effect() => !Bot.HasInHandOrInSpellZone(CardId.TheLongBarrow);
 
-    /// <summary>Waits for an enemy monster that would be weaker on its other side.</summary>
+    /// <summary>Activates if an enemy monster would be weaker in its other battle position.</summary>
     private bool Card25262697Effect() => Card.IsAttack() && Enemy.GetMonsters().Exists(card =>
         (card.IsDefense() && card.Defense > 1500 && card.Attack < 1500) || (card.Attack > 1500 && card.Defense < 1500));
 
-    /// <summary>The usher waits for an attacker that outclasses all of the bot's monsters.</summary>
+    /// <summary>Activates the Usher against an attacker that is stronger than all of the bot's monsters.</summary>
     private bool Card30213599Effect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best
         && Util.IsOneEnemyBetterThanValue(best.Attack, true) && Choose(Enemy.GetMonsters().GetHighestAttackMonster());
 
-    /// <summary>Always; the usher is fetched first.</summary>
+    /// <summary>Always activates: searches for the Usher first.</summary>
     private bool SearchForCard30213599() => ChooseIds(CardId.TombwardenUsher);
 }

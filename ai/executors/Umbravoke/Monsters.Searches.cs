@@ -10,10 +10,10 @@ public sealed partial class UmbravokeExecutor
 
     private bool IsSecondEditionInDeck => Bot.GetRemainingCount(UmbravokeSecondEdition, 1) > 0;
 
-    /// <summary>The only monster that could be spared is kept for a set Second Edition.</summary>
+    /// <summary>True if the only monster that could be tributed is kept for a set Second Edition.</summary>
     private bool IsTributeReserved => Bot.GetMonsters().Count(card => !card.IsCode(Slatewing)) <= 1 && Bot.HasInSpellZone(UmbravokeSecondEdition);
 
-    /// <summary>After the battle, Ildreth can go: the Lectern brings her back.</summary>
+    /// <summary>True after the battle if the Lectern can bring Ildreth back.</summary>
     private bool IsIldrethSpare => Duel.Phase == DuelPhase.Main2 && OnField(Ildreth) && Bot.HasInSpellZone(UmbravokeLectern);
 
     private bool LecternAndCircleWantCopies => Holds(UmbravokeLectern) && Holds(UmbravokeReadingCircle) && Bot.GetRemainingCount(Ildreth, 3) >= 2;
@@ -22,19 +22,19 @@ public sealed partial class UmbravokeExecutor
 
     private bool RollCallLacksIldreth => Holds(UmbravokeRollCall) && !Bot.HasInHand(Ildreth) && !Holds(UmbravokeLectern);
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates the Lantern.</summary>
     private bool Card70368879eff() => true;
 
-    /// <summary>He is this turn's planned summon.</summary>
+    /// <summary>Summons the Almanac Boy if he is the planned summon of this turn.</summary>
     private bool Card14824019summon() => !card94145021_used && Card14824019_summon && Card14824019eff();
 
-    /// <summary>Always, for the Index unless that was used.</summary>
+    /// <summary>Always searches, for the Index unless it was used.</summary>
     private bool Card14824019eff() => Card89739383_used ? ChooseIds(AlmanacForecast) : ChooseIds(AlmanacIndex, AlmanacForecast);
 
-    /// <summary>She is this turn's planned summon.</summary>
+    /// <summary>Summons the Page-Turner if she is the planned summon of this turn.</summary>
     private bool Card7084129summon() => !card94145021_used && Card7084129_summon;
 
-    /// <summary>Searching is allowed.</summary>
+    /// <summary>Activates the Index, unless the opponent's Wasp would discard the card that it finds.</summary>
     private bool Card89739383eff()
     {
         if (card94145021_used) return false;
@@ -42,7 +42,7 @@ public sealed partial class UmbravokeExecutor
         return ChooseIds(Bot.HasInHand(AlmanacBoy) ? AlmanacForecast : AlmanacBoy);
     }
 
-    /// <summary>A spellcaster can be spared.</summary>
+    /// <summary>Activates the Forecast if a spellcaster can be spared.</summary>
     private bool Card23314220eff()
     {
         if (card94145021_used || IsTributeReserved) return false;
@@ -51,7 +51,7 @@ public sealed partial class UmbravokeExecutor
         return IsIldrethSpare && ChooseIds(Ildreth);
     }
 
-    /// <summary>Is equipped to a spellcaster that can be spared, and cashed in unless its bonus wins a battle first.</summary>
+    /// <summary>Equips a spellcaster that can be spared. Trades both for two cards, unless the bonus wins a battle first.</summary>
     private bool Card67775894eff()
     {
         if (card94145021_used) return false;
@@ -69,7 +69,7 @@ public sealed partial class UmbravokeExecutor
         return OnField(UmbravokePrompter) && Duel.Phase == DuelPhase.Main2 && (Bot.GetSpellCount() <= 1 || Bot.Hand.Count <= 3) && ChooseIds(UmbravokePrompter);
     }
 
-    /// <summary>Always searches. Returns from the graveyard when the tribute does not leave the bot open.</summary>
+    /// <summary>Always searches. Returns from the graveyard if the tribute does not leave the bot open to an attack.</summary>
     private bool Card7084129eff()
     {
         if (Card.Location == CardLocation.MonsterZone) return ChooseIds(PageTurnerSearch());
@@ -105,7 +105,7 @@ public sealed partial class UmbravokeExecutor
         bool InDeck(int id) => Bot.GetRemainingCount(id, 3) > 0;
     }
 
-    /// <summary>Two spells lie in the graveyard.</summary>
+    /// <summary>Activates if two spells lie in the graveyard.</summary>
     private bool Card41735184eff()
     {
         if (card94145021_used || Bot.GetGraveyardSpells() is not { Count: >= 2 } spells) return false;

@@ -8,21 +8,21 @@ public sealed partial class UmbravokeExecutor
 {
     private static readonly int[] Readers = [Ildreth, UmbravokeReaderOnDragonback];
 
-    /// <summary>In the opponent's turn, a monster is there that the Reading Circle should banish at once.</summary>
+    /// <summary>True if the Reading Circle should banish an enemy monster at once, in the opponent's turn.</summary>
     private bool HasUrgentBanish =>
         IsEnemyTurn && Bot.HasInSpellZone(UmbravokeReadingCircle) && Enemy.HasInMonstersZone([WitchWhoTakesPartExchange, DoormanOfTheSnug]);
 
-    /// <summary>The first one, or any from a full hand.</summary>
+    /// <summary>Sets the first Lectern, or any from a full hand.</summary>
     private bool Card48680970set() => Bot.Hand.Count > 6 || !Bot.HasInSpellZone(UmbravokeLectern);
 
-    /// <summary>Ildreth is in the hand or about to be, or the hand is full.</summary>
+    /// <summary>Sets the Roll Call if Ildreth is in the hand or will be soon, or if the hand is full.</summary>
     private bool Card7922915set() =>
         Bot.Hand.Count > 6 || Bot.HasInSpellZone(UmbravokeSecondEdition) || (Bot.HasInHand(Ildreth) && !Bot.HasInSpellZone(UmbravokeRollCall));
 
-    /// <summary>There is a monster that could be tributed.</summary>
+    /// <summary>Sets the Second Edition if there is a monster to tribute.</summary>
     private bool Card73616671set() => Bot.GetMonsterCount() > 1 || (Bot.GetMonsterCount() == 1 && !OnField(Slatewing, Glasswing, UmbravokeBookworm));
 
-    /// <summary>A second one is played only when life is low; on the field it always banishes.</summary>
+    /// <summary>Activates a second copy only with few life points. On the field it always banishes.</summary>
     private bool Card47222536eff()
     {
         if (Card.Location == CardLocation.Hand) return Bot.LifePoints <= 4000 || UniqueFaceupSpell();
@@ -31,7 +31,7 @@ public sealed partial class UmbravokeExecutor
         return true;
     }
 
-    /// <summary>Is turned up to protect Ildreth, and summons her in the bot's main phase, before the opponent's battle and in the end phase.</summary>
+    /// <summary>Activates the Lectern to protect Ildreth, and summons her in the bot's main phase, before the opponent's battle and in the end phase.</summary>
     private bool Card48680970eff()
     {
         if (Util.IsChainTarget(Card) && Bot.GetMonsterCount() == 0) return TurnUpOnly();
@@ -62,7 +62,7 @@ public sealed partial class UmbravokeExecutor
         return true;
     }
 
-    /// <summary>From the graveyard if she is there, else from the hand.</summary>
+    /// <summary>Summons Ildreth from the graveyard, else from the hand. False if she is in neither.</summary>
     private bool SummonIldreth()
     {
         if (Bot.HasInGraveyard(Readers)) return ReviveIldreth();
@@ -86,7 +86,7 @@ public sealed partial class UmbravokeExecutor
 
     private void Card48680970Select() => AI.SelectPosition(CardPosition.FaceUpAttack);
 
-    /// <summary>Negates from the graveyard. Summons before it is lost, in the bot's turn, or when the Reading Circle has a target.</summary>
+    /// <summary>Negates from the graveyard. Summons before it is lost, in the bot's turn, or if the Reading Circle has a target.</summary>
     private bool Card7922915eff()
     {
         if (Card.Location == CardLocation.Grave && Duel.LastChainPlayer == 1 && Choose(Enemy.GetSpells().Find(card => card == Util.GetLastChainCard())))
@@ -116,7 +116,7 @@ public sealed partial class UmbravokeExecutor
         magician_sp = true;
     }
 
-    /// <summary>A monster has done its work, or is about to be lost.</summary>
+    /// <summary>Activates if a monster is used up or about to be lost.</summary>
     private bool Card73616671eff()
     {
         if (card94145021_used || Duel.LastChainPlayer == 0 || !ChooseSecondEditionTribute()) return false;
@@ -145,9 +145,9 @@ public sealed partial class UmbravokeExecutor
             && ChooseIds(Ildreth, UmbravokePrompter);
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates the Fair Copy.</summary>
     private bool Card1784686eff() => true;
 
-    /// <summary>The opponent has two or more spells and traps.</summary>
+    /// <summary>Activates if the opponent has at least two spells and traps.</summary>
     private bool Card2314238eff() => DefaultCard18144506First();
 }

@@ -9,10 +9,10 @@ public sealed partial class UmbravokeExecutor
     private const int PrompterBonus = 2000;
     private const int Unbeatable = 9999;
 
-    /// <summary>Slatewing was summoned in this duel.</summary>
+    /// <summary>True once Slatewing was summoned in this duel.</summary>
     private bool plan_A;
 
-    /// <summary>The opponent has a strong monster that cannot be targeted, and there is no Prompter to beat it.</summary>
+    /// <summary>True if the opponent has a strong monster that cannot be targeted, and there is no Prompter to beat it.</summary>
     private bool plan_C;
 
     private int Card30603688_count;
@@ -36,7 +36,7 @@ public sealed partial class UmbravokeExecutor
     private bool big_attack;
     private bool big_attack_used;
 
-    /// <summary>A summon of Ildreth is under way, for which the Reading Circle will want a target.</summary>
+    /// <summary>True while Ildreth is being summoned, for which the Reading Circle will need a target.</summary>
     private bool magician_sp;
 
     private bool HasPrompter => Bot.HasInHandOrHasInMonstersZone(UmbravokePrompter);
@@ -59,7 +59,7 @@ public sealed partial class UmbravokeExecutor
         PlanNormalSummon();
     }
 
-    /// <summary>Only ever allows a summon: what an earlier phase of the turn allowed stays allowed.</summary>
+    /// <summary>Plans the normal summon of the turn. A summon that an earlier phase has allowed stays allowed.</summary>
     private void PlanNormalSummon()
     {
         var (hasBoy, hasTurner, hasChime) = (Bot.HasInHand(AlmanacBoy), Bot.HasInHand(UmbravokePageTurner), Bot.HasInHand(GalewispWindowChime));
@@ -83,7 +83,7 @@ public sealed partial class UmbravokeExecutor
         if (Util.ChainContainsCard(MothAtTheWindow)) card23434538_used = true;
         if (Duel.CurrentChain is [.., { Id: 0 }] || (Duel.CurrentChain is [{ Id: 0 }, _] && !Util.ChainContainPlayer(0)))
         {
-            // A hidden card took part: the opponent's graveyard tells which.
+            // A hidden card was activated: the opponent's graveyard shows which.
             card23434538_used |= moths != card23434538_done;
             card94145021_used |= wasps != card94145021_done;
             card59438930_used |= wisps != card59438930_done;
@@ -120,16 +120,16 @@ public sealed partial class UmbravokeExecutor
         return (hasLectern && attacker.IsCode(UmbravokeUnderstudy)) || base.OnPreBattleBetween(attacker, defender);
     }
 
-    /// <summary>Stays in attack position while a card can turn the battle.</summary>
+    /// <summary>Keeps a monster in attack position while a card can win its battle.</summary>
     private bool MonsterRepos()
     {
         if (Card.IsAttack() && (OnField(Emberjaw, Frostjaw) || Bot.HasInSpellZone(Emberjaw) || HasPrompter)) return false;
         return Card.IsFacedown() || DefaultMonsterRepos();
     }
 
-    /// <summary>Any of these is among the bot's monsters.</summary>
+    /// <summary>True if any of these is among the bot's monsters.</summary>
     private bool OnField(params int[] ids) => Bot.HasInMonstersZone(ids);
 
-    /// <summary>Any of these is in the bot's hand or spell zones.</summary>
+    /// <summary>True if any of these is in the bot's hand or spell zones.</summary>
     private bool Holds(params int[] ids) => Bot.HasInHandOrInSpellZone(ids);
 }

@@ -2,7 +2,7 @@ using static Auton.Game.AI.Decks.UmbravokeExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Summons Ildreth with traps so that the Reading Circle banishes a card each time; three chimes make a synchro on the side.</summary>
+/// <summary>Summons Ildreth with traps so that the Reading Circle banishes a card each time; three Chimes make a synchro monster as well.</summary>
 [Deck("Umbravoke", "AI_Umbravoke")]
 public sealed partial class UmbravokeExecutor : DefaultExecutor
 {

@@ -2,10 +2,10 @@ using static Auton.Game.AI.Decks.ValornExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-// When the monsters of the extra deck are summoned, and of what.
+// When the monsters of the extra deck are summoned, and from which material.
 public sealed partial class ValornExecutor
 {
-    /// <summary>Agrees when so many of the listed monsters are on the field, and pre-loads the list as material.</summary>
+    /// <summary>Pre-loads the list as material if enough of these monsters are on the field; false if not.</summary>
     private bool HasMaterial(int count, List<int> ids, bool onlyNormalSummoned = false)
     {
         if (Bot.MonsterZone.GetMatchingCardsCount(card => card.IsCode(ids) && !(onlyNormalSummoned && card.IsSpecialSummoned)) < count) return false;
@@ -27,7 +27,7 @@ public sealed partial class ValornExecutor
 
     private bool Card60303245Summon() => !Card60461804NotAvail() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
 
-    /// <summary>A token can be spared on the way to the Go-Between.</summary>
+    /// <summary>Summons the Spider if a token can be spared, on the way to the Go-Between.</summary>
     private bool Card98978921Summon()
     {
         if (Card60461804NotAvail()) return false;
@@ -36,7 +36,7 @@ public sealed partial class ValornExecutor
         return HasMaterial(1, material);
     }
 
-    /// <summary>Two small monsters, while the tuner that it fetches can still lead somewhere.</summary>
+    /// <summary>Summons the Van from two small monsters if the tuner that it fetches is still useful.</summary>
     private bool Card50588353Summon()
     {
         if (Card9742784Used && !Bot.HasInMonstersZone(KiteFlyersSpool)) return false;
@@ -48,7 +48,7 @@ public sealed partial class ValornExecutor
         return HasMaterial(2, WithUnguarded(material, ValornWayfarerToken, ValornHeronRider));
     }
 
-    /// <summary>Two small monsters, while the fusion can be had.</summary>
+    /// <summary>Summons the Go-Between from two small monsters if it can still fuse.</summary>
     private bool Card70369116Summon()
     {
         if (Card60461804NotAvail()) return false;
@@ -61,7 +61,7 @@ public sealed partial class ValornExecutor
         return HasMaterial(2, WithUnguarded(material, ValornHeronRider));
     }
 
-    /// <summary>Two synchros; the Heron Rider without his token; or the token when it is not needed or can be replaced.</summary>
+    /// <summary>Summons the Dame from two synchro monsters, the Heron Rider without his token, or the token if it is not needed or can be replaced.</summary>
     private bool Card84815190Summon()
     {
         if (HasMaterial(2, [LionOnTheWeathervane, ConjurorAtTheBackDoor, ClerkWhoCountsTheChimes])) return true;
@@ -70,14 +70,14 @@ public sealed partial class ValornExecutor
         return HasMaterial(2, [WeirDragon, ValornWayfarerToken]);
     }
 
-    /// <summary>Not beside the Straw Man; with the Heron Rider only when his token is gone.</summary>
+    /// <summary>Summons the Vixen, but not beside the Straw Man. Uses the Heron Rider only if his token is gone.</summary>
     private bool Card92519087Summon() =>
         !Bot.HasInMonstersZone(StrawManBackNextYear)
         && (HasMaterial(2, [WeirDragon, ValornWellWisher, BoggartWhoLeavesANote]) || (!HasToken && HasMaterial(2, [KiteFlyersSpool, ValornHeronRider])));
 
-    /// <summary>The field lacks a tuner.</summary>
+    /// <summary>Summons the Page if no tuner is on the field.</summary>
     private bool Card91646304Summon() => !FaceupMonsters.Exists(card => card.IsTuner());
 
-    /// <summary>There will be room for its tokens.</summary>
+    /// <summary>Summons the Kite Loft if there will be room for its tokens.</summary>
     private bool Card44097050Summon() => Bot.GetMonsterCount() < 5;
 }

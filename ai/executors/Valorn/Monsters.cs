@@ -13,7 +13,7 @@ public sealed partial class ValornExecutor
         BindweedGoBetween, SpiderInTheLedger, HareInTheHearth,
     ];
 
-    /// <summary>Negates any link of the opponent, retires once that is spent, and destroys in a main phase.</summary>
+    /// <summary>Negates any effect of the opponent, returns to the extra deck after that, and destroys a card in a main phase.</summary>
     private bool Card84815190Effect()
     {
         if (Duel.LastChainPlayer == 0) return false;
@@ -30,7 +30,7 @@ public sealed partial class ValornExecutor
         return Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 && Choose(Util.GetProblematicEnemyCard(0, true) ?? Util.GetBestEnemyCard(false, true));
     }
 
-    /// <summary>Always returns. Burns itself with a problem at once, and with any other card when nothing is lost by it.</summary>
+    /// <summary>Always revives. Destroys itself and a dangerous card at once, or any other card if nothing is lost by it.</summary>
     private bool Card60461804Effect()
     {
         if (Card.Location == CardLocation.Grave) return true;
@@ -50,7 +50,7 @@ public sealed partial class ValornExecutor
         DefaultOnBecomeTarget() || Bot.UnderAttack || Duel.Phase == DuelPhase.End
         || (IsOwnTurn ? Util.IsTurn1OrMain2() : Enemy.GetMonsterCount() >= 2);
 
-    /// <summary>Its token would not take the room of the Kite Loft's.</summary>
+    /// <summary>Makes the token, unless it would take a zone that the Kite Loft's tokens need.</summary>
     private bool Card72291078Effect()
     {
         var isLoftComing = Bot.HasInMonstersZone(KiteLoftOnTheWing) || (Bot.HasInExtra(KiteLoftOnTheWing) && Bot.HasInMonstersZone(PianoTunersVan));
@@ -60,7 +60,7 @@ public sealed partial class ValornExecutor
         return true;
     }
 
-    /// <summary>There is room, or two kites wait for a tuner.</summary>
+    /// <summary>Revives the Rocket if there is room, or if two kite tokens need a tuner.</summary>
     private bool Card9742784Effect()
     {
         if (IsNegated || (Bot.GetMonsters().Count(card => card.IsCode(PaperKiteToken)) <= 1 && Bot.GetMonsterCount() > 3)) return false;
@@ -69,7 +69,7 @@ public sealed partial class ValornExecutor
         return true;
     }
 
-    /// <summary>Always: first its tokens, then itself and one of them for a tuner.</summary>
+    /// <summary>Always activates: first for its tokens, then it tributes itself and one of them for a tuner.</summary>
     private bool Card44097050Effect()
     {
         if (ActivateDescription == -1) return true;
@@ -79,7 +79,7 @@ public sealed partial class ValornExecutor
         return true;
     }
 
-    /// <summary>Always: lowers its level on the field, and fetches the Swift from the graveyard.</summary>
+    /// <summary>Always activates: lowers its level on the field, and fetches the Swift from the graveyard.</summary>
     private bool Card21915012Effect()
     {
         if (Card.Location != CardLocation.MonsterZone) return ChooseIds(SwiftFromTheFarSide);
@@ -87,20 +87,20 @@ public sealed partial class ValornExecutor
         return true;
     }
 
-    /// <summary>Always: a small tuner in the bot's turn, in the opponent's the synchro that has something to destroy.</summary>
+    /// <summary>Always activates: summons a small tuner in the bot's turn, and in the opponent's a synchro monster with something to destroy.</summary>
     private bool Card50588353Effect() => IsEnemyTurn
         ? ChooseIds(Enemy.GetSpells().Exists(StaysOnField) ? ConjurorAtTheBackDoor : WeirDragon)
         : ChooseIds(RocketInAMilkChurn, KiteFlyersSpool, ShyListener);
 
     private static bool StaysOnField(ClientCard spell) => spell.IsFacedown() || spell.HasType(CardType.Continuous | CardType.Field | CardType.Equip);
 
-    /// <summary>The opponent has a spell or trap worth destroying.</summary>
+    /// <summary>Activates if the opponent has a spell or trap worth destroying.</summary>
     private bool Card98558751Effect() => Choose(Util.GetProblematicEnemySpell() ?? Enemy.GetSpells().Find(StaysOnField));
 
-    /// <summary>Always; it is equipped with the largest link monster.</summary>
+    /// <summary>Always activates: equips the largest link monster.</summary>
     private bool Card27548199Effect() => ActivateDescription != -1 || ChooseIds(KiteLoftOnTheWing, PianoTunersVan, BindweedGoBetween);
 
-    /// <summary>Unless negated: brings back a banished Well-Wisher, and otherwise uses the monsters that are least missed.</summary>
+    /// <summary>Returns a banished Well-Wisher, or revives itself with the monsters that are needed least. Never while negated.</summary>
     private bool Card92519087Effect()
     {
         if (IsNegated) return false;
@@ -110,10 +110,10 @@ public sealed partial class ValornExecutor
         return true;
     }
 
-    /// <summary>Always draws; destroys only a problem.</summary>
+    /// <summary>Always draws; destroys only a dangerous card.</summary>
     private bool Card42566602Effect() => Card.Location == CardLocation.Grave || Choose(Util.GetProblematicEnemyCard(0, true));
 
-    /// <summary>Unless negated: copies the Handshake, with material from the deck.</summary>
+    /// <summary>Copies the Handshake, with material from the deck. Never while negated.</summary>
     private bool Card70369116Effect()
     {
         if (IsNegated || IsEffect(0)) return false;
@@ -123,9 +123,9 @@ public sealed partial class ValornExecutor
         return true;
     }
 
-    /// <summary>The hand can spare a monster.</summary>
+    /// <summary>Activates the Lass if the hand can spare a monster.</summary>
     private bool Card81866673Effect() => Bot.Hand.Count(card => card.IsMonster()) >= 2;
 
-    /// <summary>The Lass lies beside him in the graveyard.</summary>
+    /// <summary>Activates the Lad if the Lass lies beside him in the graveyard.</summary>
     private bool Card63362460Effect() => !IsNegated && Bot.HasInGraveyard(LassWhoBringsTheMatch) && ChooseIds(LassWhoBringsTheMatch);
 }

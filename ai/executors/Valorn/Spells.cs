@@ -13,14 +13,14 @@ public sealed partial class ValornExecutor
         (StruckFromTheParishBook, 2), (WeHaveOneOfThoseAtHome, 3), (AFingerOnTheLips, 3),
     ];
 
-    /// <summary>Always, and with the Long Way Round.</summary>
+    /// <summary>Always activates, and places the Long Way Round.</summary>
     private bool Card3285551Effect()
     {
         AI.SelectYesNo(true);
         return true;
     }
 
-    /// <summary>From the graveyard always; from the hand when there is neither a token nor a way to one.</summary>
+    /// <summary>Always searches from the graveyard; from the hand only if there is neither a token nor a way to one.</summary>
     private bool Card30680659SearchEffect()
     {
         if (IsNegated) return false;
@@ -29,13 +29,13 @@ public sealed partial class ValornExecutor
         return true;
     }
 
-    /// <summary>There is room to spare.</summary>
+    /// <summary>Summons the Well-Wisher if the bot has fewer than four monsters.</summary>
     private bool Card30680659SummonEffect() => IsEffect(0) && Bot.GetMonsterCount() < 4;
 
-    /// <summary>Is played from the hand at once.</summary>
+    /// <summary>Activates the Long Way Round from the hand at once.</summary>
     private bool Card39568067Activate() => Card.Location == CardLocation.Hand;
 
-    /// <summary>On the field: takes the Pony; or the Heron Rider for the token, else the Well-Wisher.</summary>
+    /// <summary>Takes the Pony; or fetches the Heron Rider for the token, else the Well-Wisher.</summary>
     private bool Card39568067Effect()
     {
         if (Card.Location == CardLocation.Hand) return false;
@@ -50,14 +50,14 @@ public sealed partial class ValornExecutor
         return true;
     }
 
-    /// <summary>Beside the token at any time; without it in the bot's turn, in a chain only for the Long Way Round.</summary>
+    /// <summary>Summons the Rider beside the token at any time; without it only in the bot's turn, in a chain only with the Long Way Round.</summary>
     private bool Card2563463Summon() =>
         Card.Location == CardLocation.Hand && (HasToken || (IsOwnTurn && (Duel.LastChainPlayer == -1 || Bot.HasInSpellZone(ValornLongWayRound))));
 
-    /// <summary>Any link of the opponent.</summary>
+    /// <summary>Negates any effect of the opponent.</summary>
     private bool Card2563463Counter() => Card.Location != CardLocation.Hand && Duel.LastChainPlayer == 1;
 
-    /// <summary>On the field always, for the worst card first.</summary>
+    /// <summary>Always returns a card to the hand, the most dangerous first.</summary>
     private bool Card38745520Bounce()
     {
         if (Card.Location != CardLocation.SpellZone) return false;
@@ -65,7 +65,7 @@ public sealed partial class ValornExecutor
         return true;
     }
 
-    /// <summary>There is a token to carry.</summary>
+    /// <summary>Equips the Pony if there is a token to carry.</summary>
     private bool Card38745520Equip() => Card.Location switch
     {
         CardLocation.SpellZone => false,
@@ -73,14 +73,14 @@ public sealed partial class ValornExecutor
         _ => Bot.HasInMonstersZone(ValornWayfarerToken, faceUp: true) && ChooseIds(ValornWayfarerToken),
     };
 
-    /// <summary>Buries the Well-Wisher when nothing else leads to the token.</summary>
+    /// <summary>Sends the Well-Wisher to the graveyard if nothing else leads to the token.</summary>
     private bool Card81439173First() =>
         !Bot.HasInHand(ValornCallToTheRoad) && !Bot.HasInHandOrInGraveyard(ValornWellWisher) && !HasToken && ChooseIds(ValornWellWisher);
 
-    /// <summary>Buries the Spool for its token when a material is missing.</summary>
+    /// <summary>Sends the Spool to the graveyard for its token if link material is missing.</summary>
     private bool Card81439173Effect() => !Card52947044Used && NeedMonster() && ChooseIds(KiteFlyersSpool);
 
-    /// <summary>The Dame or the Heron Rider lies in the graveyard, or a material is missing.</summary>
+    /// <summary>Revives the Dame or the Heron Rider, or link material if some is missing.</summary>
     private bool Card83764718Effect()
     {
         if (Bot.HasInGraveyard(DameOfTheGorseHunt)) return ChooseIds(DameOfTheGorseHunt);
@@ -88,14 +88,14 @@ public sealed partial class ValornExecutor
         return NeedMonster() && ChooseIds(BoggartWhoLeavesANote, KiteFlyersSpool, PageWhoTagsAlong, WrenBehindTheChimney);
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates the Handshake.</summary>
     private bool Card52947044Effect()
     {
         Card52947044Used = true;
         return true;
     }
 
-    /// <summary>The bot's deck holds a copy of the opponent's last link.</summary>
+    /// <summary>Activates if the bot's deck holds a copy of the card that the opponent has activated.</summary>
     private bool Card65681983Effect() =>
         Util.GetLastChainCard() is { } last && Duel.LastChainPlayer == 1 && DeclarableCards.Any(row => Card65681983Check(last, row.Id, row.Copies));
 

@@ -16,17 +16,17 @@ public sealed partial class ValornExecutor
     private bool Card9742784Used;
     private bool Card52947044Used;
 
-    /// <summary>The Dame has spent her negation. Lasts until she retires in a standby phase.</summary>
+    /// <summary>True once the Dame has used her negation, until she returns to the extra deck in a standby phase.</summary>
     private bool Card84815190Used;
 
     private ClientCard? Card60461804Target;
 
-    /// <summary>Single-card destroy prompts in a row: the Straw Man's second one is for the opponent's card.</summary>
+    /// <summary>Counts single-card destroy prompts in a row: the Straw Man's second one is for the opponent's card.</summary>
     private int Card60461804SelectingTarget;
 
     private bool HasToken => Bot.HasInMonstersZone(ValornWayfarerToken);
 
-    /// <summary>The token and the Heron Rider stand together, so that the Rider can negate.</summary>
+    /// <summary>True if the token and the Heron Rider are both on the field, so that the Rider can negate.</summary>
     private bool HasGuardedToken => HasToken && Bot.HasInMonstersZone(ValornHeronRider);
 
     public override bool OnSelectHand() => true;
@@ -60,7 +60,7 @@ public sealed partial class ValornExecutor
         cards.FirstOrDefault(card => card.IsCode(PageWhoTagsAlong, SwiftFromTheFarSide))
         ?? cards.FirstOrDefault(card => card.IsCode(MothAtTheWindow, WrenBehindTheChimney, ShyListener) && !Bot.HasInHand(card.Id));
 
-    /// <summary>Another card to destroy, unless the remembered target is still on offer.</summary>
+    /// <summary>Finds another card to destroy; null if the remembered target is still on offer.</summary>
     private ClientCard? ReplacementTarget(IList<ClientCard> cards) =>
         Offered(cards, Card60461804Target) != null ? null : Offered(cards, Util.GetProblematicEnemyCard()) ?? Offered(cards, Util.GetBestEnemyCard());
 
@@ -79,7 +79,7 @@ public sealed partial class ValornExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
         NamedCard.Get(cardId)?.Attack <= (Util.IsTurn1OrMain2() ? 2500 : 1000) ? CardPosition.FaceUpDefence : 0;
 
-    /// <summary>The cards of the hand that the bot would rather pay with, best first.</summary>
+    /// <summary>The codes of the cards in the hand that the bot would rather pay with, best first.</summary>
     private List<int> GetHandCost()
     {
         var isFusionGone = !Bot.HasInExtra(StrawManBackNextYear);
@@ -101,7 +101,7 @@ public sealed partial class ValornExecutor
         (int, bool) Doubled(int id) => (id, Bot.Hand.Count(card => card.IsCode(id)) >= 2);
     }
 
-    /// <summary>One more monster would make the Go-Between, and with it the fusion.</summary>
+    /// <summary>True if one more monster would complete the material for the Go-Between, and with it the fusion.</summary>
     private bool NeedMonster()
     {
         if (Bot.HasInMonstersZone(BindweedGoBetween, notDisabled: true) || Card60461804NotAvail()) return false;
@@ -110,12 +110,12 @@ public sealed partial class ValornExecutor
         return monsters.Count == 0 ? Bot.Hand.Exists(card => card.Level <= 4) : monsters.Count < 2;
     }
 
-    /// <summary>Exactly one monster waits for a second material for the Go-Between.</summary>
+    /// <summary>Summons a monster if exactly one other is there as material for the Go-Between.</summary>
     private bool SummonForMaterial() =>
         !Bot.HasInMonstersZone(BindweedGoBetween, notDisabled: true) && Bot.HasInExtra(BindweedGoBetween)
         && Bot.GetMonsters().Count(card => (card.HasType(CardType.Effect) || card.IsTuner()) && card.Level <= 7) == 1;
 
-    /// <summary>The Go-Between cannot fetch the Straw Man, or need not.</summary>
+    /// <summary>True if the Go-Between cannot fuse the Straw Man, or need not.</summary>
     private bool Card60461804NotAvail()
     {
         return !(Bot.LifePoints > 2000 && Bot.GetRemainingCount(HandshakeOverTheEmbers, 3) > 0 && !Bot.HasInHand(HandshakeOverTheEmbers)
@@ -124,14 +124,14 @@ public sealed partial class ValornExecutor
         bool IsAtHand(int id) => Bot.GetRemainingCount(id, 1) > 0 || Bot.HasInHand(id);
     }
 
-    /// <summary>Always, outside the middle column.</summary>
+    /// <summary>Always sets the card, outside the middle column.</summary>
     private bool TrapSet()
     {
         AI.SelectPlace(Zones.z0 | Zones.z1 | Zones.z3 | Zones.z4);
         return true;
     }
 
-    /// <summary>Empties the hand so that the Lad can draw.</summary>
+    /// <summary>Sets the rest of the hand so that the Lad can draw.</summary>
     private bool SetForCard63362460() =>
         !Card52947044Used && Bot.HasInGraveyard(LadWhoBringsTheStraw) && Bot.HasInGraveyard(LassWhoBringsTheMatch) && TrapSet();
 

@@ -2,7 +2,7 @@ using static Auton.Game.AI.Decks.ValornExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Gathers companions round one token, climbs from small tuners to large synchros, and ends on a fusion from the deck.</summary>
+/// <summary>Gathers monsters around one token, climbs from small tuners to large synchro monsters, and ends with a fusion from the deck.</summary>
 [Deck("Valorn", "AI_Valorn")]
 public sealed partial class ValornExecutor : DefaultExecutor
 {

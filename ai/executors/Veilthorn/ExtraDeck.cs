@@ -4,7 +4,7 @@ using static Auton.Game.AI.Decks.VeilthornExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-// The Xyz monsters, and the link line: Thistle, Rummager, Courier, Kite Loft, then Lion and Dragon.
+// The Xyz monsters, and the link combination: Thistle, Rummager, Courier, Kite Loft, then Lion and Dragon.
 public sealed partial class VeilthornExecutor
 {
     private List<ClientCard> Level7s => FaceupMonsters.FindAll(card => card.Level == 7);
@@ -14,7 +14,7 @@ public sealed partial class VeilthornExecutor
 
     private bool ChooseWeakestMaterials() => ChooseMaterials(WeakestFirst(Bot.GetMonsters()), 0);
 
-    /// <summary>The first candidates that add up to the link rating; none if all of them fall short.</summary>
+    /// <summary>Returns the first candidates that add up to the link rating; none if all of them fall short.</summary>
     private static List<ClientCard> TakeForRating(List<ClientCard> candidates, int rating)
     {
         var sum = 0;
@@ -22,10 +22,10 @@ public sealed partial class VeilthornExecutor
         return candidates[..(last + 1)];
     }
 
-    /// <summary>Waits for two Level 7s, unless a Thicket is at work.</summary>
+    /// <summary>Summons the Thicket from two level 7 monsters, if none is on the field.</summary>
     private bool Card73542331Summon() => !HasActive(VeilthornThicket) && ChooseMaterials(WeakestFirst(Level7s.Take(2)), 2);
 
-    /// <summary>Always. Calls a monster that is not on the field.</summary>
+    /// <summary>Always activates: the Thicket summons a monster that is not on the field yet.</summary>
     private bool Card73542331Effect()
     {
         activate_Card73542331 = true;
@@ -34,33 +34,33 @@ public sealed partial class VeilthornExecutor
         return missing != 0 ? ChooseIds(missing) : ChooseIds(VeilthornEelWife, VeilthornOutrider, VeilthornWolfhound, VeilthornGatepost);
     }
 
-    /// <summary>Goes before the Cart when, beside two Level 7s, there is a monster that fits no plain pair.</summary>
+    /// <summary>Summons the Reeve before the Cart if there are two level 7 monsters and one that cannot be paired.</summary>
     private bool Card48626373Summon_2()
     {
         var hasOddOne = FaceupMonsters.Exists(card => card.Level == 7 ? !IsVeilthorn(card) : IsVeilthorn(card) && !card.HasType(CardType.Xyz));
         return Level7s.Count >= 2 && hasOddOne && Card48626373Summon();
     }
 
-    /// <summary>From one monster after the Thicket's effect; from three only without a Thicket.</summary>
+    /// <summary>Summons the Reeve from one monster after the Thicket's effect, or from three if there is no Thicket.</summary>
     private bool Card48626373Summon()
     {
         if (!activate_Card73542331) return !HasFaceup(VeilthornThicket) && ChooseWeakestMaterials();
         return ChooseMaterials([.. WeakestFirst(FaceupMonsters.Where(card => !card.IsExtraCard() && IsVeilthorn(card))).OrderBy(card => card.Level)]);
     }
 
-    /// <summary>Attaches whenever he can, and waits for a card worth banishing.</summary>
+    /// <summary>The Reeve attaches a card whenever possible, and banishes a card that is worth it.</summary>
     private bool Card48626373Effect() => !Card.IsDisabled() && (IsEffect(1) || SelectEnemyCard(faceUp: false, isXyz: true));
 
-    /// <summary>Always, when nothing else wants the pair.</summary>
+    /// <summary>Always summons the Cart, if nothing else needs the pair.</summary>
     private bool Card95474755Summon() => ChooseWeakestMaterials();
 
-    /// <summary>The first Cart goes before the Reeve.</summary>
+    /// <summary>Summons the first Cart before the Reeve.</summary>
     private bool Card95474755Summon_2() => !Bot.HasInMonstersZone(CartThatCallsOnQuarterDay) && Card95474755Summon();
 
-    /// <summary>Always. Detaches what the Gap would best bring back.</summary>
+    /// <summary>Always activates: the Cart detaches the card that the Gap would best bring back.</summary>
     private bool Card95474755Effect() => ChooseIds(VeilthornWolfhound, VeilthornOutrider, VeilthornGatepost, VeilthornEelWife);
 
-    /// <summary>Waits for a turn in which the whole link line can be played.</summary>
+    /// <summary>Summons the Thistle if the whole link combination can be played this turn.</summary>
     private bool Card10389142Summon()
     {
         if (!IsInDeck(ReedPipeOnAKiteString) || Bot.GetMonsterCount() > 3 || onlyXyzSummon || activate_Card91800273 || HasActive(VeilthornReeve)) return false;
@@ -69,13 +69,13 @@ public sealed partial class VeilthornExecutor
         return ChooseWeakestMaterials();
     }
 
-    /// <summary>Waits for three tokens.</summary>
+    /// <summary>Summons the Rummager from three tokens.</summary>
     private bool Card22423493Summon() => ChooseMaterials(MonstersOf(ThistledownToken), 3);
 
-    /// <summary>Waits for the Rummager and a token, or three tokens.</summary>
+    /// <summary>Summons the Kite Loft from the Rummager and a token, or from three tokens.</summary>
     private bool Card44097050Summon() => ChooseMaterials(TakeForRating(MonstersOf(RummagerInTheCartShed, ThistledownToken), 3));
 
-    /// <summary>Always makes its tokens; tributes when it has enough monsters for one of its three effects.</summary>
+    /// <summary>Always makes its tokens; tributes monsters if there are enough for one of its three effects.</summary>
     private bool Card44097050Effect()
     {
         if (ActivateDescription == -1) return true;
@@ -86,7 +86,7 @@ public sealed partial class VeilthornExecutor
         return opt_0 || opt_1 || opt_2;
     }
 
-    /// <summary>Waits for tokens, while the rest of the line up to the Constable is available.</summary>
+    /// <summary>Summons the Courier from tokens if the link combination can go on up to the Constable.</summary>
     private bool Card65741786Summon()
     {
         if (!Bot.HasInMonstersZone([ThistledownToken, PaperKiteToken])) return false;
@@ -97,7 +97,7 @@ public sealed partial class VeilthornExecutor
             || ChooseMaterials(WeakestFirst(candidates), link_mode ? 0 : 2);
     }
 
-    /// <summary>Waits for links that add up to the Constable. The pre-loaded card stays when it declines.</summary>
+    /// <summary>Activates the Courier if the link monsters add up to the Constable. Pre-loads him even if they do not.</summary>
     private bool Card65741786Effect()
     {
         if (!Bot.HasInExtra(CrossroadsConstable) && !HasFaceup(RummagerInTheCartShed, KiteLoftOnTheWing)) return false;
@@ -108,10 +108,10 @@ public sealed partial class VeilthornExecutor
     private List<ClientCard> ConstableMaterials() =>
         TakeForRating(CardsIdToClientCards([KiteLoftOnTheWing, CourierBetweenTwoFields, RummagerInTheCartShed], Bot.GetMonsters(), true), 4);
 
-    /// <summary>Waits for the tuner or a kite.</summary>
+    /// <summary>Summons the Lion from the tuner or a kite token.</summary>
     private bool Card21915012Summon() => ChooseMaterials(MonstersOf(ReedPipeOnAKiteString, PaperKiteToken));
 
-    /// <summary>Waits for the Lion or a kite, and ends the link line.</summary>
+    /// <summary>Summons the Tackle-Dragon from the Lion or a kite token, which ends the link combination.</summary>
     private bool Card27548199Summon()
     {
         if (!ChooseMaterials(MonstersOf(LionOnTheWeathervane, PaperKiteToken))) return false;
@@ -119,14 +119,14 @@ public sealed partial class VeilthornExecutor
         return true;
     }
 
-    /// <summary>Always. Equips the largest link.</summary>
+    /// <summary>Always activates: the Tackle-Dragon equips the largest link monster.</summary>
     private bool Card27548199Effect() =>
         ActivateDescription != -1 || ChooseIds(CrossroadsConstable, KiteLoftOnTheWing, CourierBetweenTwoFields, RummagerInTheCartShed);
 
-    /// <summary>Waits for links that add up to four.</summary>
+    /// <summary>Summons the Constable from link monsters that add up to four.</summary>
     private bool Card21887175Summon() => ChooseMaterials(ConstableMaterials(), 2);
 
-    /// <summary>From the graveyard it waits for a target.</summary>
+    /// <summary>Activates the Constable. In the graveyard he needs a target.</summary>
     private bool Card21887175Effect()
     {
         if (Card.Location != CardLocation.Grave) return true;

@@ -10,7 +10,7 @@ public sealed partial class VeilthornExecutor
     private static readonly int[] OutriderFirst = [VeilthornOutrider, VeilthornWolfhound, VeilthornBoyOnStilts, VeilthornGatepost, VeilthornEelWife];
     private static readonly int[] WolfhoundFirst = [VeilthornWolfhound, VeilthornOutrider, VeilthornGatepost, VeilthornEelWife, VeilthornBoyOnStilts];
 
-    /// <summary>Whether a monster of the hand pays to summon itself: with the graveyard, or else a spare card. Free plays go first.</summary>
+    /// <summary>True if a monster of the hand can pay to summon itself, with the graveyard or a spare card. Monsters that cost nothing go first.</summary>
     private bool ActivateLimit(int cardId)
     {
         if (Bot.HasInHand(MistOverTheMarches) && !activate_pre_Card71832012_2) return false;
@@ -38,7 +38,9 @@ public sealed partial class VeilthornExecutor
 
     private bool PaysToSummon() => IsInHand && IsOwnTurn && Duel.CurrentChain.Count == 0 && ActivateLimit(Card.Id);
 
-    /// <summary>Summons herself for a spare card; mills the opponent while cards get banished, otherwise a deck that can afford it.</summary>
+    /// <summary>
+    /// Summons herself for a spare card. Discards from the opponent's deck while cards are banished, otherwise from the bot's if it is large.
+    /// </summary>
     private bool Card4928565Effect() => Card.Location switch
     {
         CardLocation.Grave => !isEffectByRemove() && Bot.Deck.Count > 10,
@@ -46,10 +48,10 @@ public sealed partial class VeilthornExecutor
         _ => PaysToSummon() && (activate_Card4928565_1 = true),
     };
 
-    /// <summary>Waits for a spare card to pay with.</summary>
+    /// <summary>Summons the Gatepost if there is a spare card to pay with.</summary>
     private bool Card78534861Effect() => PaysToSummon() && (activate_Card78534861_1 = true);
 
-    /// <summary>Always, unless negated. Searches the spell that is missing.</summary>
+    /// <summary>Always searches for the spell that is missing, unless negated.</summary>
     private bool Card68304193Effect()
     {
         if (Card.IsDisabled()) return false;
@@ -59,7 +61,7 @@ public sealed partial class VeilthornExecutor
         return wantsMuster ? ChooseIds(VeilthornMuster, VeilthornGapInTheHedge) : ChooseIds(VeilthornGapInTheHedge, VeilthornMuster);
     }
 
-    /// <summary>Searches the monster that can still come this turn; banishes unless the Mist is already destroying a card.</summary>
+    /// <summary>Searches for a monster that can still be summoned this turn. Banishes a card, unless the Mist is already destroying one.</summary>
     private bool Card32909498Effect()
     {
         if (Card.IsDisabled()) return false;
@@ -84,10 +86,10 @@ public sealed partial class VeilthornExecutor
             (VeilthornGatepost, true)).FindAll(IsWantedFromDeck);
     }
 
-    /// <summary>The Boy leaves the hand whenever he can.</summary>
+    /// <summary>Summons the Boy from the hand whenever possible.</summary>
     private bool Card31149212Effect() => IsInHand && (activate_Card31149212_1 = onlyXyzSummon = true);
 
-    /// <summary>On the field he banishes what the other cards can use from there.</summary>
+    /// <summary>On the field the Boy banishes a card that has an effect when banished.</summary>
     private bool Card31149212Effect_2()
     {
         if (IsInHand) return false;
@@ -116,10 +118,10 @@ public sealed partial class VeilthornExecutor
     private List<int> DefaultAddCardId() =>
         [.. new[] { VeilthornOutrider, VeilthornWolfhound, VeilthornBoyOnStilts, VeilthornEelWife, VeilthornGatepost }.Where(IsWanted)];
 
-    /// <summary>Waits until the link line is done.</summary>
+    /// <summary>Activates the Muster once the link combination is done.</summary>
     private bool Card34447918Effect() => !link_mode && Card34447918Effect_2();
 
-    /// <summary>Always. Summons or recovers a monster whose effect is unused.</summary>
+    /// <summary>Always activates: summons or returns a monster whose effect is unused.</summary>
     private bool Card34447918Effect_2()
     {
         if (Card.Location == CardLocation.Removed)
@@ -134,7 +136,7 @@ public sealed partial class VeilthornExecutor
         return Place();
     }
 
-    /// <summary>Level 7s wait for the Gap, which spares the tributes.</summary>
+    /// <summary>Summons a level 7 monster if the Gap makes tributes unnecessary.</summary>
     private bool DefaultSummon()
     {
         if (!HasOpenGap || MainZoneCount > 4) return false;
@@ -149,16 +151,16 @@ public sealed partial class VeilthornExecutor
         return true;
     }
 
-    /// <summary>While his field effect is unused. The normal summon counts as spent either way.</summary>
+    /// <summary>Summons the Boy if his effect on the field is unused. The normal summon counts as used either way.</summary>
     private bool Card31149212Summon()
     {
         isSummoned = true;
         return !activate_Card31149212_2;
     }
 
-    /// <summary>Goes before the Outrider when both spells are at hand already.</summary>
+    /// <summary>Summons the Wolfhound before the Outrider if both spells are at hand already.</summary>
     private bool Card32909498Summon() => HasGap && Bot.HasInHandOrInSpellZone(VeilthornMuster) && NoteSummon();
 
-    /// <summary>The walls stay as they are.</summary>
+    /// <summary>Changes battle positions, except those of the defenders.</summary>
     private bool DefaultRepos() => !Card.IsCode(VeilthornGatepost) && !(Card.IsCode(VeilthornThicket) && Card.Attack < 2000) && DefaultMonsterRepos();
 }

@@ -19,7 +19,7 @@ public sealed partial class VeilthornExecutor
         VoltwyrmThunderhead,
     ];
 
-    /// <summary>The second copy of each card that occurs more than once.</summary>
+    /// <summary>Returns the second copy of each card that occurs more than once.</summary>
     private static List<ClientCard> FilterdRepeatIdCards(IList<ClientCard> cards) =>
         [.. cards.Where((card, index) => cards.Take(index).Count(earlier => earlier.Id == card.Id) == 1)];
 
@@ -71,7 +71,7 @@ public sealed partial class VeilthornExecutor
         };
     }
 
-    /// <summary>Of the own cards only those whose effect is used when they are banished again.</summary>
+    /// <summary>Lists the cards to attach. Of the bot's cards, only those that have an effect when they are banished again.</summary>
     private static List<ClientCard> ToAttach(IList<ClientCard> cards) =>
     [
         .. StrongestFirst(cards.Where(card => card.Controller == 1 && card.IsFaceup())),
@@ -81,7 +81,7 @@ public sealed partial class VeilthornExecutor
 
     private static bool IsExpendable(ClientCard card) => card.IsFaceup() && (!card.IsExtraCard() || card.IsCode(CartThatCallsOnQuarterDay));
 
-    /// <summary>Tokens go first, unless they are needed as material for the tuner.</summary>
+    /// <summary>Lists the monsters to tribute: tokens first, unless they are needed as material for the tuner.</summary>
     private List<ClientCard> ToTribute(IList<ClientCard> cards)
     {
         var tokens = cards.Where(card => IsExpendable(card) && card.Id is PaperKiteToken or ThistledownToken).ToList();

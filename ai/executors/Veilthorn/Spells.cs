@@ -14,16 +14,16 @@ public sealed partial class VeilthornExecutor
 
     private bool IsOutnumbered => Bot.GetMonsterCount() < Enemy.GetMonsterCount();
 
-    /// <summary>The card itself is being played, not an effect of it.</summary>
+    /// <summary>True if the card itself is being activated, and not an effect that it has on the field.</summary>
     private bool SpellActivate() => IsInHand || (!Card.IsFaceup() && Card.Location is CardLocation.SpellZone or CardLocation.FieldZone);
 
-    /// <summary>Unless a Gap is open already.</summary>
+    /// <summary>Activates the Gap, unless one is on the field already.</summary>
     private bool Card69540484Effect() => SpellActivate() && !HasOpenGap && Place();
 
-    /// <summary>Waits until the link line is done.</summary>
+    /// <summary>Uses the Gap's effect once the link combination is done.</summary>
     private bool Card69540484Effect_2() => !link_mode && Card69540484Effect_3();
 
-    /// <summary>Always, once face-up. Brings back a monster whose effect is unused.</summary>
+    /// <summary>Always uses the Gap's effect: summons a monster whose own effect is unused.</summary>
     private bool Card69540484Effect_3() => !SpellActivate() && ChooseIds(
     [
         .. Applying(
@@ -34,14 +34,14 @@ public sealed partial class VeilthornExecutor
         VeilthornWolfhound, VeilthornOutrider, VeilthornEelWife, VeilthornGatepost, VeilthornBoyOnStilts,
     ]);
 
-    /// <summary>Is always played; destroys only in later turns.</summary>
+    /// <summary>Always activates the Mist from the hand. Destroys a card only in later turns.</summary>
     private bool Card71832012Effect()
     {
         if (SpellActivate()) return activate_pre_Card71832012_2 = true;
         return !activate_pre_Card71832012_2 && !activate_pre_Card71832012 && GetEnemyOnFields().Exists(card => !card.IsShouldNotBeTarget());
     }
 
-    /// <summary>Waits until the opponent loses more by it. Once banished, always.</summary>
+    /// <summary>Activates if the opponent loses more by it. Always activates when banished.</summary>
     private bool Card33925864Effect()
     {
         if (Card.Location == CardLocation.SpellZone) return Enemy.GetMonsterCount() > 0 && (Bot.GetMonsterCount() < 2 || IsOutnumbered);
@@ -51,13 +51,13 @@ public sealed partial class VeilthornExecutor
         return true;
     }
 
-    /// <summary>Waits for an empty field, or a turn in which it can become the Thunderhead.</summary>
+    /// <summary>Summons the Swift on an empty field, or if it can become the Thunderhead this turn.</summary>
     private bool Card72090076Effect() => IsInHand && (Bot.GetMonsterCount() == 0 || (!onlyXyzSummon && Bot.HasInExtra(VoltwyrmThunderhead)));
 
-    /// <summary>Always.</summary>
+    /// <summary>Always searches for the field spell.</summary>
     private bool Card73628505Effect() => Place();
 
-    /// <summary>While it leaves something in the extra deck.</summary>
+    /// <summary>Activates if some cards are left in the extra deck.</summary>
     private bool Card84211599Effect() =>
         Bot.ExtraDeck.Count > 3 && Place()
         && ChooseIds([.. WantedFromPawning(), WeHaveOneOfThoseAtHome, StruckFromTheParishBook, StoneThatFellOnTheFair, AFingerOnTheLips]);
@@ -87,11 +87,11 @@ public sealed partial class VeilthornExecutor
         return true;
     }
 
-    /// <summary>Waits for an enemy link whose card the bot has in its deck too.</summary>
+    /// <summary>Activates if the bot's deck holds a copy of the card that the opponent has activated.</summary>
     private bool Card65681983Effect() =>
         Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && WorthDeclaring.Any(id => Card65681983Check(last, id)) && Place();
 
-    /// <summary>Waits for an enemy monster effect whose card, or a copy, is in the graveyard.</summary>
+    /// <summary>Answers the effect of an enemy monster if it, or a copy of it, is in the graveyard.</summary>
     private bool Card24224830Effect()
     {
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer == 0) return false;
@@ -102,7 +102,7 @@ public sealed partial class VeilthornExecutor
         return select_Card24224830 = true;
     }
 
-    /// <summary>Waits for a monster to negate; once set, also for a card in its column or its own removal.</summary>
+    /// <summary>Negates a monster; once set, also for a card in its column or before its own removal.</summary>
     private bool Card10045474_activate()
     {
         if (ColumnNegation.Target(Util, Card) is not { } target) return false;
@@ -110,11 +110,11 @@ public sealed partial class VeilthornExecutor
         return Place() && Choose(target);
     }
 
-    /// <summary>Waits until the opponent has more to lose, and spares a Reeve who rules the field.</summary>
+    /// <summary>Activates if the opponent has more to lose, unless a Reeve wins the battles for the bot.</summary>
     private bool Card27204311Effect() =>
         !(HasActive(VeilthornReeve) && Util.GetBestAttack(Bot) > Util.GetBestAttack(Enemy)) && (Bot.GetMonsterCount() == 0 || IsOutnumbered);
 
-    /// <summary>Unless a strike is on already.</summary>
+    /// <summary>Activates the Sexton, unless his effect already lasts.</summary>
     private bool Card91800273Effect()
     {
         if (activate_Card91800273) return false;
@@ -122,6 +122,6 @@ public sealed partial class VeilthornExecutor
         return true;
     }
 
-    /// <summary>Every trap and quick-play spell.</summary>
+    /// <summary>Sets every trap and quick-play spell.</summary>
     private bool SpellSet() => Card.HasType(CardType.QuickPlay | CardType.Trap);
 }

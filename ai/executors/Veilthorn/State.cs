@@ -30,7 +30,7 @@ public sealed partial class VeilthornExecutor
     private bool summon_Card68304193;
     private bool summon_Card32909498;
 
-    /// <summary>The link line has begun; spells that would lock the bot into Xyz monsters wait.</summary>
+    /// <summary>True while the link combination is being played. Spells that would then allow only Xyz summons are kept.</summary>
     private bool link_mode;
 
     // What the Kite Loft could do: destroy a card, summon the tuner, recover a trap.
@@ -38,18 +38,18 @@ public sealed partial class VeilthornExecutor
     private bool opt_1;
     private bool opt_2;
 
-    // Until a card prompt uses them: the Mist searches; the Parish Book has its target pre-loaded.
+    // Until a card prompt uses them: the Mist is searching; the target of the Parish Book is pre-loaded.
     private bool activate_pre_Card71832012;
     private bool select_Card24224830;
 
-    /// <summary>The turns that have begun since the Sexton went on strike; -1 when he works.</summary>
+    /// <summary>How many turns have begun since the Sexton's effect started; -1 if it does not last.</summary>
     private int flag = -1;
     private bool activate_Card91800273;
 
-    /// <summary>Drawn once a duel. With 1, three spare copies are pawned rather than the link line; with 0 spare copies come first.</summary>
+    /// <summary>Random order of the cards to banish for a search, drawn once a duel: 0 puts spare copies first, 1 takes only them if there are three.</summary>
     private int pre_link_mode = -1;
 
-    /// <summary>What a monster of the hand may banish as its cost.</summary>
+    /// <summary>The cards that a monster of the hand may banish as its cost.</summary>
     private List<ClientCard> select_Cards = [];
 
     /// <summary>The columns that the bot's Finger has negated. Never cleared.</summary>
@@ -97,16 +97,16 @@ public sealed partial class VeilthornExecutor
 
     private static bool IsVeilthorn(ClientCard card) => card.HasSetcode(SetcodeVeilthorn);
 
-    /// <summary>The codes of a table of preferences whose rows apply.</summary>
+    /// <summary>Returns the codes of a table of preferences whose rows apply.</summary>
     private static List<int> Applying(params (int Id, bool Applies)[] table) => [.. table.Where(row => row.Applies).Select(row => row.Id)];
 
-    /// <summary>Cards are banished instead of going to the graveyard.</summary>
+    /// <summary>True if cards are banished instead of going to the graveyard.</summary>
     private bool isEffectByRemove() =>
         activate_Card91800273 || Duel.Fields.Any(side => side.HasInMonstersZone(VeilthornReeve, notDisabled: true, faceUp: true));
 
     private List<ClientCard> GetEnemyOnFields() => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
 
-    /// <summary>The card is not in the hand, and its main effect is still unused this turn.</summary>
+    /// <summary>True if the card is not in the hand and its main effect is still unused this turn.</summary>
     private bool IsWanted(int id) => !Bot.HasInHand(id) && !(id switch
     {
         VeilthornOutrider => activate_Card68304193_1,
@@ -122,7 +122,7 @@ public sealed partial class VeilthornExecutor
 
     private int SelectSTPlace(ClientCard card, bool avoid) => SpellZones.ChooseAny(Bot, card, avoid, Card10045474_list);
 
-    /// <summary>Chooses a zone for a card of the hand, and agrees.</summary>
+    /// <summary>Chooses a zone for a card of the hand. Always true.</summary>
     private bool Place()
     {
         if (IsInHand) AI.SelectPlace(SelectSTPlace(Card, true));

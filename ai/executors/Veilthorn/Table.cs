@@ -3,8 +3,8 @@ using static Auton.Game.AI.Decks.VeilthornExecutor.CardId;
 namespace Auton.Game.AI.Decks;
 
 /// <summary>
-/// Level 7 riders search each other and pay by banishing. Two of them make an Xyz monster that calls more, or a link whose tokens
-/// climb to a synchro.
+/// Level 7 riders search for each other and pay by banishing. Two of them make an Xyz monster that summons more, or a link monster whose tokens lead to a
+/// synchro monster.
 /// </summary>
 [Deck("Veilthorn", "AI_Veilthorn")]
 public sealed partial class VeilthornExecutor : DefaultExecutor

@@ -49,7 +49,7 @@ public sealed partial class VoltwyrmExecutor
 
     private const int VoltwyrmSet = 0x11C;
 
-    /// <summary>How many Thunder monsters the main deck is taken to hold, and how many of them are Voltwyrms.</summary>
+    /// <summary>How many Thunder monsters the main deck is assumed to hold, and how many of them are Voltwyrms.</summary>
     private const int VOLTWYRM_COUNTD = 18, VoltwyrmsInDeck = 14;
 
     protected override DeckCounts DeckCountTable { get; } = new(
@@ -58,7 +58,7 @@ public sealed partial class VoltwyrmExecutor
         (2, [CulvertDrake, DrakeAfterSundown, SteeplePercher, BoyWhoCountsTheSeconds, WeatherFront, DrakeBeforeSunup]),
         (1, [OakSplitter, CellarHatch, PutByInTheTeaCaddy, WhelpOnTheWeathervane, DrakeOfBothTwilights]));
 
-    /// <summary>What the Ram can revive.</summary>
+    /// <summary>The monsters that the Ram can revive.</summary>
     private static readonly int[] SpSummonCardsId =
         [Elver, AmberRubbedOnWool, WrenBehindTheChimney, MothAtTheWindow, WhelpOnTheWeathervane, BoyWhoCountsTheSeconds];
 

@@ -18,14 +18,14 @@ public sealed partial class VoltwyrmExecutor
 
     private bool IsNewCarter(ClientCard card) => summon_Card83152482 && card.Id == Carter;
 
-    /// <summary>She has too little attack left to negate more than once.</summary>
+    /// <summary>True if the Shepherdess has too little attack left to negate more than once.</summary>
     private static bool IsSpentShepherdess(ClientCard card) => card is { Id: ShepherdessOfHush, Attack: <= 800 };
 
-    /// <summary>The face-up monsters up to this rating that may be given up as link material.</summary>
+    /// <summary>Lists the face-up monsters up to this rating that may be given up as link material.</summary>
     private List<ClientCard> SpareMonsters(int maxRating) =>
         FaceupMonsters.FindAll(card => GetLinkMark(card.Id) <= maxRating && !IsFusion(card) && !IsNewCarter(card));
 
-    /// <summary>The zone is free, or its monster may be used as material. The bot keeps to one extra zone.</summary>
+    /// <summary>True if the zone is free or its monster may be used as material. The bot uses only one extra monster zone.</summary>
     private bool IsAvailableZone(int seq)
     {
         if (seq >= 5 && Bot.MonsterZone[seq == 5 ? 6 : 5] is { Controller: 0 }) return false;
@@ -54,12 +54,12 @@ public sealed partial class VoltwyrmExecutor
             others.Count(card => card.HasRace(monster.Race)) > 1 || others.Count(card => card.HasAttribute(monster.Attribute)) > 1;
     }
 
-    /// <summary>The Flue Drake sends a twilight drake to the graveyard while that can fetch its twin.</summary>
+    /// <summary>Summons the Flue Drake from a twilight drake, if that can still fetch its twin.</summary>
     private bool Card73539069Summon() =>
         !(summon_Card99234526 && summon_Card61901281) && IsInDeck(DrakeBeforeSunup) && IsInDeck(DrakeAfterSundown)
         && Bot.GetMonsters().Exists(card => card.HasRace(CardRace.Dragon) && card.Level > 1);
 
-    /// <summary>The Thunderhead comes before the Ram once the Elver has been used.</summary>
+    /// <summary>Summons the Thunderhead before the Ram if the Elver has been used.</summary>
     private bool Card15291624Summon_2() => handActivated && activate_Card20318029 && Card15291624Summon();
 
     private bool Card15291624Summon()
@@ -68,7 +68,7 @@ public sealed partial class VoltwyrmExecutor
         return Expect(Select.Card15291624);
     }
 
-    /// <summary>The Ram waits for two spare monsters, a summon that can follow, and a monster to revive.</summary>
+    /// <summary>Summons the Ram from two spare monsters, if another summon can follow and there is a monster to revive.</summary>
     private bool Card50277355Summon()
     {
         if (HasLargeLinkIn(5) || HasLargeLinkIn(6) || !IsAvailableLinkZone()) return false;
@@ -98,10 +98,10 @@ public sealed partial class VoltwyrmExecutor
         return (hasLight && hasDark && Bot.HasInHand(DrakeOfBothTwilights)) || (Bot.HasInHand(OakSplitter) && Bot.Hand.Count(IsVoltwyrm) >= 2);
     }
 
-    /// <summary>The Carter comes early when it can bring the Whelp to the Thunderhead.</summary>
+    /// <summary>Summons the Carter early if it can equip the Thunderhead with the Whelp.</summary>
     private bool Card83152482Summon() => IsInDeck(WhelpOnTheWeathervane) && Bot.HasInMonstersZone(Thunderhead, faceUp: true) && Card83152482Summon_2();
 
-    /// <summary>The Carter waits for two spare monsters of one attribute or race.</summary>
+    /// <summary>Summons the Carter from two spare monsters of the same attribute or race.</summary>
     private bool Card83152482Summon_2()
     {
         if (Bot.GetMonsterCount() <= 2 && Bot.HasInMonstersZone(Fusions)) return false;
@@ -118,12 +118,12 @@ public sealed partial class VoltwyrmExecutor
 
     private bool SummonToExtraZone(List<ClientCard>? materials) => ChooseMaterials(materials) && (place_Link_4 = true);
 
-    /// <summary>The Lady waits for an enemy monster that is dangerous or stronger than the bot's.</summary>
+    /// <summary>Summons the Lady against an enemy monster that is dangerous or stronger than the bot's.</summary>
     private bool Card98127546Summon() =>
         Duel.Turn != 0 && (Util.GetBestAttack(Bot) < Util.GetBestAttack(Enemy) || Enemy.MonsterZone.GetDangerousMonster() != null)
         && SummonToExtraZone(LinkPlans.WithEnemyMonster(Enemy, SpareMonsters(2).FindAll(card => card.HasType(CardType.Effect))));
 
-    /// <summary>The Locksmith comes against enemy cards, the Shepherdess against an empty field or when nothing else is left.</summary>
+    /// <summary>Summons the Locksmith against enemy cards, and the Shepherdess against an empty field or if nothing else is left.</summary>
     private bool Card4280258Summon()
     {
         var isLocksmith = Card.IsCode(Locksmith);
@@ -140,7 +140,7 @@ public sealed partial class VoltwyrmExecutor
         return taken != null && SummonToExtraZone(WeakestFirst(taken));
     }
 
-    /// <summary>A monster of rating 3 goes first if there is a small one to complete it; otherwise the links by rating, then the rest.</summary>
+    /// <summary>Orders link material: a monster of rating 3 first if a small one completes it; otherwise link monsters by rating, then the rest.</summary>
     private static List<ClientCard> OrderForRatingFour(List<ClientCard> links, List<ClientCard> others)
     {
         var three = links.FindIndex(card => card.LinkCount == 3);
@@ -150,7 +150,7 @@ public sealed partial class VoltwyrmExecutor
         return links;
     }
 
-    /// <summary>The Courier comes after the battle, when a third monster is there for its effect.</summary>
+    /// <summary>Summons the Courier after the battle, if there is a third monster for its effect.</summary>
     private bool Card65741786Summon()
     {
         if (Duel.Turn >= 1 && Duel.Phase < DuelPhase.Main2) return false;
@@ -168,7 +168,7 @@ public sealed partial class VoltwyrmExecutor
     private List<ClientCard> BadDreamCandidates() =>
         WeakestFirst(SpareMonsters(4).Where(card => GetLinkMark(card.Id) <= 2 || IsSpentShepherdess(card)).DistinctBy(card => card.Id));
 
-    /// <summary>The Bad Dream waits for a target and a card to discard.</summary>
+    /// <summary>Summons the Bad Dream if there is a target and a card to discard.</summary>
     private bool Card38342335Summon()
     {
         if (!HasUseForBadDream || !IsAvailableLinkZone()) return false;
@@ -177,7 +177,7 @@ public sealed partial class VoltwyrmExecutor
         return ones.Count > 0 && ChooseMaterials(LinkPlans.TakeUntil([.. twos.Take(1), .. ones], 3));
     }
 
-    /// <summary>The Constable takes two link monsters of rating 2, or the Bad Dream and a spent extra deck monster.</summary>
+    /// <summary>Summons the Constable from two link monsters of rating 2, or the Bad Dream and an extra deck monster that is used up.</summary>
     private bool Card21887175Summon()
     {
         int[] twos = [BindweedGoBetween, RamAtTheSheepGate, Courier, .. If(!summon_Card83152482, Carter)];
@@ -192,7 +192,7 @@ public sealed partial class VoltwyrmExecutor
         return place_Link_4 = true;
     }
 
-    /// <summary>The Go-Between waits for a Weather Front in the deck and for its material.</summary>
+    /// <summary>Summons the Go-Between if there is a Weather Front in the deck and material for it.</summary>
     private bool Card70369116Summon()
     {
         if (!IsInDeck(WeatherFront) || !IsAvailableLinkZone() || !(CanFuseRightOverhead || CanFuseThunderhead(IsThunder))) return false;

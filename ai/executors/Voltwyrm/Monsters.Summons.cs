@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Summons from the hand.
 public sealed partial class VoltwyrmExecutor
 {
-    /// <summary>A normal summon is spent on a monster that a link monster or the Thunderhead can use.</summary>
+    /// <summary>Summons a monster that a link monster or the Thunderhead can use as material.</summary>
     private bool DefaultSummon()
     {
         if (No_SpSummon) return false;
@@ -27,14 +27,14 @@ public sealed partial class VoltwyrmExecutor
         return isSummoned = true;
     }
 
-    /// <summary>The Boy waits for a Thunder monster that is worth banishing.</summary>
+    /// <summary>Summons the Boy if a Thunder monster is worth banishing.</summary>
     private bool Card92998610Summon()
     {
         if (!Bot.Hand.Exists(card => card != Card && IsThunder(card)) || !CheckVoltwyrmRemove()) return false;
         return isSummoned = true;
     }
 
-    /// <summary>The Amber waits for a Voltwyrm to send, or a dragon that can banish what it sends.</summary>
+    /// <summary>Summons the Amber if it can send a Voltwyrm to the graveyard, or if a dragon can banish what it sends.</summary>
     private bool Card44586426Summon()
     {
         var hasDragon = HoldsUnused(DrakeAfterSundown, DrakeBeforeSunup, SinkholeWyrm, CulvertDrake) || Bot.HasInHand(DrakeOfBothTwilights);
@@ -42,14 +42,14 @@ public sealed partial class VoltwyrmExecutor
         return isSummoned = true;
     }
 
-    /// <summary>The Elver is set when the Thunderhead has no other tribute.</summary>
+    /// <summary>Sets the Elver if the Thunderhead has no other tribute.</summary>
     private bool Card20318029Set()
     {
         if (!handActivated || !Bot.HasInExtra(Thunderhead) || FaceupMonsters.Exists(card => IsThunder(card) && card.HasType(CardType.Effect))) return false;
         return isSummoned = true;
     }
 
-    /// <summary>A Level 1 monster is summoned for the Cinderling, or the Elver for a link monster of rating 2.</summary>
+    /// <summary>Summons a level 1 monster for the Cinderling, or the Elver for a link monster of rating 2.</summary>
     private bool Card20318029Summon()
     {
         var hasUse = Bot.HasInExtra(CinderlingOnTheCandleEnd)
@@ -62,7 +62,7 @@ public sealed partial class VoltwyrmExecutor
         bool IsCarterBlocked(int zone, int below) => Bot.MonsterZone[zone] is { Controller: 0, Id: Carter } && Bot.MonsterZone[below] != null;
     }
 
-    /// <summary>The Elder comes from the graveyard, or from the hand once its search is used and no copy is in the graveyard.</summary>
+    /// <summary>Summons the Elder from the graveyard, or from the hand if its search is used and no copy is in the graveyard.</summary>
     private bool Card32731036Summon()
     {
         var isWanted = Card.Location == CardLocation.Grave
@@ -71,7 +71,7 @@ public sealed partial class VoltwyrmExecutor
         return isWanted;
     }
 
-    /// <summary>The Drake before Sunup banishes a Voltwyrm that gains from it, and otherwise spares them.</summary>
+    /// <summary>Summons the Drake by banishing a Voltwyrm that gains from it, or else another DARK monster.</summary>
     private bool Card99234526Summon()
     {
         summon_Card99234526 = true;
@@ -80,7 +80,7 @@ public sealed partial class VoltwyrmExecutor
             [DrakeAfterSundown, DrakeOfBothTwilights, .. CodesOf(Bot.Graveyard.Where(IsDark).OrderBy(IsVoltwyrm))]));
     }
 
-    /// <summary>The Drake after Sundown waits if it would banish an Elder that is still to be summoned.</summary>
+    /// <summary>Summons the Drake, unless it would banish an Elder that is still to be summoned.</summary>
     private bool Card61901281Summon() =>
         !(Bot.Graveyard.Count(IsLight) <= 1 && Bot.HasInGraveyard(HollowriftElder) && IsInDeck(CellarHatch) && !summon_Card32731036) && Card61901281Summon_2();
 
@@ -94,7 +94,7 @@ public sealed partial class VoltwyrmExecutor
             [DrakeBeforeSunup, AmberRubbedOnWool]));
     }
 
-    /// <summary>The Oak-Splitter waits for a small Thunder monster to banish.</summary>
+    /// <summary>Summons the Oak-Splitter if there is a small Thunder monster to banish.</summary>
     private bool Card5206415Summon()
     {
         if (!HasFreeZone && !Bot.GetMonstersInMainZone().Exists(card => card.IsFaceup() && card.IsTuner() && card.Level <= 8 && !card.IsExtraCard()))
@@ -110,7 +110,7 @@ public sealed partial class VoltwyrmExecutor
         static bool IsSmallThunder(ClientCard card) => IsThunder(card) && card.Level <= 8;
     }
 
-    /// <summary>The Drake of Both Twilights always comes; one list answers both of its prompts.</summary>
+    /// <summary>Always summons the Drake. One list answers both prompts for its cost.</summary>
     private bool Card90488465Summon()
     {
         var canSpareHollowrift = !Bot.HasInSpellZone(CellarHatch, notDisabled: true, faceUp: true)

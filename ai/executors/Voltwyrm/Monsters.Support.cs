@@ -7,13 +7,13 @@ namespace Auton.Game.AI.Decks;
 // The effects of the hand traps, the Hollowrift dragons and the link monsters.
 public sealed partial class VoltwyrmExecutor
 {
-    /// <summary>The Moth and the Eel wait for the enemy's turn.</summary>
+    /// <summary>Activates the Moth or the Eel in the opponent's turn.</summary>
     private bool Card23434538Effect() => !IsNegated && IsEnemyTurn;
 
-    /// <summary>The Wren answers any enemy link.</summary>
+    /// <summary>Negates any effect of the opponent.</summary>
     private bool Card14558127Effect() => !IsNegated && Duel.CurrentChain.Count > 0 && Duel.LastChainPlayer != 0;
 
-    /// <summary>The Elder searches for the dragon that the hand lacks, and on the field always places a spell.</summary>
+    /// <summary>Searches for the dragon that the hand lacks. On the field the Elder always places a spell.</summary>
     private bool Card32731036Effect()
     {
         if (!IsInHand) return Card.Location == CardLocation.MonsterZone;
@@ -22,13 +22,13 @@ public sealed partial class VoltwyrmExecutor
         return ChooseIds([.. If(IsInDeck(CulvertDrake) && !Bot.HasInHand(CulvertDrake), CulvertDrake), SinkholeWyrm, CulvertDrake]);
     }
 
-    /// <summary>Outside the hand the Sinkhole Wyrm takes the strongest enemy monster.</summary>
+    /// <summary>Summons the Sinkhole Wyrm from the hand; elsewhere it destroys the strongest enemy monster.</summary>
     private bool Card6637331Effect() => IsInHand ? S_SpSummon() : ChooseIds(StrongestFirst(Enemy.GetMonsters()));
 
-    /// <summary>Outside the hand the Culvert Drake always searches.</summary>
+    /// <summary>Summons the Culvert Drake from the hand; elsewhere it always searches.</summary>
     private bool Card33854624Effect() => !IsInHand || S_SpSummon();
 
-    /// <summary>A Hollowrift dragon comes in the bot's turn outside a chain, and in the enemy's turn in a chain or after the battle.</summary>
+    /// <summary>Summons a Hollowrift dragon: in the bot's turn outside a chain, in the opponent's in a chain or after the battle.</summary>
     private bool S_SpSummon()
     {
         var isChainOpen = Duel.CurrentChain.Count > 0;
@@ -54,7 +54,7 @@ public sealed partial class VoltwyrmExecutor
         return [.. Enemy.Graveyard.Where(IsLightOrDark), .. Bot.Graveyard.Where(card => IsLightOrDark(card) && card.Id != HollowriftElder).OrderBy(IsThunder)];
     }
 
-    /// <summary>The Locksmith gains from the largest link monster, and destroys while the graveyard has one of an unspent attribute.</summary>
+    /// <summary>Gains attack from the largest link monster. Destroys a card if the graveyard has a link monster of an unused attribute.</summary>
     private bool Card86066372Effect()
     {
         if (ActivateDescription != AIUtil.GetStringId(Locksmith, 1))
@@ -63,10 +63,10 @@ public sealed partial class VoltwyrmExecutor
             && Expect(Select.Card86066372);
     }
 
-    /// <summary>The Carter acts at once for the Thunderhead.</summary>
+    /// <summary>Activates the Carter at once if the Thunderhead is on the field.</summary>
     private bool Card83152482Effect() => Bot.HasInMonstersZone(Thunderhead) && Card83152482Effect_2();
 
-    /// <summary>Otherwise it acts last, for the strongest monster that can carry the Whelp.</summary>
+    /// <summary>Otherwise activates the Carter last, for the strongest monster that can be equipped with the Whelp.</summary>
     private bool Card83152482Effect_2()
     {
         var bearers = FaceupMonsters.FindAll(card => IsDark(card) || card.HasRace(CardRace.Dragon));
@@ -75,14 +75,14 @@ public sealed partial class VoltwyrmExecutor
         return true;
     }
 
-    /// <summary>The Ram always revives: material for the next link monster.</summary>
+    /// <summary>Always activates: the Ram revives material for the next link monster.</summary>
     private bool Card50277355Effect() => ChooseIds(FirstOf(
         If(Bot.HasInExtra(Carter) && Bot.HasInGraveyard([BoyWhoCountsTheSeconds, MothAtTheWindow]), BoyWhoCountsTheSeconds, MothAtTheWindow),
         Unused(CardLocation.Grave, Elver),
         If(Bot.HasInExtra(CinderlingOnTheCandleEnd), Elver, WhelpOnTheWeathervane),
         [AmberRubbedOnWool, WrenBehindTheChimney, MothAtTheWindow]));
 
-    /// <summary>The Go-Between waits for a Weather Front in the deck and for material outside the field.</summary>
+    /// <summary>Activates the Go-Between if there is a Weather Front in the deck and material outside the field.</summary>
     private bool Card70369116Effect()
     {
         if (ActivateDescription != AIUtil.GetStringId(BindweedGoBetween, 1) || IsNegated || !IsInDeck(WeatherFront) || !HasZoneForFusion) return false;
@@ -93,7 +93,7 @@ public sealed partial class VoltwyrmExecutor
         return No_SpSummon = true;
     }
 
-    /// <summary>The Courier makes the Constable as long as that is in the extra deck, and the Bad Dream after it.</summary>
+    /// <summary>The Courier links into the Constable as long as he is in the extra deck, and into the Bad Dream after that.</summary>
     private bool Card65741786Effect()
     {
         if (Duel.LastChainPlayer == 0) return false;
@@ -106,7 +106,7 @@ public sealed partial class VoltwyrmExecutor
             && ChooseMaterials(LinkPlans.TakeUntil(BadDreamCandidates().OrderBy(card => card.LinkCount).Reverse(), 3)) && ChooseIds(BadDreamOfHooves);
     }
 
-    /// <summary>The Bad Dream waits for a target, and discards a double or a Voltwyrm.</summary>
+    /// <summary>Activates the Bad Dream if there is a target, and discards a second copy or a Voltwyrm.</summary>
     private bool Card38342335Effect()
     {
         if (IsNegated || EnemyTargets.Count == 0) return false;
@@ -115,6 +115,6 @@ public sealed partial class VoltwyrmExecutor
         return true;
     }
 
-    /// <summary>In the graveyard the Constable waits for an enemy card.</summary>
+    /// <summary>Activates the Constable. In the graveyard he needs an enemy card.</summary>
     private bool Card21887175Effect() => Card.Location != CardLocation.Grave || (!Enemy.IsFieldEmpty() && ChooseIds(EnemyCardsByAttack));
 }

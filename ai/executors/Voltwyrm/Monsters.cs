@@ -9,7 +9,7 @@ public sealed partial class VoltwyrmExecutor
 {
     private bool IsInHand => Card.Location == CardLocation.Hand;
 
-    /// <summary>Long Rumble always summons from the deck; from the hand it waits for a turn without another hand effect.</summary>
+    /// <summary>Always summons from the deck. From the hand, Long Rumble is discarded only as the first hand effect of the turn.</summary>
     private bool Card29596581Effect()
     {
         if (IsInHand && (IsNegated || handActivated)) return false;
@@ -20,7 +20,7 @@ public sealed partial class VoltwyrmExecutor
             Unused(CardLocation.Grave, SteeplePercher), Unused(CardLocation.Removed, SteeplePercher), [Elver, LampSnuffer, SteeplePercher]));
     }
 
-    /// <summary>The Steeple-Percher revives a Voltwyrm, or exchanges the Whelp and doubles of the hand.</summary>
+    /// <summary>Discarded, it revives a Voltwyrm; elsewhere it exchanges the Whelp and second copies in the hand.</summary>
     private bool Card83107873Effect()
     {
         if (IsInHand && IsNegated) return false;
@@ -35,7 +35,7 @@ public sealed partial class VoltwyrmExecutor
         return ChooseIds([.. fallen.Where(card => card.Id is LongRumble or LampSnuffer && IsUnused(card.Id)), .. fallen]);
     }
 
-    /// <summary>Forked Thrice always searches.</summary>
+    /// <summary>Always searches.</summary>
     private bool Card31786629Effect()
     {
         if (IsNegated) return false;
@@ -43,14 +43,14 @@ public sealed partial class VoltwyrmExecutor
         return Expect(Select.Card31786629);
     }
 
-    /// <summary>The Elver always searches.</summary>
+    /// <summary>Always searches, outside the hand.</summary>
     private bool Card20318029Effect()
     {
         if (IsInHand) return false;
         return activate_Card20318029 = true;
     }
 
-    /// <summary>The Elver is discarded for Right Overhead's effect, for a battle, or as the turn's first hand effect.</summary>
+    /// <summary>Discards the Elver to trigger Right Overhead, to win a battle, or as the first hand effect of the turn.</summary>
     private bool Card20318029Effect_2()
     {
         if (!IsInHand || IsNegated || !(IsEnemyTurn ? ChooseElverTargetInEnemyTurn() : IsShouldChainVoltwyrm() || CanSpareElver())) return false;
@@ -76,7 +76,7 @@ public sealed partial class VoltwyrmExecutor
         return Duel.CurrentChain.Count == 0 && !handActivated && !canRevive;
     }
 
-    /// <summary>The Lamp-Snuffer is discarded for Right Overhead's effect, to fill the graveyard, or when the turn has no better start.</summary>
+    /// <summary>Discards the Lamp-Snuffer to trigger Right Overhead, to fill the graveyard, or if the turn has no better start.</summary>
     private bool Card56713174Effect_2()
     {
         if (!IsInHand || IsNegated || !(IsShouldChainVoltwyrm() || CanSpareLampSnuffer())) return false;
@@ -91,7 +91,7 @@ public sealed partial class VoltwyrmExecutor
         return Duel.CurrentChain.Count == 0 && Duel.Phase >= DuelPhase.Main1 && !handActivated && !hasOtherStart && Bot.HasInExtra(Thunderhead);
     }
 
-    /// <summary>Outside the hand the Lamp-Snuffer always searches.</summary>
+    /// <summary>Always searches, outside the hand.</summary>
     private bool Card56713174Effect()
     {
         if (IsInHand) return false;
@@ -119,7 +119,7 @@ public sealed partial class VoltwyrmExecutor
             [Elver, LampSnuffer, LongRumble, ForkedThrice]);
     }
 
-    /// <summary>The Oak-Splitter banishes Voltwyrms in the standby phase, and sends the next one to the graveyard in the end phase.</summary>
+    /// <summary>Banishes Voltwyrms in the standby phase, and sends another one to the graveyard in the end phase.</summary>
     private bool Card5206415Effect() => Duel.Phase switch
     {
         DuelPhase.Standby => ChooseOakSplitterCost(),
@@ -149,21 +149,21 @@ public sealed partial class VoltwyrmExecutor
             [Elver, ForkedThrice, AmberRubbedOnWool]);
     }
 
-    /// <summary>Right Overhead always saves itself. It destroys a chained enemy card, or else the strongest.</summary>
+    /// <summary>Always saves itself. Destroys the enemy card that was activated, or else the strongest.</summary>
     private bool Card41685633Effect()
     {
         if (ActivateDescription != AIUtil.GetStringId(RightOverhead, 0)) return Card15291624Effect();
         return !Enemy.IsFieldEmpty() && ChooseIds([.. Duel.CurrentChain.Where(IsLastingEnemyCard), .. EnemyCardsByAttack]);
     }
 
-    /// <summary>The Thunderhead always saves itself.</summary>
+    /// <summary>Always saves itself by banishing a card.</summary>
     private bool Card15291624Effect()
     {
         selectFlag.Add(Select.DestroyReplace);
         return true;
     }
 
-    /// <summary>The Boy takes back a banished monster, or banishes two different Voltwyrms that gain from it.</summary>
+    /// <summary>Returns a banished monster to the hand, or banishes two different Voltwyrms that gain from it.</summary>
     private bool Card92998610Effect()
     {
         if (Card.Location != CardLocation.MonsterZone)
@@ -183,7 +183,7 @@ public sealed partial class VoltwyrmExecutor
         return true;
     }
 
-    /// <summary>The Amber always sends a monster: one that a dragon of the hand can banish.</summary>
+    /// <summary>Always activates: the Amber sends a monster that a dragon of the hand can banish.</summary>
     private bool Card44586426Effect()
     {
         if (ToSendByAmber() is [_, ..] codes) AI.SelectCard(codes);

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Conditions announce the prompt that their effect will raise; a few other prompts are known by their hint.
 public sealed partial class VoltwyrmExecutor
 {
-    /// <summary>The prompts that can be announced.</summary>
+    /// <summary>The prompts that a condition can announce.</summary>
     private enum Select
     {
         /// <summary>Forked Thrice's search.</summary>
@@ -19,7 +19,7 @@ public sealed partial class VoltwyrmExecutor
         /// <summary>The cost of Between Flash and Bang.</summary>
         Card99266988_1,
 
-        /// <summary>Its search.</summary>
+        /// <summary>The search of Between Flash and Bang.</summary>
         Card99266988_2,
 
         /// <summary>The Thunderhead's tribute.</summary>
@@ -28,7 +28,7 @@ public sealed partial class VoltwyrmExecutor
         /// <summary>The Locksmith's cost.</summary>
         Card86066372,
 
-        /// <summary>What a fusion monster banishes instead of being destroyed.</summary>
+        /// <summary>The cards that a fusion monster banishes instead of being destroyed.</summary>
         DestroyReplace,
     }
 
@@ -36,7 +36,7 @@ public sealed partial class VoltwyrmExecutor
 
     private void ResetFlag() => selectFlag.Clear();
 
-    /// <summary>Announces a prompt in place of all others, and agrees.</summary>
+    /// <summary>Announces a prompt in place of all others. Always true.</summary>
     private bool Expect(Select prompt)
     {
         ResetFlag();
@@ -80,7 +80,7 @@ public sealed partial class VoltwyrmExecutor
         IList<ClientCard>? Answer(List<ClientCard> choice) => choice.Count > 0 ? Util.CheckSelectCount(choice, cards, min, max) : null;
     }
 
-    /// <summary>Taking one copy at a time puts more of them into the graveyard; taking both leaves more to pay with.</summary>
+    /// <summary>True to take all copies with Forked Thrice, which leaves more to pay with. One at a time puts more of them into the graveyard.</summary>
     private bool WantsAllCopies() =>
         (Bot.HasInHand(BetweenFlashAndBang) && !activate_Card99266988_hand)
         || (Bot.HasInHand(BoyWhoCountsTheSeconds) && !isSummoned && GetRemainingVoltwyrmCount(isOnlyVoltwyrm: true) > 0)
@@ -102,7 +102,7 @@ public sealed partial class VoltwyrmExecutor
         bool Lacks(int drake) => IsUnused(drake) && !Bot.HasInHand(drake);
     }
 
-    /// <summary>The strongest Voltwyrm that gains from leaving the field, or else the weakest monster.</summary>
+    /// <summary>Lists the strongest Voltwyrm that gains from leaving the field, then all monsters from the weakest on.</summary>
     private List<ClientCard> ToTribute(IList<ClientCard> cards)
     {
         var gaining = Unused(CardLocation.MonsterZone, [.. If(HasFreeZone, LongRumble), LampSnuffer, Elver]);
@@ -134,7 +134,7 @@ public sealed partial class VoltwyrmExecutor
         ];
     }
 
-    /// <summary>Banished cards first, and last from the graveyard those that still gain from being banished.</summary>
+    /// <summary>Lists fusion material: banished cards first, then the graveyard, where those that gain from being banished come last.</summary>
     private static List<ClientCard> ToFuse(IList<ClientCard> cards) =>
     [
         .. cards.Where(card => card.Location == CardLocation.Removed),

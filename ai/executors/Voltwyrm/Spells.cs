@@ -7,12 +7,12 @@ namespace Auton.Game.AI.Decks;
 // The spells and traps.
 public sealed partial class VoltwyrmExecutor
 {
-    /// <summary>Traps, quick-play spells and the Weather Front are set; before the Bargain, which may cost the hand, everything is.</summary>
+    /// <summary>Sets traps, quick-play spells and the Weather Front; before the Bargain, which may cost the hand, sets everything.</summary>
     private bool SpellSet() => Bot.HasInHand(MothAtTheWindow) || !Bot.HasInHand(BargainAfterDusk)
         ? Card.HasType(CardType.QuickPlay | CardType.Trap) || Card.IsCode(WeatherFront)
         : !Card.IsCode(BargainAfterDusk) && Bot.GetSpellCountWithoutField() < 4;
 
-    /// <summary>The Weather Front waits for material outside the field; from the graveyard it always searches.</summary>
+    /// <summary>Activates if there is fusion material outside the field. In the graveyard it always searches.</summary>
     private bool Card95238394Effect()
     {
         if (Card.Location == CardLocation.Grave) return ChooseIds(ToSearchByWeatherFront());
@@ -37,7 +37,7 @@ public sealed partial class VoltwyrmExecutor
             [LongRumble]);
     }
 
-    /// <summary>Between Flash and Bang is played unless it would send one of two Elvers where another card would do.</summary>
+    /// <summary>Activates, unless it would send one of two Elvers although another card would do.</summary>
     private bool Card99266988Effect()
     {
         if (Card.Location == CardLocation.Grave) return false;
@@ -48,7 +48,7 @@ public sealed partial class VoltwyrmExecutor
         return Expect(Select.Card99266988_1);
     }
 
-    /// <summary>From the graveyard it always returns a banished monster: Right Overhead first, if that can be summoned again.</summary>
+    /// <summary>Always returns a banished monster to the deck: Right Overhead first, if it can be summoned again.</summary>
     private bool Card99266988Effect_2()
     {
         if (Card.Location != CardLocation.Grave) return false;
@@ -58,7 +58,7 @@ public sealed partial class VoltwyrmExecutor
             : ChooseIds(Thunderhead, DrakeBeforeSunup, DrakeAfterSundown, HollowriftElder);
     }
 
-    /// <summary>The Tea Caddy waits for a Thunder monster in the deck.</summary>
+    /// <summary>Activates if there is a Thunder monster in the deck to banish.</summary>
     private bool Card75500286Effect()
     {
         if (GetRemainingVoltwyrmCount() == 0) return false;
@@ -66,7 +66,7 @@ public sealed partial class VoltwyrmExecutor
         return ChooseIds(FirstOf(BestToBanish(CardLocation.Deck, HasFreeZone), [Elver]));
     }
 
-    /// <summary>The Bargain waits for a DARK monster to banish.</summary>
+    /// <summary>Activates the Bargain if the hand has a DARK monster to banish.</summary>
     private bool Card1475311Effect()
     {
         if (Bot.Deck.Count <= 2 || !Bot.Hand.Exists(IsDark)) return false;
@@ -83,17 +83,17 @@ public sealed partial class VoltwyrmExecutor
             ]));
     }
 
-    /// <summary>Without one it is risked with a small hand.</summary>
+    /// <summary>Activates the Bargain without a DARK monster if the hand is small.</summary>
     private bool Card1475311Effect_2() => !Bot.HasInHand(MothAtTheWindow) && Bot.Hand.Count <= 3 && Bot.Deck.Count > 2;
 
-    /// <summary>The Cellar Hatch is always used.</summary>
+    /// <summary>Always activates the Cellar Hatch.</summary>
     private bool Card34090915Effect()
     {
         SelectSTPlace();
         return ChooseIds(SinkholeWyrm, CulvertDrake, HollowriftElder);
     }
 
-    /// <summary>The Parish Book answers an enemy monster that is in the graveyard, or has a copy there.</summary>
+    /// <summary>Answers the effect of an enemy monster that is in the graveyard or has a copy there.</summary>
     private bool Card24224830Effect()
     {
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer == 0) return false;
@@ -103,7 +103,7 @@ public sealed partial class VoltwyrmExecutor
         return Enemy.GetGraveyardMonsters().FindAll(card => card.Id == last.Id) is [_, ..] copies && ChooseIds(copies);
     }
 
-    /// <summary>A Finger on the Lips waits for a monster that must not act, for a card in its column, or for a chained monster.</summary>
+    /// <summary>Negates a monster that must not act, one whose effect was activated, or a card in its column.</summary>
     private bool Card10045474_activate()
     {
         if (ColumnNegation.Target(Util, Card) is not { } target) return false;

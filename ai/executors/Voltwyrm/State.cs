@@ -13,10 +13,10 @@ public sealed partial class VoltwyrmExecutor
     private bool activate_Card56713174, activate_Card29596581, activate_Card83107873, activate_Card20318029;
     private bool activate_Card32731036_hand, activate_Card99266988_grave;
 
-    /// <summary>Between Flash and Bang has been played in this duel.</summary>
+    /// <summary>True if Between Flash and Bang was activated in this duel.</summary>
     private bool activate_Card99266988_hand;
 
-    /// <summary>The next monster zone is for the Ram, for the Thunderhead, or for a large link monster.</summary>
+    /// <summary>Whether the next monster zone is for the Ram, for the Thunderhead, or for a large link monster.</summary>
     private bool place_Card50277355, place_Card15291624, place_Link_4;
 
     /// <summary>The attributes that the Locksmith has banished this turn.</summary>
@@ -31,7 +31,7 @@ public sealed partial class VoltwyrmExecutor
     private bool HasFreeZone => MainZoneCount < 5;
     private bool HoldsPair => GetZoneRepeatCardsId(Bot.Hand).Length > 0;
 
-    /// <summary>Between Flash and Bang can still trade a banished monster for a draw.</summary>
+    /// <summary>True if Between Flash and Bang can still trade a banished monster for a draw.</summary>
     private bool CanRecycleBanished => !activate_Card99266988_grave && Bot.HasInGraveyard(BetweenFlashAndBang);
 
     public override bool OnSelectHand() => true;
@@ -51,7 +51,9 @@ public sealed partial class VoltwyrmExecutor
             ? PreferredZones().Select(zones => ZoneOrder.First(available, zones)).FirstOrDefault(zone => zone != 0)
             : base.OnSelectPlace(cardId, player, location, available);
 
-    /// <summary>Link monsters go to an extra zone, and others where the Ram points. Lazy: a flag is used up only when its turn comes.</summary>
+    /// <summary>
+    /// Lists the zones to prefer: an extra zone for link monsters, and for others where the Ram points. Lazy, since reading a flag clears it.
+    /// </summary>
     private IEnumerable<int[]> PreferredZones()
     {
         var (isRamLeft, isRamRight) = (Bot.MonsterZone[5]?.Id == RamAtTheSheepGate, Bot.MonsterZone[6]?.Id == RamAtTheSheepGate);
@@ -72,23 +74,23 @@ public sealed partial class VoltwyrmExecutor
         return wasSet;
     }
 
-    /// <summary>Chooses the zone for a spell or trap that is played from the hand.</summary>
+    /// <summary>Chooses the zone for a spell or trap that is activated from the hand.</summary>
     private void SelectSTPlace()
     {
         if (Card.Location == CardLocation.Hand) AI.SelectPlace(SpellZones.ChooseAny(Bot, Card, avoidNegation: true, Card10045474_list));
     }
 
-    /// <summary>Pre-loads a list of cards and agrees.</summary>
+    /// <summary>Pre-loads a list of cards. Always true.</summary>
     private bool ChooseIds(List<ClientCard> cards)
     {
         AI.SelectCard(cards);
         return true;
     }
 
-    /// <summary>The first of the lists that is not empty.</summary>
+    /// <summary>Returns the first of the lists that is not empty.</summary>
     private static int[] FirstOf(params int[][] lists) => lists.FirstOrDefault(codes => codes.Length > 0, []);
 
-    /// <summary>The card's effect or summon has not been used this turn, as far as the executor keeps a record of it.</summary>
+    /// <summary>True if the card's effect or summon is unused this turn, as far as the executor keeps a record of it.</summary>
     private bool IsUnused(int code) => code switch
     {
         SinkholeWyrm or CulvertDrake => true,
@@ -112,15 +114,15 @@ public sealed partial class VoltwyrmExecutor
         _ => false,
     };
 
-    /// <summary>Those of the codes that lie there unused, in their order.</summary>
+    /// <summary>Returns those of the codes that are in this location and unused, in their order.</summary>
     private int[] Unused(CardLocation location, params int[] codes) => [.. codes.Where(code => HasInZoneNoActivate(code, location))];
 
     private bool HoldsUnused(params int[] codes) => Unused(CardLocation.Hand, codes).Length > 0;
 
-    /// <summary>Long Rumble, if there is a zone for what it summons, and the Lamp-Snuffer.</summary>
+    /// <summary>Returns Long Rumble, if there is a zone for what it summons, and the Lamp-Snuffer.</summary>
     private int[] BestToBanish(CardLocation location, bool hasZone) => Unused(location, [.. If(hasZone, LongRumble), LampSnuffer]);
 
-    /// <summary>How many Thunder monsters, or how many Voltwyrms, are still unseen.</summary>
+    /// <summary>Counts the Thunder monsters, or the Voltwyrms, that are still in the deck.</summary>
     private int GetRemainingVoltwyrmCount(bool isOnlyVoltwyrm = false)
     {
         ClientCard[] seen = [.. Bot.Hand, .. Bot.GetSpells(), .. Bot.GetMonsters(), .. GraveAndBanished];
@@ -128,11 +130,11 @@ public sealed partial class VoltwyrmExecutor
         return Math.Max(0, (isOnlyVoltwyrm ? VoltwyrmsInDeck : VOLTWYRM_COUNTD) - count);
     }
 
-    /// <summary>The codes that occur more than once.</summary>
+    /// <summary>Returns the codes that occur more than once.</summary>
     private static int[] GetZoneRepeatCardsId(IEnumerable<ClientCard> cards) =>
         [.. cards.GroupBy(card => card.Id).Where(copies => copies.Count() > 1).Select(copies => copies.Key)];
 
-    /// <summary>Banishing from the hand or deck would start a useful effect.</summary>
+    /// <summary>True if banishing a card from the hand or deck would trigger a useful effect.</summary>
     private bool CheckVoltwyrmRemove() =>
         (HoldsUnused(LampSnuffer, LongRumble) && GetRemainingVoltwyrmCount() > 0)
         || (Bot.Hand.Exists(card => IsThunder(card) && !card.IsOriginalCode(BoyWhoCountsTheSeconds))
@@ -140,7 +142,7 @@ public sealed partial class VoltwyrmExecutor
 
     private bool CheckHandVoltwyrm() => HoldsUnused(LongRumble, LampSnuffer, SteeplePercher) || Bot.HasInHand(ForkedThrice);
 
-    /// <summary>A hand effect now would let Right Overhead destroy the enemy card that has just been chained.</summary>
+    /// <summary>True if a hand effect now would let Right Overhead destroy the enemy card that was just activated.</summary>
     private bool IsShouldChainVoltwyrm() => Util.GetLastChainCard() is { } last && IsLastingEnemyCard(last) && HasActive(RightOverhead);
 
     private static bool IsLastingEnemyCard(ClientCard card) =>

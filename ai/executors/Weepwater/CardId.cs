@@ -42,7 +42,7 @@ public sealed partial class WeepwaterExecutor
 
     private const int SETCODE = 0x181, GloamrigSet = 0x9D;
 
-    /// <summary>The monsters with a fusion effect. The index is the monster's slot in the fusion plan.</summary>
+    /// <summary>The monsters with a fusion effect ("fusers"). The index is the monster's slot in the fusion plan.</summary>
     private static readonly int[] Fusers = [Wellspring, SuddenShower, Trickle];
 
     protected override DeckCounts DeckCountTable { get; } = new(
@@ -51,7 +51,7 @@ public sealed partial class WeepwaterExecutor
         (2, [AngelWithABroom, ChiefMourner, WetBlanket, WeepwaterVale]),
         (1, [StrawBeast, DrippingEaves, CherubFallenOffTheFont, WickerDragon, TinOwl]));
 
-    /// <summary>Too good to be link material.</summary>
+    /// <summary>Monsters that are too good to be link material.</summary>
     private static readonly int[] no_link_ids =
         [InFullSpate, DameOfTheGorseHunt, CrossroadsConstable, EelThatGuardsTheDrowned, Sundew, LadyWhoShutsTheMoor, Dogcart, WidowerOfTheWeir];
 

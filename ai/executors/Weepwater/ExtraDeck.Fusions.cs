@@ -9,21 +9,21 @@ public sealed partial class WeepwaterExecutor
 {
     private const int Slots = 3;
 
-    /// <summary>By slot: the planned fusion monster, the fuser, and its other materials.</summary>
+    /// <summary>The planned fusion monster, the fuser, and its other materials, by slot.</summary>
     private readonly ClientCard?[] mcard_0 = new ClientCard?[Slots], mcard_1 = new ClientCard?[Slots];
     private readonly ClientCard?[] mcard_2 = new ClientCard?[Slots], mcard_3 = new ClientCard?[Slots];
 
-    /// <summary>By slot: the same four prompts in free mode, where nothing is planned and preferences decide.</summary>
+    /// <summary>Whether a slot's four prompts are answered by preferences, since nothing is planned.</summary>
     private readonly bool[] ran_fusion_mode_0 = new bool[Slots], ran_fusion_mode_1 = new bool[Slots];
     private readonly bool[] ran_fusion_mode_2 = new bool[Slots], ran_fusion_mode_3 = new bool[Slots];
 
     /// <summary>The extra deck and the possible material when the chain began, less what has been planned since.</summary>
     private List<ClientCard> fusionExtra = [], fusionMaterial = [];
 
-    /// <summary>The snapshot has been taken for this chain.</summary>
+    /// <summary>True once the snapshot was taken for this chain.</summary>
     private bool chainlist;
 
-    /// <summary>Fusers whose effect was declined in this chain: the best material for the others.</summary>
+    /// <summary>Fusers whose effect was not used in this chain: the best material for the others.</summary>
     private readonly List<ClientCard> remainCards = [];
 
     private void TakeSnapshot()
@@ -44,7 +44,7 @@ public sealed partial class WeepwaterExecutor
             Array.Clear(entries);
     }
 
-    /// <summary>Waits for a fusion monster that is worth summoning and for material.</summary>
+    /// <summary>Activates a fuser if there is material for a fusion monster that is worth summoning.</summary>
     private bool FusionEffect(int id)
     {
         TakeSnapshot();
@@ -73,7 +73,7 @@ public sealed partial class WeepwaterExecutor
         return true;
     }
 
-    /// <summary>Fails only for the Widower, which needs the Chief Mourner and a third material.</summary>
+    /// <summary>Plans the material. False only for the Widower, which needs the Chief Mourner and a third material.</summary>
     private bool TryPlan(int slot, int target, List<ClientCard> materials)
     {
         var monster = GetKeyFusionCard(target);
@@ -90,7 +90,7 @@ public sealed partial class WeepwaterExecutor
         return true;
     }
 
-    /// <summary>Takes a fusion monster out of the snapshot, so that no other slot plans it.</summary>
+    /// <summary>Removes a fusion monster from the snapshot and returns it, so that no other slot plans it.</summary>
     private ClientCard? GetKeyFusionCard(int code)
     {
         var monster = fusionExtra.Find(card => card.Id == code);
@@ -136,7 +136,7 @@ public sealed partial class WeepwaterExecutor
         return null;
     }
 
-    /// <summary>The enemy has a card to remove, and the Vale will not do it.</summary>
+    /// <summary>True if the opponent has a card to remove and the Vale will not do it.</summary>
     private bool WantsWidowerAsRemoval() =>
         !activate_Card28226490_1 && EnemyTargets.Count > 0 && HasMaterialFor(Flag.Card28226490)
         && (activate_Card77103950_2 || !Bot.HasInSpellZone(WeepwaterVale, notDisabled: true, faceUp: true));
@@ -145,7 +145,7 @@ public sealed partial class WeepwaterExecutor
 
     private bool IsCanFusionSummon() => FusionDeckCheck() && HasFusionLeft;
 
-    /// <summary>The fusion monster of the highest slot that still waits for one.</summary>
+    /// <summary>Selects the fusion monster of the highest slot that still has none.</summary>
     private IList<ClientCard>? SelectFusionMonster(Prompt prompt, int hint, bool cancelable)
     {
         for (var slot = Slots - 1; slot >= 0; slot--)

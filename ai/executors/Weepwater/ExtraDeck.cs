@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Synchro, xyz and link summons.
 public sealed partial class WeepwaterExecutor
 {
-    /// <summary>After the first turn, some summons wait until the battle is over.</summary>
+    /// <summary>True before the battle, except in the first turn. Some summons are left until after it.</summary>
     private bool IsBeforeBattle => Duel.Turn >= 2 && Duel.Phase < DuelPhase.Main2;
 
     /// <summary>The bot's only working Turnstile. It hinders the bot too, so it is the first material.</summary>
@@ -26,7 +26,7 @@ public sealed partial class WeepwaterExecutor
         return RecordSpecialSummon();
     }
 
-    /// <summary>The zone is free, or its monster may be used as material.</summary>
+    /// <summary>True if the zone is free or its monster may be used as material.</summary>
     private bool IsAvailableZone(int seq)
     {
         if (seq >= 5 && Bot.MonsterZone[5..].Any(card => card is { Controller: 0 } && IsKept(card))) return false;
@@ -41,11 +41,11 @@ public sealed partial class WeepwaterExecutor
         return zone >= 0;
     }
 
-    /// <summary>The Dogcart takes the Turnstile off the field.</summary>
+    /// <summary>Summons the Dogcart with the bot's Turnstile as material.</summary>
     private bool Card33158448Summon() =>
         OwnTurnstile is { } turnstile && SummonWith([.. CardsIdToClientCards([CherubWhoGivesTheNote], FaceupMonsters, uniqueId: true), turnstile]);
 
-    /// <summary>The Lady waits for a dangerous enemy monster; with <paramref name="filter"/> the bot's best monsters are spared.</summary>
+    /// <summary>Summons the Lady against a dangerous enemy monster. With <paramref name="filter"/> the bot's best monsters are not used as material.</summary>
     private bool Card98127546LinkSummon(bool filter)
     {
         if (Duel.Turn == 1 || BestAttacker(Enemy) == null || BestAttacker(Bot) == null || Enemy.MonsterZone.GetDangerousMonster() == null) return false;
@@ -63,7 +63,7 @@ public sealed partial class WeepwaterExecutor
     private static ClientCard? BestAttacker(ClientField side) =>
         side.GetMonsters().Where(card => card.IsFaceup() && card.IsAttack()).MaxBy(card => card.Attack);
 
-    /// <summary>The Spark takes the Turnstile and a Level 2 monster.</summary>
+    /// <summary>Summons the Spark from the bot's Turnstile and a level 2 monster.</summary>
     private bool Card27381364Summon_2()
     {
         if (OwnTurnstile is not { } turnstile || !IsAvailableLinkZone()) return false;
@@ -71,7 +71,7 @@ public sealed partial class WeepwaterExecutor
         return small.Count > 0 && SummonWith([turnstile, .. small]);
     }
 
-    /// <summary>The Courier takes the Turnstile when the turn has more to offer.</summary>
+    /// <summary>Summons the Courier with the bot's Turnstile as material, if more summons can follow this turn.</summary>
     private bool Card65741786Summon_2()
     {
         var hasStarter = (!activate_Card572850_1 && Bot.HasInHand(Wellspring)) || (!activate_Card74078255_1 && Bot.HasInHand(Trickle));
@@ -80,13 +80,13 @@ public sealed partial class WeepwaterExecutor
             && SummonWith([turnstile, .. WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Link) && !IsKept(card)))]);
     }
 
-    /// <summary>The Eel comes early beside a large fusion monster.</summary>
+    /// <summary>Summons the Eel early beside a large fusion monster.</summary>
     private bool Card21044178Summon_2() => FaceupMonsters.Exists(card => card.Id is InFullSpate or WidowerOfTheWeir);
 
-    /// <summary>Otherwise the Eel waits for the battle.</summary>
+    /// <summary>Summons the monster after the battle.</summary>
     private bool Card21044178Summon() => !IsBeforeBattle && RecordSpecialSummon();
 
-    /// <summary>The Spark waits for a Level 2 monster, which it will revive, and one more that can be spared.</summary>
+    /// <summary>Summons the Spark from a level 2 monster, which it will revive, and another that can be spared.</summary>
     private bool Card27381364Summon()
     {
         var monsters = WeakestFirst(FaceupMonsters);
@@ -100,7 +100,7 @@ public sealed partial class WeepwaterExecutor
         ]);
     }
 
-    /// <summary>The Dame waits for the Cherub and one monster whose Levels make 10.</summary>
+    /// <summary>Summons the Dame from the Cherub and one monster whose levels add up to 10.</summary>
     private bool Card84815190Summon()
     {
         var others = FaceupMonsters.FindAll(card => !card.HasType(CardType.Synchro));
@@ -110,7 +110,7 @@ public sealed partial class WeepwaterExecutor
         return Tuner(6) != null && others.Exists(card => card.Level == 4) && RecordSpecialSummon();
     }
 
-    /// <summary>After the battle the Dame also takes two Level 4 monsters.</summary>
+    /// <summary>Summons the Dame after the battle from the Cherub and two level 4 monsters.</summary>
     private bool Card84815190Summon_2()
     {
         var fours = FaceupMonsters.FindAll(card => card.Level == 4 && !card.IsTuner());
@@ -119,7 +119,7 @@ public sealed partial class WeepwaterExecutor
 
     private ClientCard? Tuner(int level) => FaceupMonsters.Find(card => card.IsCode(CherubWhoGivesTheNote) && card.Level == level);
 
-    /// <summary>The Courier comes after the battle, beside the Spark, when a larger link monster can follow.</summary>
+    /// <summary>Summons the Courier after the battle, beside the Spark, if a larger link monster can follow.</summary>
     private bool Card65741786Summon()
     {
         if (IsBeforeBattle || !Bot.HasInMonstersZone(SparkThatFetchesItsFriends) || Bot.GetMonsterCount() < 3) return false;
@@ -127,7 +127,7 @@ public sealed partial class WeepwaterExecutor
         return HasLargeLinkLeft && IsAvailableLinkZone() && materials.Count > 1 && SummonWith(materials);
     }
 
-    /// <summary>The Courier makes the largest link monster for which there is material and a use.</summary>
+    /// <summary>Activates the Courier to link into the largest monster that is useful and for which there is material.</summary>
     private bool Card65741786Effect()
     {
         if (Duel.LastChainPlayer == 0) return false;
@@ -147,7 +147,7 @@ public sealed partial class WeepwaterExecutor
         }
     }
 
-    /// <summary>An enemy monster that neither battle nor a targeting effect will remove.</summary>
+    /// <summary>Finds an enemy monster that neither battle nor a targeting effect will remove.</summary>
     private ClientCard? MonsterForTheLady()
     {
         if (BestAttacker(Enemy) is not { } theirs || BestAttacker(Bot) is not { } own) return null;
@@ -155,7 +155,7 @@ public sealed partial class WeepwaterExecutor
             ?? (own.Attack < theirs.Attack && (theirs.IsShouldNotBeTarget() || theirs.Attack >= 2500) ? theirs : null);
     }
 
-    /// <summary>The Bad Dream waits for a target, a card to discard, and material with different names.</summary>
+    /// <summary>Summons the Bad Dream if there is a target, a card to discard, and material with different names.</summary>
     private bool Card38342335Summon()
     {
         if (Bot.Hand.Count == 0 || !IsAvailableLinkZone() || EnemyTargets.Count == 0) return false;
@@ -163,7 +163,7 @@ public sealed partial class WeepwaterExecutor
         return SummonWith(LinkPlans.TakeUntil([.. spare.Where(card => card.LinkCount == 2).Take(1), .. spare.Where(card => card.LinkCount < 2)], 3));
     }
 
-    /// <summary>After the battle the Constable takes the Spark and the Courier, or the Bad Dream and another extra deck monster.</summary>
+    /// <summary>Summons the Constable after the battle, from the Spark and the Courier, or the Bad Dream and another extra deck monster.</summary>
     private bool Card21887175Summon()
     {
         if (!IsAvailableLinkZone() || IsBeforeBattle) return false;

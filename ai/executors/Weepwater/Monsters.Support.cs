@@ -7,18 +7,18 @@ namespace Auton.Game.AI.Decks;
 // The effects of the angels, the cherubs, the Gloamrigs and the other extra deck monsters.
 public sealed partial class WeepwaterExecutor
 {
-    /// <summary>The Dame destroys a card, or negates the enemy's link.</summary>
+    /// <summary>Destroys a card, or negates the opponent's effect.</summary>
     private bool Card84815190Effect() => ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 0)
         ? DestoryEnemyCard()
         : ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 1) && Duel.LastChainPlayer != 0;
 
-    /// <summary>In the graveyard the Aunt waits for a target.</summary>
+    /// <summary>Activates the Aunt. In the graveyard she needs a target.</summary>
     private bool Card80532587Effect() => Card.Location != CardLocation.Grave || DestoryEnemyCard();
 
-    /// <summary>Off the field the Constable waits for a target.</summary>
+    /// <summary>Activates the Constable. Off the field he needs a target.</summary>
     private bool Card21887175Effect() => Card.Location == CardLocation.MonsterZone || DestoryEnemyCard();
 
-    /// <summary>The Sundew answers an enemy monster that it does not negate yet.</summary>
+    /// <summary>Negates the enemy monster whose effect was activated, unless the Sundew does so already.</summary>
     private bool Card69946549Effect()
     {
         if (ChainedEnemyMonster() is not { } chained || e_Card69946549_cards.Contains(chained)) return false;
@@ -26,10 +26,10 @@ public sealed partial class WeepwaterExecutor
         return true;
     }
 
-    /// <summary>The Spark does not chain to the bot's own link.</summary>
+    /// <summary>Activates the Spark, but not in answer to the bot's own effect.</summary>
     private bool Card27381364Effect() => !IsLastLinkOwn && RecordSpecialSummon();
 
-    /// <summary>The Rake and the Broom are summoned at once; in the graveyard they wait for the enemy's graveyard to act, or for an empty deck.</summary>
+    /// <summary>Summons the angel at once. In the graveyard it answers effects that need the graveyard, or refills an empty deck.</summary>
     private bool Card99937011Effect()
     {
         if (IsNegated) return false;
@@ -53,7 +53,7 @@ public sealed partial class WeepwaterExecutor
         || Duel.ChainTargets.Exists(card => card is { Controller: 1, Location: CardLocation.Grave })
         || Duel.CurrentChain.Exists(card => card is { Controller: 1, Location: CardLocation.Grave } && IsKeyCard(card));
 
-    /// <summary>In the bot's turn the Cherub sends a Fairy only if that is of use, and keeps its Level for the Spark otherwise.</summary>
+    /// <summary>Activates the Cherub if the Fairy that it sends is useful. In the bot's turn it may keep its level for the Spark.</summary>
     private bool Card92919429Effect()
     {
         if (Card.Location != CardLocation.MonsterZone) return true;
@@ -63,10 +63,10 @@ public sealed partial class WeepwaterExecutor
         return activate_Card92919429 = true;
     }
 
-    /// <summary>The Cherub is summoned first while it can send an angel that mills.</summary>
+    /// <summary>Summons the Cherub first if it can send an angel that mills both decks.</summary>
     private bool Card92919429Summon() => CanSendDigger && RecordNormalSummon();
 
-    /// <summary>The Barrow mills for a fusion. From the hand it waits for an angel to bring, and stays as a cost for the counter cherubs.</summary>
+    /// <summary>Mills both decks to start a fusion. Summons itself to bring another angel, unless it is kept as a cost for the counter Cherubs.</summary>
     private bool Card62320425Effect()
     {
         if (Card.Location != CardLocation.Hand) return MillBothDecks(ref activate_Card62320425_2);
@@ -75,7 +75,7 @@ public sealed partial class WeepwaterExecutor
         return !IsEnemyTurn && MainZoneCount <= 3 && (hasSecond || !isKept) && RecordSpecialSummon();
     }
 
-    /// <summary>The Spade mills for a fusion. From the hand it returns the strongest enemy monster, unless it is kept as a cost.</summary>
+    /// <summary>Mills both decks to start a fusion. From the hand it returns the strongest enemy monster, unless it is kept as a cost.</summary>
     private bool Card25926710Effect()
     {
         if (Card.Location != CardLocation.Hand) return MillBothDecks(ref activate_Card25926710_2);
@@ -86,11 +86,11 @@ public sealed partial class WeepwaterExecutor
 
     private bool MillBothDecks(ref bool used) => (!AllActivated() || IsFuserInChain) && (used = true);
 
-    /// <summary>In the graveyard the Owl waits for an enemy card that does not gain from being banished.</summary>
+    /// <summary>Activates the Owl. In the graveyard it needs an enemy card that does not gain from being banished.</summary>
     private bool Card97518132Effect() =>
         Card.Location == CardLocation.Grave ? Enemy.Graveyard.Exists(card => !key_no_remove_ids.Contains(card.Id)) : RecordSpecialSummon();
 
-    /// <summary>In the graveyard the Wicker Dragon waits for a spell or trap that this chain does not remove yet.</summary>
+    /// <summary>Activates the dragon. In the graveyard it needs a spell or trap that this chain does not remove already.</summary>
     private bool Card77723643Effect()
     {
         if (Card.Location != CardLocation.Grave) return true;
@@ -100,14 +100,14 @@ public sealed partial class WeepwaterExecutor
         return spells.Count > 0;
     }
 
-    /// <summary>The Fallen Cherub waits for another LIGHT Fairy in the graveyard.</summary>
+    /// <summary>Activates if there is another LIGHT Fairy in the graveyard.</summary>
     private bool Card40177746Effect()
     {
         if (IsNegated || !Bot.GetGraveyardMonsters().Exists(card => card != Card && IsLightFairy(card))) return false;
         return activate_Card40177746 = true;
     }
 
-    /// <summary>The Bad Dream waits for a target, and discards a card that works in the graveyard.</summary>
+    /// <summary>Activates if there is a target, and discards a card that works in the graveyard.</summary>
     private bool Card38342335Effect()
     {
         var targets = UnclaimedTargets();

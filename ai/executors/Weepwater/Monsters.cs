@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // The effects of the Weepwater monsters.
 public sealed partial class WeepwaterExecutor
 {
-    /// <summary>The Wellspring is summoned while milling can start a fusion, or as material for the Eel.</summary>
+    /// <summary>Fuses from the graveyard. Summons itself if milling can start a fusion, or as material for the Eel.</summary>
     private bool Card572850Effect()
     {
         if (Card.Location == CardLocation.Grave) return FusionEffect(Wellspring);
@@ -16,15 +16,15 @@ public sealed partial class WeepwaterExecutor
         return RecordSpecialSummon();
     }
 
-    /// <summary>The Sudden Shower fuses, or mills while that can start a fusion.</summary>
+    /// <summary>Fuses from the graveyard, or mills the deck if that can start a fusion.</summary>
     private bool Card37961969Effect() => Card.Location == CardLocation.Hand ? MillForFusion(ref activate_Card37961969_1) : FusionEffect(SuddenShower);
 
-    /// <summary>So does the Trickle.</summary>
+    /// <summary>Fuses from the graveyard, or mills the deck if that can start a fusion.</summary>
     private bool Card74078255Effect() => Card.Location == CardLocation.MonsterZone ? MillForFusion(ref activate_Card74078255_1) : FusionEffect(Trickle);
 
     private bool MillForFusion(ref bool used) => !AllActivated() && (used = true);
 
-    /// <summary>The Chief Mourner returns from the graveyard for a card of the hand that is not needed there.</summary>
+    /// <summary>Revives the Chief Mourner if the hand has a card that it need not keep.</summary>
     private bool Card73956664Effect()
     {
         if (Card.Location != CardLocation.Grave) return MillForFusion(ref activate_Card73956664_1);
@@ -34,10 +34,10 @@ public sealed partial class WeepwaterExecutor
         return RecordSpecialSummon();
     }
 
-    /// <summary>The Mere acts before anything else when it can send the bot's Turnstile away.</summary>
+    /// <summary>Activates the Mere before anything else if it can send the bot's Turnstile to the graveyard.</summary>
     private bool Card92731385Effect_2() => HasActive(Turnstile) && Card92731385Effect();
 
-    /// <summary>The Mere always takes a card from the deck; it exchanges monsters while a fusion or a revival can come of it.</summary>
+    /// <summary>Always takes a card from the deck. Exchanges monsters if a fusion or a revival can come of it.</summary>
     private bool Card92731385Effect()
     {
         var isExchange = ActivateDescription == AIUtil.GetStringId(BrimmingMere, 1);
@@ -72,7 +72,7 @@ public sealed partial class WeepwaterExecutor
         return [.. gainFromGrave.Where(code => Bot.HasInMonstersZone(code))];
     }
 
-    /// <summary>Copies of a monster whose effect on being summoned is unused: from the graveyard, or else from the hand.</summary>
+    /// <summary>Lists copies of a monster whose effect on being summoned is unused: from the graveyard, or else from the hand.</summary>
     private List<ClientCard>? MillersToSummon()
     {
         if (AllActivated()) return null;
@@ -81,7 +81,7 @@ public sealed partial class WeepwaterExecutor
             .FirstOrDefault(copies => copies.Count > 0);
     }
 
-    /// <summary>In Full Spate always returns, and negates unless it is negated itself.</summary>
+    /// <summary>Always revives itself, and negates unless it is negated itself.</summary>
     private bool Card84330567Effect()
     {
         if (Card.Location != CardLocation.Grave) return !Card.IsDisabled();
@@ -89,7 +89,7 @@ public sealed partial class WeepwaterExecutor
         return RecordSpecialSummon();
     }
 
-    /// <summary>The Widower always returns, and removes a card if there is a target.</summary>
+    /// <summary>Always revives itself, and removes a card if there is a target.</summary>
     private bool Card28226490Effect()
     {
         if (Card.Location != CardLocation.MonsterZone) return activate_Card28226490_2 = true;

@@ -16,8 +16,8 @@ public sealed partial class WeepwaterExecutor
     private bool HasMaterialFor(Flag flag) => IsShouldSummonFusion(withFuser: false, all: false, flag);
 
     /// <summary>
-    /// Whether the material for one of these monsters is at hand. <paramref name="withFuser"/> counts one more Aqua monster of the set,
-    /// which is about to reach the graveyard; only <paramref name="all"/> considers the Turnstile.
+    /// True if the material for one of these monsters is there. <paramref name="withFuser"/> counts one more Aqua monster of the set, which is about to reach
+    /// the graveyard; only <paramref name="all"/> considers the Turnstile.
     /// </summary>
     private bool IsShouldSummonFusion(bool withFuser, bool all = false, Flag flag = Flag.All)
     {
@@ -38,11 +38,11 @@ public sealed partial class WeepwaterExecutor
             cards.Find(card => card.Id == code) is { } named && (withFuser || cards.Exists(card => card != named && fits(card)));
     }
 
-    /// <summary>A monster of the set and an Aqua monster, which are two different cards.</summary>
+    /// <summary>True if there are a monster of the set and an Aqua monster, which are two different cards.</summary>
     private static bool CanMakeMere(List<ClientCard> cards, int extra) =>
         cards.Count(IsWeepwaterMonster) + extra > 0 && cards.Count(IsAqua) + extra > 0 && cards.Count(IsWeepwaterOrAqua) + extra >= 2;
 
-    /// <summary>The candidates in the order in which they are given up, behind the declined fusers that are not among them.</summary>
+    /// <summary>Lists the candidates in the order in which they are given up, after the unused fusers that are not among them.</summary>
     private List<ClientCard> GetDefaultMaterial(IList<ClientCard> cards)
     {
         var first = remainCards.FindAll(card => !cards.Contains(card));
@@ -64,7 +64,7 @@ public sealed partial class WeepwaterExecutor
         return [.. first, .. makesRoom, .. grave, .. hand, .. others, .. late, .. fusions];
     }
 
-    /// <summary>A graveyard card that may yet use its effect, unless another copy is already kept for that.</summary>
+    /// <summary>True for a graveyard card that may still use its effect, unless another copy is already kept for that.</summary>
     private bool WaitsForOwnEffect(ClientCard card, List<ClientCard> kept)
     {
         if (card == no_fusion_card) return true;
@@ -74,7 +74,7 @@ public sealed partial class WeepwaterExecutor
             || (offered is [var only] && only == card && HasInList(Duel.CurrentChain, card.Id));
     }
 
-    /// <summary>Each prompt uses up one entry of the highest slot that has any.</summary>
+    /// <summary>Selects fusion material. Each prompt uses up one entry of the highest slot that has any.</summary>
     public override IList<ClientCard>? OnSelectFusionMaterial(IList<ClientCard> cards, int min, int max)
     {
         if (AI.HaveSelectedCards()) return null;
@@ -89,7 +89,7 @@ public sealed partial class WeepwaterExecutor
         return base.OnSelectFusionMaterial(cards, min, max);
     }
 
-    /// <summary>Clears the slot in the first of these lists where it is set.</summary>
+    /// <summary>Clears the slot in the first of these lists in which it is set. False if it is set in none.</summary>
     private static bool UseUp<T>(int slot, params T?[][] lists)
     {
         var list = lists.FirstOrDefault(entries => !Equals(entries[slot], default(T)));

@@ -49,7 +49,7 @@ public sealed partial class WeepwaterExecutor
 
     private IList<ClientCard>? AnswerIfAny(Prompt prompt, List<ClientCard> choice) => choice.Count > 0 ? Answer(prompt, choice) : null;
 
-    /// <summary>As many of the chosen cards as are allowed, and other cards only to reach the minimum.</summary>
+    /// <summary>Selects as many of the chosen cards as are allowed, and other cards only to reach the minimum.</summary>
     private IList<ClientCard>? AnswerWithAll(Prompt prompt, List<ClientCard> choice)
     {
         var count = Math.Clamp(choice.Count, prompt.Min, prompt.Max);
@@ -80,10 +80,12 @@ public sealed partial class WeepwaterExecutor
         ];
     }
 
-    /// <summary>In the graveyard the Mere would mill, and a fuser among those cards would find material.</summary>
+    /// <summary>True if the Mere should go to the graveyard, to mill the deck for a fuser that has material.</summary>
     private bool WantsMereToMill() => !activate_Card92731385_3 && FusionDeckCheck() && IsShouldSummonFusion(withFuser: true);
 
-    /// <summary>A fuser, or the Chief Mourner, which sends one; from the hand unless a monster zone has to be cleared.</summary>
+    /// <summary>
+    /// Lists the copies of a fuser, or of the Chief Mourner, which sends one; those in the hand first, unless a monster zone has to be cleared.
+    /// </summary>
     private List<ClientCard> StartersOfAFusion(Prompt prompt, List<ClientCard> otherwise)
     {
         var mourner = prompt.Cards.FirstOrDefault(card => card is { Id: ChiefMourner, Location: CardLocation.Hand });
@@ -147,7 +149,7 @@ public sealed partial class WeepwaterExecutor
         CherubWhoSaysHush, CherubWhoShutsTheHymnal, CherubWhoGivesTheNote, .. GetCardsIdSendToHand(),
     ];
 
-    /// <summary>Enemy cards that the chain needs or that matter in the graveyard, and the bot's own when its deck runs out.</summary>
+    /// <summary>Selects the cards to shuffle into the deck: enemy cards that matter in the graveyard, and the bot's own if its deck runs out.</summary>
     private IList<ClientCard>? SelectToShuffle(Prompt prompt)
     {
         var own = prompt.Cards.Where(card => card.Controller == 0).ToList();
@@ -211,7 +213,7 @@ public sealed partial class WeepwaterExecutor
         return Answer(prompt, [chain_Card69946549]);
     }
 
-    /// <summary>Chooses the card that the Mere takes from the deck, and where it goes.</summary>
+    /// <summary>Selects the card that the Mere takes from the deck, and decides where it goes.</summary>
     private IList<ClientCard>? SelectForMere(Prompt prompt)
     {
         var (codes, toHand) = (IsEnemyTurn ? MereChoicesInEnemyTurn() : MereChoicesInOwnTurn(prompt))

@@ -7,7 +7,9 @@ namespace Auton.Game.AI.Decks;
 // The spells and traps, and the target of every removal.
 public sealed partial class WeepwaterExecutor
 {
-    /// <summary>Chooses an enemy card that this chain does not remove yet. In the bot's turn the Vale rather destroys a Mere, which then mills.</summary>
+    /// <summary>
+    /// Pre-loads an enemy card that this chain does not remove already. In the bot's turn the Vale destroys a Mere instead, which then mills.
+    /// </summary>
     private bool DestoryEnemyCard()
     {
         var isVale = Card.IsCode(WeepwaterVale);
@@ -31,16 +33,16 @@ public sealed partial class WeepwaterExecutor
 
     private List<ClientCard> UnclaimedTargets() => StrongestFirst(EnemyTargets.Where(card => card != tgcard));
 
-    /// <summary>The card itself is played, as opposed to an effect of a card that lies face-up.</summary>
+    /// <summary>True if the card itself is being activated, and not an effect that it has while face-up.</summary>
     private bool SpellActivate() => Card.Location == CardLocation.Hand || (Card.Location == CardLocation.SpellZone && Card.IsFacedown());
 
-    /// <summary>The Eaves are played at once; their effects wait for a later row.</summary>
+    /// <summary>Activates the Eaves. Their effects belong to a later row of the table.</summary>
     private bool Card6767771Effect_1() => SpellActivate();
 
-    /// <summary>The Vale leaves the removal to the Widower when that has just been chained.</summary>
+    /// <summary>Activates the Vale. Its effect removes a card, unless the Widower was just activated and does so.</summary>
     private bool Card77103950Effect() => SpellActivate() || (Util.GetLastChainCard() is not { Controller: 0, Id: WidowerOfTheWeir } && DestoryEnemyCard());
 
-    /// <summary>The Wet Blanket answers an enemy monster, or sends a monster of the bot that gains from it.</summary>
+    /// <summary>Negates an enemy monster, or sends a monster of the bot that gains from it to the graveyard.</summary>
     private bool Card74920585Effect()
     {
         if (SpellActivate() || Card.Location != CardLocation.SpellZone) return true;
@@ -65,7 +67,7 @@ public sealed partial class WeepwaterExecutor
         || (!activate_Card73956664_2 && Bot.HasInMonstersZone(ChiefMourner) && IsShouldSummonFusion(withFuser: true)
             && (HasinZoneKeyCard(CardLocation.Hand) || (Bot.Hand.Exists(IsWeepwater) && HasinZoneKeyCard(CardLocation.Deck))));
 
-    /// <summary>Traps and quick-play spells are set, but no second Wet Blanket.</summary>
+    /// <summary>Sets traps and quick-play spells, but no second Wet Blanket.</summary>
     private bool SpellSet() => Card.IsCode(WetBlanket)
         ? !Bot.GetSpells().Exists(card => card.IsCode(WetBlanket) && (card.IsFacedown() || !card.IsDisabled()))
         : Card.HasType(CardType.QuickPlay | CardType.Trap);

@@ -14,7 +14,7 @@ public sealed partial class WeepwaterExecutor
     private bool IsFuserInChain => Duel.CurrentChain.Exists(card => card.Controller == 0 && Fusers.Contains(card.Id));
     private bool IsLastLinkOwn => Util.GetLastChainCard() is { Controller: 0 };
 
-    /// <summary>An angel that mills both decks is still in the deck, with its effect unused.</summary>
+    /// <summary>True if an angel that mills both decks is in the deck and its effect is unused.</summary>
     private bool CanSendDigger => (!activate_Card25926710_2 && IsInDeck(AngelWithASpade)) || (!activate_Card62320425_2 && IsInDeck(AngelWithABarrow));
 
     private List<ClientCard> EnemyTargets => GetZoneCards(CardLocation.Onfield, Enemy).FindAll(card => !card.IsShouldNotBeTarget());
@@ -26,15 +26,15 @@ public sealed partial class WeepwaterExecutor
         _ => activate_Card74078255_2,
     };
 
-    /// <summary>Milling can still start a fusion this turn.</summary>
+    /// <summary>True if milling can still start a fusion this turn.</summary>
     private bool FusionDeckCheck() => HasinZoneKeyCard(CardLocation.Deck);
 
     private bool AllActivated() => !FusionDeckCheck();
 
-    /// <summary>A fuser that has not fused this turn is in the deck, or in the hand.</summary>
+    /// <summary>True if a fuser that has not fused this turn is in the deck, or in the hand.</summary>
     private bool HasinZoneKeyCard(CardLocation loc) => Fusers.Any(code => !HasFused(code) && (loc == CardLocation.Deck ? IsInDeck(code) : Bot.HasInHand(code)));
 
-    /// <summary>The Turnstile allows each player one special summon a turn.</summary>
+    /// <summary>True while the Turnstile allows each player only one special summon a turn.</summary>
     private bool IsTurnstileWorking => Duel.Fields.Any(side => side.HasInMonstersZone(Turnstile, notDisabled: true, faceUp: true));
 
     private void SetSpSummon() => spsummoned |= IsTurnstileWorking;
@@ -49,7 +49,7 @@ public sealed partial class WeepwaterExecutor
 
     private bool RecordNormalSummon() => summoned = true;
 
-    /// <summary>The codes to search for, the most wanted first.</summary>
+    /// <summary>Lists the codes to search for, the most wanted first.</summary>
     private int[] GetCardsIdSendToHand()
     {
         var wantsWellspring = !activate_Card572850_1 && Lacks(Wellspring);

@@ -17,13 +17,13 @@ public sealed partial class WeepwaterExecutor
     private bool activate_Card62320425_2, activate_Card25926710_2, activate_Card77103950_2, activate_Card40177746, activate_Card92919429;
     private bool summoned, spsummoned, Card92731385_summoned, summon_Card27381364;
 
-    /// <summary>In Full Spate has revived itself since it was last chosen for a fusion summon.</summary>
+    /// <summary>True if In Full Spate has revived itself since it was last chosen for a fusion summon.</summary>
     private bool activate_Card84330567_2;
 
-    /// <summary>Whether the card that the Mere takes from the deck goes to the hand or to the graveyard.</summary>
+    /// <summary>True if the card that the Mere takes from the deck goes to the hand, false for the graveyard.</summary>
     private bool Card92731385tohand = true;
 
-    /// <summary>The next card prompt is the Vale's search.</summary>
+    /// <summary>True if the next card prompt is the Vale's search.</summary>
     private bool pre_activate_Card77103950;
 
     /// <summary>The bot's Sundew, and the enemy monsters that it negates.</summary>
@@ -33,10 +33,10 @@ public sealed partial class WeepwaterExecutor
     /// <summary>The targets chosen for the Sundew and the Wet Blanket.</summary>
     private ClientCard? chain_Card69946549, chain_Card74920585;
 
-    /// <summary>The monster in the zone that the next link monster is to take.</summary>
+    /// <summary>The monster in the zone that the next link monster will take.</summary>
     private ClientCard? link_card;
 
-    /// <summary>The first cards that the bot could have chained since the last chain ended.</summary>
+    /// <summary>The first cards that the bot could have activated in response since the last chain ended.</summary>
     private List<ClientCard> on_chaining_cards = [];
 
     /// <summary>In this chain: the enemy card already chosen for removal, and the card sent from the deck for its own effect.</summary>
@@ -106,7 +106,7 @@ public sealed partial class WeepwaterExecutor
         return attack > 1000 ? base.OnSelectPosition(cardId, positions) : CardPosition.FaceUpDefence;
     }
 
-    /// <summary>The Spark goes to an extra zone, and other monsters where it points.</summary>
+    /// <summary>Lists the zones to prefer: an extra zone for the Spark, and for others those that it points to.</summary>
     private int[] PreferredMonsterZones(int cardId) =>
     [
         .. If(cardId == InFullSpate && Bot.HasInExtra(SparkThatFetchesItsFriends), 2, 0),

@@ -2,7 +2,7 @@ using static Auton.Game.AI.Decks.WeepwaterExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Mills its own deck, and fusion summons with the monsters that reach the graveyard.</summary>
+/// <summary>Sends cards from its own deck to the graveyard (mills), and fusion summons with the monsters among them.</summary>
 [Deck("Weepwater", "AI_Weepwater")]
 public sealed partial class WeepwaterExecutor : DefaultExecutor
 {

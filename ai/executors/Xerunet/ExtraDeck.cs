@@ -12,7 +12,7 @@ public sealed partial class XerunetExecutor
 
     private bool IsOutmatched => GetBotBestPower(true) < EnemyBestPower;
 
-    /// <summary>What the Reeve gains and its foes lose, together.</summary>
+    /// <summary>The attack that the Reeve gains, plus that which its opponent in battle loses.</summary>
     private int ReeveBonus => 200 * (Bot.Banished.Count + Enemy.Banished.Count);
 
     private IEnumerable<ClientCard> FaceupEffectMonsters => FaceupMonsters.Where(card => card.HasType(CardType.Effect));
@@ -21,10 +21,10 @@ public sealed partial class XerunetExecutor
 
     private bool CanBeMaterial(ClientCard card) => !(card.IsCode(CardId.XerunetSundial) && summonThisTurn.Contains(card));
 
-    /// <summary>The Shaft's summon silences what is special summoned in the same turn.</summary>
+    /// <summary>True if a monster of this attribute could use its effects. The Shaft's summon prevents that for the rest of the turn.</summary>
     private bool WillHaveEffects(CardAttribute attribute, bool ignore41 = false) => IsMonsterUsable(attribute, ignore41) && !card56506740SpSummonEffectResolved;
 
-    /// <summary>Pre-loads two materials and agrees, or declines when one is missing.</summary>
+    /// <summary>Pre-loads two materials. False if one is missing.</summary>
     private bool SummonWith(ClientCard? first, ClientCard? second)
     {
         if (first == null || second == null) return false;
@@ -32,7 +32,7 @@ public sealed partial class XerunetExecutor
         return true;
     }
 
-    /// <summary>Waits for the Bear's effects to be usable, or for an enemy that it beats.</summary>
+    /// <summary>Summons the Bear if its effects are usable, or against an enemy monster that it beats.</summary>
     private bool Card97800311SpSummon()
     {
         if (!Card97800311SpSummonCheck()) return false;
@@ -48,7 +48,7 @@ public sealed partial class XerunetExecutor
         return canSetTrap || (GetBotBestPower(true) <= EnemyBestPower && EnemyBestPower < 2800);
     }
 
-    /// <summary>Always sets a trap; destroys when there is a target.</summary>
+    /// <summary>Always sets a trap; destroys a card if there is a target.</summary>
     private bool Card97800311Activate()
     {
         if (IsNegated || (!IsEffect(0) && GetNormalEnemyTargetList(true, false, CardType.Monster).Count == 0)) return false;
@@ -56,7 +56,7 @@ public sealed partial class XerunetExecutor
         return true;
     }
 
-    /// <summary>Takes the better of the two synchro monsters that are on offer.</summary>
+    /// <summary>Summons the better of the two synchro monsters that are on offer.</summary>
     private bool Level10SynchroSummon()
     {
         if (!Level10SynchroSummonCheck() || !Card.IsCode(CardId.DameOfTheGorseHunt, CardId.EdgeauraReeveOfTheColdTarn)) return false;
@@ -69,7 +69,7 @@ public sealed partial class XerunetExecutor
 
     private bool Level10SynchroSummonCheck() => !CheckShouldNoMoreSpSummon() && !(GetSpecialSummonDrawCount(CardLocation.Extra) > 1 && CheckAtAdvantage());
 
-    /// <summary>Null when neither would get past the opponent's best monster.</summary>
+    /// <summary>The better synchro monster; null if neither would beat the opponent's best monster.</summary>
     private int? PreferredSynchro()
     {
         var windWorks = CheckWhetherCanActivateMonsterEffect(CardAttribute.Wind);
@@ -79,10 +79,10 @@ public sealed partial class XerunetExecutor
         return windWorks ? CardId.DameOfTheGorseHunt : CardId.EdgeauraReeveOfTheColdTarn;
     }
 
-    /// <summary>Banishes whenever it can.</summary>
+    /// <summary>Banishes a card whenever possible.</summary>
     private bool Card96633955Activate() => !IsNegated && RecordUse();
 
-    /// <summary>Keeps its one negation from draw effects while ahead, and from cards that negate the Dame herself.</summary>
+    /// <summary>Negates an effect. While ahead, not one that draws cards, and never one that negates the Dame herself.</summary>
     private bool Card84815190NegateEffect()
     {
         if (!IsEffect(1) || IsNegated || !CheckLastChainShouldNegated()) return false;
@@ -96,26 +96,26 @@ public sealed partial class XerunetExecutor
         return true;
     }
 
-    /// <summary>Destroys when there is a target, and never retires in the standby phase.</summary>
+    /// <summary>Destroys a card if there is a target. Never returns to the extra deck in the standby phase.</summary>
     private bool Card84815190Activate() => !IsEffect(1) && Duel.Phase != DuelPhase.Standby && GetNormalEnemyTargetList(true, true, 0).Count > 0;
 
-    /// <summary>Grows whenever it can.</summary>
+    /// <summary>Gains attack whenever possible.</summary>
     private bool Card26096328Activate() => !IsNegated;
 
-    /// <summary>Waits for an enemy that only the Plough beats.</summary>
+    /// <summary>Summons the Plough against an enemy monster that only it beats.</summary>
     private bool Card26096328SpSummon() => Card26096328SpSummonCheck();
 
     private bool Card26096328SpSummonCheck() => IsOutmatched && EnemyBestPower <= (WillHaveEffects(CardAttribute.Earth) ? 6000 : 4000);
 
-    /// <summary>Waits for a spell or trap to destroy.</summary>
+    /// <summary>Activates if there is a spell or trap to destroy.</summary>
     private bool Card38354018Activate() => IsEffect(2) && GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0;
 
-    /// <summary>Comes as a step towards the Plough, to beat a monster, or to destroy spells and traps.</summary>
+    /// <summary>Summons the Quarry Gun as a step towards the Plough, to beat a monster, or to destroy spells and traps.</summary>
     private bool Card38354018SpSummon() =>
         (Bot.HasInExtra(CardId.SteamPloughOfTenParishes) ? Card26096328SpSummonCheck() : IsOutmatched && EnemyBestPower <= 3800)
         || (WillHaveEffects(CardAttribute.Earth) && GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0);
 
-    /// <summary>Waits until the bot is behind in cards and clearing the field pays.</summary>
+    /// <summary>Summons the Bailiff if the bot has fewer cards and gains from clearing the field.</summary>
     private bool Card46772449Summon() =>
         IsMonsterUsable(CardAttribute.Light) && Bot.GetFieldHandCount() - 1 < Enemy.GetFieldHandCount() && DefaultCard46772449Effect();
 
@@ -127,7 +127,7 @@ public sealed partial class XerunetExecutor
         return ignoreMaterialCheck || (FaceupMonsters.Any(card => card.IsExtraCard() && CanBeMaterial(card)) && FaceupEffectMonsters.Count() > 1);
     }
 
-    /// <summary>Comes against a problem card, or after the battle from monsters that can be spared.</summary>
+    /// <summary>Summons the Night Porter against a dangerous card, or after the battle from monsters that can be spared.</summary>
     private bool Card29301450Summon()
     {
         if (!IsMonsterUsable(CardAttribute.Dark, ignore41: true)) return false;
@@ -144,7 +144,7 @@ public sealed partial class XerunetExecutor
         return false;
     }
 
-    /// <summary>Banishes any target; hides an own monster that is targeted or outmatched.</summary>
+    /// <summary>Banishes any target, or takes one of the bot's monsters that is targeted or outmatched off the field.</summary>
     private bool Card29301450Activate()
     {
         if (ActivateDescription == -1 || IsEffect(0)) return PorterTargets().Count > 0 && RecordUse();
@@ -166,7 +166,7 @@ public sealed partial class XerunetExecutor
         && CheckRemainInDeck(CardId.XerunetStoneCat) > 0 && !Bot.HasInHand(CardId.XerunetStoneCat) && !HasSet(CardId.XerunetStoneCat)
         && !WasUsed(CardId.XerunetSundial) && (ignoreMaterialCheck || LinkMaterials.Count() > 1);
 
-    /// <summary>Comes for a trap monster while nothing threatens, from monsters that can be spared.</summary>
+    /// <summary>Summons the Sundial to set a trap monster if there is no threat, from monsters that can be spared.</summary>
     private bool Card1528054Summon()
     {
         if (!Card1528054SummonCheck(false)) return false;
@@ -175,7 +175,7 @@ public sealed partial class XerunetExecutor
         return materials is [var first, var second, ..] && SummonWith(first, second);
     }
 
-    /// <summary>Always sets a trap; destroys when there is a spell or trap.</summary>
+    /// <summary>Always sets a trap; destroys a spell or trap if there is one.</summary>
     private bool Card1528054Activate()
     {
         if (IsNegated) return false;
@@ -183,7 +183,7 @@ public sealed partial class XerunetExecutor
         return GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0 && RecordUse(1);
     }
 
-    /// <summary>Turns a normal monster into the effect monster that a wanted link summon lacks.</summary>
+    /// <summary>Links a normal monster into the Spider, if a link summon lacks an effect monster.</summary>
     private bool Card98978921Summon()
     {
         if (Bot.GetMonsterCount() + Activable.Count(card => card.IsOnField() && card.IsCode(TrapMonsters)) <= 1) return false;

@@ -14,7 +14,7 @@ public sealed partial class XerunetExecutor
         ? !IsNegated && RecordUse()
         : GetNormalEnemyTargetList(true, false, CardType.Monster).Count > 0 && RecordUse(1);
 
-    /// <summary>Waits until the search from the hand is used or pointless.</summary>
+    /// <summary>Summons the Colossus once its search from the hand is used or pointless.</summary>
     private bool Card60411677SpSummon()
     {
         if (CheckShouldNoMoreSpSummon(CardLocation.Grave)) return false;
@@ -23,7 +23,7 @@ public sealed partial class XerunetExecutor
         return true;
     }
 
-    /// <summary>Tributes itself only after the battle, and only when no Shaft can make it synchro material.</summary>
+    /// <summary>Tributes itself only after the battle, and only if no Shaft can use it as synchro material.</summary>
     private bool Card63198739Activate()
     {
         if (Card.Location == CardLocation.Grave || !IsEffect(1)) return !IsNegated;
@@ -33,10 +33,10 @@ public sealed partial class XerunetExecutor
         return !CheckWhetherWillbeRemoved() && (Bot.HasInHandOrInSpellZone(TrapMonsters) || HasFaceup(TrapMonsters) || !IsNegated);
     }
 
-    /// <summary>Searches whenever it can.</summary>
+    /// <summary>Searches whenever possible.</summary>
     private bool Card97522863Activate() => !IsNegated && CanSearch;
 
-    /// <summary>Spends the normal summon only where it leads to more cards or to a synchro summon.</summary>
+    /// <summary>Uses the normal summon only if it leads to more cards or to a synchro summon.</summary>
     private bool Level4MonsterSummon()
     {
         var isWhelp = Card.IsCode(CardId.DeepseamWhelp);
@@ -76,7 +76,7 @@ public sealed partial class XerunetExecutor
         && (FaceupMonsters.Any(card => card.IsTuner() && card.IsCode(CardId.DeepseamSleeper))
             || (!WasUsed(CardId.DeepseamShaft + 1) && HasWorkingShaft));
 
-    /// <summary>Draws two whenever it can.</summary>
+    /// <summary>Draws two cards whenever possible.</summary>
     private bool Card49238328Activate()
     {
         if (IsNegated) return false;
@@ -84,10 +84,10 @@ public sealed partial class XerunetExecutor
         return Place();
     }
 
-    /// <summary>Searches whenever it can.</summary>
+    /// <summary>Searches whenever possible.</summary>
     private bool Card73628505Activate() => !IsNegated && Place();
 
-    /// <summary>Returns from the graveyard when it could be paid for; is played against a threat or before it is lost.</summary>
+    /// <summary>Activates the Cave-In against a threat or before it is lost. Sets it again from the graveyard if it can be paid for.</summary>
     private bool Card29095457Activate()
     {
         if (Card.Location != CardLocation.Grave) return !CheckWhetherNegated(true, true, CardType.Spell) && HasCaveInTarget() && RecordUse() && Place();
@@ -105,7 +105,7 @@ public sealed partial class XerunetExecutor
         return Duel.Phase == DuelPhase.BattleStep && GetProblematicEnemyMonster(0, true, true, CardType.Spell)?.IsDisabled() == false;
     }
 
-    /// <summary>Plays the Shaft when its search or its summon is of use.</summary>
+    /// <summary>Activates the Shaft if its search or its summon is useful.</summary>
     private bool Card56506740Activate() =>
         !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && Card56506740ActivateCheck() && Place() && RecordUse();
 
@@ -134,7 +134,7 @@ public sealed partial class XerunetExecutor
         return Bot.HasInGraveyard(CardId.DeepseamSleeper) ? CardLocation.Grave : null;
     }
 
-    /// <summary>Summons the Sleeper unless the opponent would draw two cards for it.</summary>
+    /// <summary>Summons the Sleeper, unless the opponent would draw two cards for it.</summary>
     private bool Card56506740SpSummon()
     {
         if (Card.Location != CardLocation.SpellZone || !Card.IsFaceup() || IsNegated || !Card56506740SpSummonCheck()) return false;
@@ -144,7 +144,7 @@ public sealed partial class XerunetExecutor
 
     private bool Card56506740SpSummonCheck() => SleeperLocation() is { } origin && GetSpecialSummonDrawCount(origin) < 2;
 
-    /// <summary>Always searches; is played for a trap monster, or with full zones for its search alone.</summary>
+    /// <summary>Always searches. Activates the card to set a trap monster, or for the search alone if all zones are full.</summary>
     private bool Card69299029Activate()
     {
         if (IsNegated) return false;

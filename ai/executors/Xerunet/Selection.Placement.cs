@@ -53,7 +53,7 @@ public sealed partial class XerunetExecutor
         return defends ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
     }
 
-    /// <summary>Whether the bot could still activate a trap of this name, which the Gavel's first option would forbid.</summary>
+    /// <summary>True if the bot could still activate a trap of this name, which the Gavel's first option would forbid.</summary>
     private bool WantsOwnCopy(int id)
     {
         var isSet = Bot.GetSpells().Exists(card => card.IsCode(id) && !placedThisTurn.Contains(card));
@@ -77,7 +77,7 @@ public sealed partial class XerunetExecutor
         if (Card.Location != CardLocation.SpellZone) AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidCard10045474, card10045474NegatedColumns));
     }
 
-    /// <summary>Pre-loads the current card's zone, and agrees.</summary>
+    /// <summary>Pre-loads the current card's zone. Always true.</summary>
     private bool Place(bool avoidNegation = true)
     {
         SelectSTPlace(avoidNegation);
@@ -87,10 +87,10 @@ public sealed partial class XerunetExecutor
     /// <summary>Flips face-down extra deck monsters.</summary>
     private bool MonstetReposForImportantMonsters() => Card.IsFacedown() && Card.HasType(CardType.Fusion | CardType.Synchro | CardType.Xyz);
 
-    /// <summary>Defends when every enemy beats the bot's best attack, and attacks otherwise.</summary>
+    /// <summary>Turns a monster to defense if every enemy monster beats the bot's best attack, and to attack otherwise.</summary>
     private bool MonsterRepos() => Positions.ShouldTurn(Util, Card);
 
-    /// <summary>Sets two cards before anything is summoned, which wakes the Statue Walk and the Gavel.</summary>
+    /// <summary>Sets two cards before anything is summoned, since the Statue Walk and the Gavel need them.</summary>
     private bool SpellSetFirst()
     {
         var setCount = Bot.GetSpells().Count(card => card.IsFacedown() && card.Sequence < 5);
@@ -103,7 +103,7 @@ public sealed partial class XerunetExecutor
         return GetCanSetSpells().Contains(Card) && (!holdsGavel || Card.IsTrap()) && Place(isGavel);
     }
 
-    /// <summary>Sets what is left after the battle; plain spells only under a curfew.</summary>
+    /// <summary>Sets the rest after the battle, and normal spells only if they must be set before they are activated.</summary>
     private bool SpellSet()
     {
         if (IsBattleAhead) return false;
@@ -129,7 +129,7 @@ public sealed partial class XerunetExecutor
         _ => false,
     };
 
-    /// <summary>The cards of the hand that lose nothing by being set early.</summary>
+    /// <summary>Lists the cards of the hand that lose nothing by being set early.</summary>
     private List<ClientCard> GetCanSetSpells() => Bot.Hand.FindAll(card => card.Id switch
     {
         CardId.VorraneEviction => !enemyActivateMonsterEffectFromHandGrave,

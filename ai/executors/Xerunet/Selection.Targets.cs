@@ -10,7 +10,9 @@ public sealed partial class XerunetExecutor
 
     private bool CheckShouldNotIgnore(ClientCard card, bool ignore = true) => !(ignore && currentNegateCardList.Contains(card));
 
-    /// <summary>A negative <paramref name="attack"/> leaves out monsters that are merely strong; 0 compares with the bot's best.</summary>
+    /// <summary>
+    /// Finds the opponent's worst monster. A negative <paramref name="attack"/> ignores those that are merely strong; 0 means the bot's best attack.
+    /// </summary>
     private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType)
     {
         var found = ThreatRanking.WorstMonster(Duel, IsOpen)
@@ -57,7 +59,7 @@ public sealed partial class XerunetExecutor
         bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, canBeTarget, selfType) && CheckShouldNotIgnore(card);
     }
 
-    /// <summary>The Night Porter's first effect: the field, then the graveyard.</summary>
+    /// <summary>Lists the targets of the Night Porter's first effect: the field, then the graveyard.</summary>
     private List<ClientCard> PorterTargets() =>
     [
         .. GetProblematicEnemyCardList(true, false, CardType.Monster),
@@ -66,7 +68,7 @@ public sealed partial class XerunetExecutor
         .. Enemy.Graveyard.Where(card => !card.IsMonster()),
     ];
 
-    /// <summary>The opponent's cards in the open chain that the Cave-In should negate.</summary>
+    /// <summary>Lists the opponent's cards in the current chain that the Cave-In should negate.</summary>
     private IEnumerable<ClientCard> CaveInChainTargets() => Duel.CurrentChain.Where(card =>
         card.Controller == 1 && card.IsOnField() && CanBeNegatedBySpell(card) && CheckShouldNotIgnore(card) && CheckCardShouldNegate(card));
 

@@ -72,7 +72,7 @@ public sealed partial class XerunetExecutor
             : PickByIds(cards, CardId.DeepseamWhelp, CardId.DeepseamCaveIn);
     }
 
-    /// <summary>A trap that can still be used this turn, else one that the bot lacks, else any.</summary>
+    /// <summary>Selects a trap that can still be used this turn, else one that the bot lacks, else any.</summary>
     private IList<ClientCard>? SelectObjectionSearch(IList<ClientCard> cards)
     {
         int[] traps = [CardId.VorraneInjunction, CardId.NotInThisParish, CardId.VorraneEviction];
@@ -86,7 +86,7 @@ public sealed partial class XerunetExecutor
         .. StrongestFirst(Enemy.GetGraveyardMonsters()),
     ];
 
-    /// <summary>The bot's own field, least valuable first.</summary>
+    /// <summary>Lists the cards on the bot's field, the least valuable first.</summary>
     private List<ClientCard> CardsToGiveUp()
     {
         var monsters = Bot.GetMonsters().FindAll(card => !card.HasType(CardType.Token));
@@ -157,7 +157,7 @@ public sealed partial class XerunetExecutor
             ?? (enemyHasMonster ? null : Pick(cards, MonstersThatReturn.Order(Comparer<ClientCard>.Create(CompareUsableAttack))));
     }
 
-    /// <summary>The Cat, unless it would lie alone and have nothing to count.</summary>
+    /// <summary>The trap that the Bear sets: the Cat, unless there would be no other continuous trap for it to count.</summary>
     private int TrapForBear()
     {
         var hasCompany = Bot.GetSpells().Concat(Bot.GetMonsters()).Any(card => card.HasType(CardType.Continuous))

@@ -9,10 +9,10 @@ public sealed partial class XerunetExecutor
 
     private List<ClientCard> Activable => Duel.MainPhase.ActivableCards;
 
-    /// <summary>Waits for a reason other than an open attack.</summary>
+    /// <summary>Activates the Cat for any reason except a direct attack.</summary>
     private bool Card85888377Activate() => Card85888377ActivateCheck(1);
 
-    /// <summary>Also wakes to attack an empty field.</summary>
+    /// <summary>Activates the Cat for any reason, also to attack an empty field.</summary>
     private bool Card85888377ActivateForAttack() => Card85888377ActivateCheck(2);
 
     private bool Card85888377ActivateCheck(int activatePriority)
@@ -68,7 +68,7 @@ public sealed partial class XerunetExecutor
     private bool CatMustBlock() =>
         Duel.Phase == DuelPhase.Main1 && IsMainPhaseEnding && Bot.GetMonsterCount() == 0 && CardQueries.TotalAttack(Enemy.GetMonsters()) >= Bot.LifePoints;
 
-    /// <summary>The Cat negates one card for each other face-up continuous trap.</summary>
+    /// <summary>Chooses what the Cat negates: one card for each other face-up continuous trap.</summary>
     private void ReserveCatTargets()
     {
         var count = Bot.GetSpells().Concat(Bot.GetMonsters()).Count(card => card != Card && card.IsFaceup() && IsContinuousTrap(card));
@@ -77,7 +77,7 @@ public sealed partial class XerunetExecutor
         Mark([.. chained.Union(others).Where(card => card.IsFaceup() && CheckShouldNotIgnore(card)).Take(count)]);
     }
 
-    /// <summary>Wakes at once; with a Cat set already it waits for a main phase.</summary>
+    /// <summary>Activates the Hound at once, or in a main phase if a Cat is set already.</summary>
     private bool Card95561146Activate()
     {
         if (IsNegated || !HasRoomForTrapMonster) return false;
@@ -88,11 +88,11 @@ public sealed partial class XerunetExecutor
         return RecordUse();
     }
 
-    /// <summary>Whether another copy of the current card lies on the field and should go first.</summary>
+    /// <summary>True if another copy of the current card is set and should be used first.</summary>
     private bool HasSetCopyReady() =>
         Activable.Exists(card => card != Card && card.IsCode(Card.Id) && card.IsOnField() && !card10045474NegatedColumns.Contains(card.Sequence));
 
-    /// <summary>Waits for a problem monster, a stronger attacker, the end of the opening turn, or its own removal.</summary>
+    /// <summary>Activates against a dangerous monster, a stronger attacker, at the end of the first turn, or before it is lost.</summary>
     private bool Card6325660Activate()
     {
         if (IsNegated || HasSetCopyReady()) return false;
@@ -104,7 +104,7 @@ public sealed partial class XerunetExecutor
         return acts && Place();
     }
 
-    /// <summary>Waits for a monster to negate; once set, also for a card in its column or its own removal.</summary>
+    /// <summary>Negates a monster; once set, also for a card in its column or before its own removal.</summary>
     private bool Card10045474Activate()
     {
         if (IsNegated) return false;
@@ -117,7 +117,7 @@ public sealed partial class XerunetExecutor
         return GetMonsterListForTargetNegate(true, CardType.Trap).Count > 0 && Place();
     }
 
-    /// <summary>Waits for a link of the opponent that is worth negating.</summary>
+    /// <summary>Negates an effect of the opponent that is worth it.</summary>
     private bool VorraneNegateTrapActivate()
     {
         if (IsNegated || HasSetCopyReady() || !CheckLastChainShouldNegated()) return false;
@@ -126,13 +126,13 @@ public sealed partial class XerunetExecutor
         return Place();
     }
 
-    /// <summary>Goes before the other negations when it also searches.</summary>
+    /// <summary>Negates before the other traps do if it also searches.</summary>
     private bool Card58053438ActivateFirst() => Bot.GetGraveyardTraps().Count > 0 && VorraneNegateTrapActivate();
 
-    /// <summary>Waits for a link of the opponent that is worth negating.</summary>
+    /// <summary>Negates a card of the opponent that is worth it.</summary>
     private bool SpellNegateActivate() =>
         !IsNegated && Duel.LastChainPlayer == 1 && (Util.GetLastChainCard() is not { } last || CheckCardShouldNegate(last)) && RecordUse();
 
-    /// <summary>Goes before everything else against cards that should be banished.</summary>
+    /// <summary>Negates before everything else if the card should be banished.</summary>
     private bool Card78114463BanishActivate() => SpellNegateActivate() && Util.GetLastChainCard()?.IsCode(card78114463BanishIdList) == true;
 }

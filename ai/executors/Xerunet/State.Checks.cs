@@ -22,7 +22,7 @@ public sealed partial class XerunetExecutor
         (ToadCountingRisers, CardLocation.Grave | CardLocation.Removed),
     ];
 
-    /// <summary>The player hints of traps that were played from the hand, and the attributes whose effects they forbid.</summary>
+    /// <summary>The hints shown for traps that were activated from the hand, and the attributes whose effects they forbid.</summary>
     private static readonly (int Hint, CardAttribute Attributes)[] AttributeLocks =
     [
         (AIUtil.GetStringId(CardId.VorraneEviction, 3), CardAttribute.Earth | CardAttribute.Water | CardAttribute.Fire | CardAttribute.Wind),
@@ -36,7 +36,7 @@ public sealed partial class XerunetExecutor
 
     private bool IsBattleOver => Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2;
 
-    /// <summary>Whether the current card's effect would come to nothing. A <paramref name="type"/> stands in for the card's own.</summary>
+    /// <summary>True if the current card's effect would be negated. A <paramref name="type"/> stands in for the card's own.</summary>
     private bool CheckWhetherNegated(bool disablecheck = true, bool toFieldCheck = false, CardType type = 0, bool ignore41 = false)
     {
         var kind = type != 0 ? type : Card.Type;
@@ -57,7 +57,7 @@ public sealed partial class XerunetExecutor
 
     private bool IsBadgerAsleep(bool ignore41 = false) => Duel.Fields.Any(side => side.GetMonsters().Exists(card => CheckCard90590303(card, ignore41)));
 
-    /// <summary>Whether a monster of this attribute could use its effects once it is on the field.</summary>
+    /// <summary>True if a monster of this attribute could use its effects once it is on the field.</summary>
     private bool IsMonsterUsable(CardAttribute attribute, bool ignore41 = false) =>
         !CheckWhetherNegated(true, true, CardType.Monster, ignore41) && CheckWhetherCanActivateMonsterEffect(attribute);
 
@@ -74,7 +74,7 @@ public sealed partial class XerunetExecutor
         return !(card.Location == CardLocation.SpellZone && card10045474NegatedColumns.Contains(column));
     }
 
-    /// <summary>The same for a link, by where its card was when it was activated.</summary>
+    /// <summary>True if a chain link is worth negating, judged by where its card was when it was activated.</summary>
     public bool CheckCardShouldNegate(ChainInfo? link)
     {
         if (link?.RelatedCard is not { } card || IsNeverNegated(card) || (IsEnemyTurn && DrawsForSummonOrigin(card))) return false;
@@ -97,7 +97,7 @@ public sealed partial class XerunetExecutor
     private bool CheckShouldNoMoreSpSummon(CardLocation loc) =>
         CheckShouldNoMoreSpSummon() || (DefaultCheckWhetherEnemyCanDraw() && IsBattleOver && CountDrawsByOrigin(loc) > 0);
 
-    /// <summary>How many cards the opponent draws for a special summon from there.</summary>
+    /// <summary>Returns how many cards the opponent draws for a special summon from this location.</summary>
     private int GetSpecialSummonDrawCount(CardLocation loc) =>
         DefaultCheckWhetherEnemyCanDraw() ? (enemyResolvedEffectIdList.Contains(_CardId.MothAtTheWindow) ? 1 : 0) + CountDrawsByOrigin(loc) : 0;
 
@@ -116,7 +116,9 @@ public sealed partial class XerunetExecutor
         int UsableAttack(ClientCard card) => card.IsDefense() && summonThisTurn.Contains(card) ? 0 : card.Attack;
     }
 
-    /// <summary>-1 without a monster. <paramref name="onlyATK"/> leaves out defenders that cannot change position this turn.</summary>
+    /// <summary>
+    /// Returns the best power among the bot's monsters, -1 without any. <paramref name="onlyATK"/> ignores defenders that cannot turn this turn.
+    /// </summary>
     private int GetBotBestPower(bool onlyATK) => Bot.GetMonsters()
         .Where(card => !onlyATK || card.IsAttack() || (IsOwnTurn && !summonThisTurn.Contains(card)))
         .Select(card => card.GetDefensePower()).DefaultIfEmpty(-1).Max();
@@ -132,7 +134,7 @@ public sealed partial class XerunetExecutor
     private bool HasOtherContinuousTrap(ClientCard card) =>
         Bot.Hand.Concat(Bot.GetSpells()).Concat(Bot.GetMonsters()).Any(other => other != card && IsContinuousTrap(other));
 
-    /// <summary>Whether the Cave-In has, or is about to have, a card to reveal or a normal monster.</summary>
+    /// <summary>True if the Cave-In has, or will soon have, a card to reveal or a normal monster.</summary>
     private bool CanPayForCaveIn(ClientCard? except = null) =>
         Bot.HasInHand([CardId.DeepseamWhelp, CardId.DeepseamShaft, CardId.DeepseamSleeper])
         || HasFaceup([.. TrapMonsters, CardId.DeepseamSleeper])

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-// What the executor remembers of the turn and of the open chain.
+// What the executor remembers of the turn and of the current chain.
 public sealed partial class XerunetExecutor
 {
     private const int hintToHand = 0x200000;
@@ -23,10 +23,10 @@ public sealed partial class XerunetExecutor
     private int card60411677SpSummoningStep;
     private int Card29301450RemoveStep;
 
-    /// <summary>Trap monsters that are waiting in the open chain for a zone.</summary>
+    /// <summary>How many trap monsters in the current chain still need a zone.</summary>
     private int currentSummoningCount;
 
-    /// <summary>Cards that a link of the open chain deals with already, so that later links choose others.</summary>
+    /// <summary>Cards that an effect of the current chain already handles, so that later ones choose others.</summary>
     private readonly List<ClientCard> currentNegateCardList = [];
 
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
