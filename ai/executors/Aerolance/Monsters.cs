@@ -16,7 +16,7 @@ public sealed partial class AerolanceExecutor
     /// <summary>Summons the Pilot if the bot has no monster in an extra monster zone.</summary>
     private bool Card26077387Summon() => Bot.GetMonstersExtraZoneCount() == 0;
 
-    /// <summary>Takes the Pilot off the field when it is in danger, has attacked or is in main phase 2. Always brings it back from the graveyard.</summary>
+    /// <summary>Tributes the Pilot for a machine when it is in danger, has attacked, or is in main phase 2. Always summons it from the graveyard.</summary>
     private bool Card26077387Effect()
     {
         if (Card.Location == CardLocation.Grave) return true;
@@ -52,13 +52,13 @@ public sealed partial class AerolanceExecutor
     /// <summary>Summons Piano Tuner's Van if the bot can still attack this turn.</summary>
     private bool Card50588353Summon() => !Util.IsTurn1OrMain2();
 
-    /// <summary>Activates Piano Tuner's Van to fetch Rocket in a Milk Churn.</summary>
+    /// <summary>Summons Rocket in a Milk Churn with the effect of Piano Tuner's Van.</summary>
     private bool Card50588353Effect() => ChooseIds(RocketInAMilkChurn);
 
-    /// <summary>Activates the Witch's own effect, not the trigger of her summon.</summary>
+    /// <summary>Activates the Witch's tribute effect, not the trigger of her summon.</summary>
     private bool Card61665245Effect() => ActivateDescription != -1;
 
-    /// <summary>Activates Rocket in a Milk Churn if the Pilot or Piano Tuner's Van is on the field as a partner.</summary>
+    /// <summary>Summons Rocket in a Milk Churn from the graveyard if the Pilot or Piano Tuner's Van is on the field as a partner.</summary>
     private bool Card9742784Effect()
     {
         if (IsNegated || !Bot.HasInMonstersZone([AerolancePilot, PianoTunersVan])) return false;

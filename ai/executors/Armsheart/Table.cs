@@ -157,7 +157,7 @@ public sealed class ArmsheartExecutor : DefaultExecutor
     /// <summary>Summons the monster if the hand has another level 4 monster for its effect.</summary>
     private bool Card25259669First() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
 
-    /// <summary>Activates the monster's effect; summons the best level 4 monster from the hand.</summary>
+    /// <summary>Activates the monster's effect; summons the best monster from the hand.</summary>
     private bool Card25259669Effect() =>
         ChooseIds(CardId.ArmsheartFarrier, CardId.ArmsheartGrindstoneBoy, CardId.FiveOClockChildHalfFare, CardId.ArmsheartRecruitingSergeant);
 

@@ -111,7 +111,9 @@ public sealed partial class AuralithExecutor
         return true;
     }
 
-    /// <summary>In the graveyard, the Lodger returns a card; on the field, it returns a banished tuner on the opponent's turn.</summary>
+    /// <summary>
+    /// In the graveyard, the Lodger shuffles another card into the deck. On the opponent's turn it returns a banished tuner to the graveyard.
+    /// </summary>
     private bool Card74586817Effect()
     {
         if (Card.Location != CardLocation.MonsterZone)

@@ -7,7 +7,8 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AuralithExecutor
 {
     /// <summary>
-    /// Banishes a monster from the opponent's graveyard whose effect was just activated. On the bot's turn it also clears the left pendulum zone.
+    /// Banishes a monster from the opponent's graveyard if a card with its name has just used its effect. On the bot's turn it also clears the left
+    /// pendulum zone.
     /// </summary>
     private bool Card24224830Effect()
     {

@@ -13,7 +13,7 @@ public sealed partial class BeastclockExecutor
     /// <summary>Summons the Early Riser early only if the hand has the Winder as a partner, but neither the Stoat nor the Pony.</summary>
     private bool Card65367484Summon() => Bot.HasInHand(CardId.WinderOfTheMarketClock) && !Bot.HasInHand([CardId.BeastclockStoat, CardId.BeastclockPony]);
 
-    /// <summary>Activates the search of the Stoat or the Pony; takes the trap first.</summary>
+    /// <summary>Activates the effect of the Stoat or the Pony; chooses the trap One More Turn of the Key first.</summary>
     private bool Card78872731Effect() => ChooseIds(CardId.OneMoreTurnOfTheKey, CardId.BeastclockPony, CardId.QuarterChime);
 
     /// <summary>Activates the Hare outside the main phases to attach it to the Wolf.</summary>

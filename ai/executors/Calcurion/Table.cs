@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Trades its reckoners for better ones until the sum comes out.</summary>
+/// <summary>Replaces its monsters by better ones until it has the combination that it needs.</summary>
 [Deck("Calcurion", "AI_Calcurion")]
 public sealed class CalcurionExecutor : DefaultExecutor
 {
@@ -135,7 +135,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
 
     private bool Card15248594Summon() => !HasItsWorkers();
 
-    /// <summary>Monsters that do more on the field than under another one.</summary>
+    /// <summary>True if the Abacus, or both Napier and the Cipher, are on the field. They are better kept there than used as material.</summary>
     private bool HasItsWorkers() =>
         Bot.HasInMonstersZone(CardId.CalcurionAbacus) || (Bot.HasInMonstersZone(CardId.CalcurionNapier) && Bot.HasInMonstersZone(CardId.CalcurionCipher));
 
@@ -159,7 +159,10 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>What is in neither hand nor graveyard may lie under the card itself, and comes back when it is detached.</summary>
+    /// <summary>
+    /// Pre-loads an Abacus or Napier that is missing in hand and graveyard as the material to detach, since it may be attached to this card. False if
+    /// none is missing.
+    /// </summary>
     private bool MakeOneOfMaterial()
     {
         if (!Card.HasXyzMaterial(2)) return false;

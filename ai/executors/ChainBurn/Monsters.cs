@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 // Monsters, setting, and the cards that draw.
 public sealed partial class ChainBurnExecutor
 {
-    /// <summary>The trap that the coal-carrier sets.</summary>
+    /// <summary>The traps that the Coal-Carrier sets, the most wanted first.</summary>
     private static readonly int[] Card60990740_List_1 =
     [
         CardId.SplitTheBill, CardId.SitCloserToTheWall, CardId.CalcurionCounterproof, CardId.MirrorOfTheForge, CardId.BringYourOwnFireworks,
@@ -13,7 +13,7 @@ public sealed partial class ChainBurnExecutor
         CardId.EveryonePaysForTheFire, CardId.TheShortStraw, CardId.ThreeKnocks,
     ];
 
-    /// <summary>The card that he puts on top of the deck.</summary>
+    /// <summary>The cards that the Coal-Carrier puts on top of the deck, the most wanted first.</summary>
     private static readonly int[] Card60990740_List_2 =
     [
         CardId.AeonwardMortaHourOfFrost, CardId.AeonwardNonaHourOfOwls, CardId.WellOfForgetting, CardId.CinderlingBellWire,
@@ -26,41 +26,41 @@ public sealed partial class ChainBurnExecutor
         CardId.SitCloserToTheWall, CardId.CalcurionCounterproof, CardId.MirrorOfTheForge, CardId.SplitTheBill, CardId.BringYourOwnFireworks,
     ];
 
-    /// <summary>Always; it takes a draw spell or a defense from the tray.</summary>
+    /// <summary>Activates the Pedlar's Tray; takes a card that draws or defends.</summary>
     private bool Card98645731eff()
     {
         no_sp = true;
         return ChooseIds(Card98645731_list);
     }
 
-    /// <summary>Morta waits for a turn with a battle phase.</summary>
+    /// <summary>Summons Morta, except on turn 1, which has no battle phase.</summary>
     private bool Card7733560summon() => Duel.Turn != 1;
 
-    /// <summary>Nona waits for nothing.</summary>
+    /// <summary>Always summons Nona.</summary>
     private static bool Card33015627_summon()
     {
         Logger.DebugWriteLine("Nona is summoned.");
         return true;
     }
 
-    /// <summary>Nor does her effect.</summary>
+    /// <summary>Always activates Nona's effect.</summary>
     private static bool Card33015627eff()
     {
         Logger.DebugWriteLine("Nona's effect is used.");
         return true;
     }
 
-    /// <summary>Always; on the field the bell-wire calls the coal-carrier.</summary>
+    /// <summary>Activates the Bell-Wire; on the field it searches for the Coal-Carrier.</summary>
     private bool Card41386308eff()
     {
         if (Card.Location == CardLocation.MonsterZone) AI.SelectCard(CardId.CinderlingCoalCarrier);
         return true;
     }
 
-    /// <summary>The coal-carrier is summoned only when a link summon can follow.</summary>
+    /// <summary>Summons the Coal-Carrier, unless special summons are forbidden this turn, so that a link summon can follow.</summary>
     private bool Card60990740summon() => !no_sp;
 
-    /// <summary>Always; his trigger asks for a trap, then for the top of the deck.</summary>
+    /// <summary>Activates the Coal-Carrier; when triggered, he sets a trap and puts a card on top of the deck.</summary>
     private bool Card60990740eff()
     {
         if (ActivateDescription != -1) return true;
@@ -71,18 +71,18 @@ public sealed partial class ChainBurnExecutor
 
     private bool Card3549275facedown() => Bot.GetMonsters().Exists(card => card.IsFacedown() && card.IsCode(CardId.CinderlingInTheSnuffbox));
 
-    /// <summary>Set monsters are flipped at once, except the snuffbox.</summary>
+    /// <summary>Flips every face-down monster except the Snuffbox. Others follow the standard rule.</summary>
     private bool MonsterRepos() => (Card.IsFacedown() && !Card.IsCode(CardId.CinderlingInTheSnuffbox)) || DefaultMonsterRepos();
 
-    /// <summary>One set smoke is enough.</summary>
+    /// <summary>Sets Smoke Children if no copy is set yet.</summary>
     private bool Card29843091set() => !Bot.HasInSpellZone(CardId.SmokeChildren);
 
-    /// <summary>Every other trap and quick-play spell is set while there is room.</summary>
+    /// <summary>Sets other traps and quick-play spells while a zone is free.</summary>
     private bool BrunSpellSet() =>
         (!Card.IsCode(CardId.SmokeChildren) || Card29843091set())
         && Card.HasType(CardType.Trap | CardType.QuickPlay) && Bot.GetSpellCountWithoutField() < 5;
 
-    /// <summary>The larder waits until it is the last card in the hand and there is room to set what it draws.</summary>
+    /// <summary>Activates the Larder when it is the last card in the hand and there are zones to set the cards that it draws.</summary>
     private bool Card59750328eff()
     {
         if (Bot.HasInMonstersZone(CardId.CinderlingWithAnEmptySack, faceUp: true)) return false;
@@ -91,10 +91,10 @@ public sealed partial class ChainBurnExecutor
         return true;
     }
 
-    /// <summary>The straw waits until it draws two cards.</summary>
+    /// <summary>Activates the Short Straw when it draws at least two cards, or would be lost.</summary>
     private bool Card67443336eff() => DefaultOnBecomeTarget() || Enemy.GetFieldCount() - Bot.GetFieldHandCount() > 1;
 
-    /// <summary>The seed corn waits for a second copy, low life points or an empty hand.</summary>
+    /// <summary>Activates Eating the Seed Corn if a second copy is set, if life points are low, or if the hand is empty.</summary>
     private bool Card37576645eff()
     {
         if (one_turn_kill_1) return UniqueFaceupSpell();

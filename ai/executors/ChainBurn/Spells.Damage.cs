@@ -3,16 +3,19 @@ namespace Auton.Game.AI.Decks;
 // The damage traps.
 public sealed partial class ChainBurnExecutor
 {
-    /// <summary>Waits for three monsters.</summary>
+    /// <summary>Activates Too Many at the Table against at least three monsters.</summary>
     private bool Card24068492eff() => FireAt(EnemyMainMonsters, enough: 3, isLethal: EnemyMainMonsters * 500 >= Enemy.LifePoints);
 
-    /// <summary>Waits for five cards on the field.</summary>
+    /// <summary>Activates Storage Fee against at least five cards on the field.</summary>
     private bool Card18252559eff() => FireAt(Enemy.GetFieldCount(), enough: 5, isLethal: Enemy.GetFieldCount() * 300 > Enemy.LifePoints);
 
-    /// <summary>Waits for eight cards on the field and in the hand.</summary>
+    /// <summary>Activates Everything You Own Is Warm against at least eight cards on the field and in the hand.</summary>
     private bool Card27053506eff() => FireAt(Enemy.GetFieldHandCount(), enough: 8, isLethal: Enemy.GetFieldHandCount() * 200 > Enemy.LifePoints);
 
-    /// <summary>A trap that counts enemy cards fires on the enemy's turn; it calls for the smoke when the tokens make the count.</summary>
+    /// <summary>
+    /// Condition for a trap whose damage depends on a number of enemy cards: true on the enemy's turn if there are enough, or if the tokens of Smoke
+    /// Children make them enough.
+    /// </summary>
     private bool FireAt(int count, int enough, bool isLethal)
     {
         if (DefaultOnBecomeTarget()) return true;
@@ -24,14 +27,14 @@ public sealed partial class ChainBurnExecutor
         return true;
     }
 
-    /// <summary>Waits for three enemy monsters, or four in all unless the snuffbox is waiting.</summary>
+    /// <summary>Activates Everyone Pays for the Fire against three enemy monsters, or with four monsters in all unless the Snuffbox is set.</summary>
     private bool Card36468556eff() =>
         Enemy.GetMonsterCount() > 2 || (!Card3549275facedown() && Bot.GetMonsterCount() + Enemy.GetMonsterCount() > 3);
 
-    /// <summary>The smoke waits until a damage trap or the estimate calls for it.</summary>
+    /// <summary>Activates Smoke Children when a damage trap or the damage estimate needs its tokens.</summary>
     private bool Card29843091eff() => Card29843091used;
 
-    /// <summary>The finisher waits for the fourth link, for the third with a second copy, or for the end of the duel.</summary>
+    /// <summary>Activates Pass It Down the Line as fourth chain link, as third with a second copy, or when its damage ends the duel.</summary>
     private bool Card91623717eff()
     {
         if (one_turn_kill || one_turn_kill_1 || DefaultOnBecomeTarget()) return true;

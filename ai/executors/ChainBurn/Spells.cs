@@ -9,7 +9,7 @@ public sealed partial class ChainBurnExecutor
 
     private int EnemyAttackTotal => CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack()));
 
-    /// <summary>The bill waits for 3000 attack points or a lethal half, and never for a half that the bot cannot pay.</summary>
+    /// <summary>Activates Split the Bill against at least 3000 attack, or if half of it ends the duel, but never if the bot cannot pay its own half.</summary>
     private bool Card75249652eff()
     {
         var total = EnemyAttackTotal;
@@ -23,12 +23,12 @@ public sealed partial class ChainBurnExecutor
         return DefaultUniqueTrap();
     }
 
-    /// <summary>The mirror waits for an attacker that is large, or lethal to either side.</summary>
+    /// <summary>Activates Mirror of the Forge against an attacker that is large, or deadly to either side.</summary>
     private bool Card62279055eff() =>
         !prevent_used && Enemy.BattlingMonster is { Attack: var attack }
         && (attack >= Bot.LifePoints || attack >= Enemy.LifePoints || attack > WorthMirroring) && DefaultUniqueTrap();
 
-    /// <summary>The counterproof waits for a battle phase, unless it is targeted or needed as a link.</summary>
+    /// <summary>Activates the Counterproof in a battle phase, when it is targeted, or when the final chain needs another link.</summary>
     private bool Card36361633eff()
     {
         if (one_turn_kill_1) return UniqueFaceupSpell();
@@ -38,7 +38,7 @@ public sealed partial class ChainBurnExecutor
         return isTargeted || DefaultUniqueTrap();
     }
 
-    /// <summary>The wall waits for the enemy's battle phase, unless it is targeted or needed as a link.</summary>
+    /// <summary>Activates Sit Closer to the Wall in the enemy's battle phase, when it is targeted, or when the final chain needs another link.</summary>
     private bool Card12607053eff()
     {
         if (one_turn_kill_1) return UniqueFaceupSpell();
@@ -49,7 +49,7 @@ public sealed partial class ChainBurnExecutor
         return isTargeted || DefaultUniqueTrap();
     }
 
-    /// <summary>The sleeper waits for an attack that nothing else has answered.</summary>
+    /// <summary>Summons Awake After All against an attack that no other card has answered.</summary>
     private bool Card19665973eff()
     {
         if (Util.ChainContainsCard([CardId.SplitTheBill, CardId.MirrorOfTheForge]) || prevent_used || IsOwnTurn) return false;
@@ -58,7 +58,7 @@ public sealed partial class ChainBurnExecutor
         return true;
     }
 
-    /// <summary>The fireworks wait for a dangerous monster whose attack the bot survives.</summary>
+    /// <summary>Activates Bring Your Own Fireworks against a dangerous monster whose attack is less than the bot's life points.</summary>
     private bool Card83555666_act()
     {
         if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard() != null) return false;
@@ -66,7 +66,7 @@ public sealed partial class ChainBurnExecutor
         return target?.Attack < Bot.LifePoints && Choose(target);
     }
 
-    /// <summary>The candle-end steps in unless a trap has the better answer.</summary>
+    /// <summary>Uses Candle-End to defend, unless a set trap has the better answer.</summary>
     private bool Card41999284eff()
     {
         if (!Card41999284used) return false;

@@ -7,25 +7,25 @@ public sealed partial class ChainBurnExecutor
 
     private static readonly int[] Aeonwards = [CardId.AeonwardNonaHourOfOwls, CardId.AeonwardMortaHourOfFrost];
 
-    /// <summary>A draw spell has forbidden special summons for this turn.</summary>
+    /// <summary>True if a draw spell has forbidden special summons this turn.</summary>
     private bool no_sp;
 
-    /// <summary>The damage traps alone end the duel.</summary>
+    /// <summary>True if the damage traps alone can end the duel.</summary>
     private bool one_turn_kill;
 
-    /// <summary>They end it in a chain as long as possible, finished by "Pass It down the Line".</summary>
+    /// <summary>True if the damage traps can end the duel in one long chain that ends with "Pass It down the Line".</summary>
     private bool one_turn_kill_1;
 
-    /// <summary>A defensive card is already committed this turn.</summary>
+    /// <summary>True if a defensive card has already been used this turn.</summary>
     private bool prevent_used;
 
-    /// <summary>The smoke tokens are wanted now, to raise the enemy's card count.</summary>
+    /// <summary>True if the tokens of Smoke Children are needed now, to raise the number of enemy cards.</summary>
     private bool Card29843091used;
 
-    /// <summary>The smoke tokens are counted in the estimate.</summary>
+    /// <summary>True if the damage estimate includes the tokens of Smoke Children.</summary>
     private bool Card29843091used_do;
 
-    /// <summary>The candle-end is still needed; false once the wall protects from all battles.</summary>
+    /// <summary>True while Candle-End is needed for defense; false once Sit Closer to the Wall protects from all battles.</summary>
     private bool Card41999284used = true;
 
     private bool Aeonward_check;
@@ -36,7 +36,7 @@ public sealed partial class ChainBurnExecutor
 
     private int EnemyMainMonsters => Enemy.GetMonsterCount() - Enemy.GetMonstersExtraZoneCount();
 
-    /// <summary>The smoke is set, and the enemy has a monster and room for the tokens.</summary>
+    /// <summary>True if Smoke Children is set, and the enemy has a monster and zones for the tokens.</summary>
     private bool IsSmokeReady => Bot.HasInSpellZone(CardId.SmokeChildren) && EnemyMainMonsters is 1 or 2;
 
     public override bool OnSelectHand() => true;

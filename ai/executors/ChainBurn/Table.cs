@@ -2,7 +2,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Sets damage traps, defends with one card at a time, and fires them all in one chain when that ends the duel.</summary>
+/// <summary>Sets damage traps, defends with one card at a time, and activates them all in one chain when that ends the duel.</summary>
 [Deck("ChainBurn", "AI_ChainBurn")]
 public sealed partial class ChainBurnExecutor : DefaultExecutor
 {

@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Summons its thieves freely, overlays them into xyz monsters, and answers the opponent with traps.</summary>
+/// <summary>Summons many small monsters, overlays them for Xyz summons, and answers the opponent with traps.</summary>
 [Deck("Chronofilch", "AI_Chronofilch")]
 public sealed class ChronofilchExecutor : DefaultExecutor
 {
@@ -119,10 +119,13 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, Monsters.MothAtTheWindow, DefaultCard23434538);
     }
 
-    /// <summary>Always, in defense.</summary>
+    /// <summary>Always summons the monster, in defense position.</summary>
     private bool SummonToDef() => SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>On the field, unless negated, it fetches the lookout and buries the fence. From the graveyard always.</summary>
+    /// <summary>
+    /// On the field, the Ringleader fetches the Lookout and sends the Fence to the graveyard, unless it is negated. In the graveyard it is always
+    /// activated.
+    /// </summary>
     private bool Card19891131Effect()
     {
         if (Card.Location != CardLocation.MonsterZone) return Card.Location == CardLocation.Grave;
@@ -131,20 +134,22 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         return ChooseIds(Monsters.ChronofilchLookout);
     }
 
-    /// <summary>The clown gets up, in defense, while the bot survives the damage.</summary>
+    /// <summary>Summons the Clown in defense position if the bot has more than 1000 life points.</summary>
     private bool Card67696066Effect() => Bot.LifePoints > 1000 && SummonToDef();
 
-    /// <summary>Always, in an outer zone.</summary>
+    /// <summary>Summons the Customs Man into an outer zone.</summary>
     private bool Card71564252summon()
     {
         AI.SelectPlace(Bot.MonsterZone[0] != null ? Zones.z4 : Zones.z0);
         return true;
     }
 
-    /// <summary>Waits for the summon of a monster with 1900 attack or more.</summary>
+    /// <summary>Activates the Customs Man when a monster with at least 1900 attack is being summoned.</summary>
     private bool Card71564252eff() => !DefaultOnlyFalcryneSpSummoning() && Duel.SummoningCards.Any(card => card.Attack >= 1900);
 
-    /// <summary>Always takes new material. Its quick effect waits for an attacker of 2400 or more, or for an attack.</summary>
+    /// <summary>
+    /// Always takes new material in the standby phase. Uses the quick effect against an attacker with at least 2400 attack, or when the bot is attacked.
+    /// </summary>
     private bool Card55285840Effect()
     {
         if (Duel.Phase == DuelPhase.Standby && ActivateDescription == AIUtil.GetStringId(XYZs.ChronofilchWhoStoleTuesday, 0)) return true;
@@ -158,7 +163,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Revives the main xyz monster, or gives it the cutpurse as material.</summary>
+    /// <summary>Summons the main Xyz monster from the graveyard, or attaches the Cutpurse to it.</summary>
     private bool Card59208943Effect()
     {
         if (Bot.HasInGraveyard(XYZs.ChronofilchWhoStoleTuesday)) return ChooseIds(XYZs.ChronofilchWhoStoleTuesday);
@@ -168,19 +173,19 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Waits until the enemy's life points are within its reach.</summary>
+    /// <summary>Summons the Poacher if his damage can end the duel.</summary>
     private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
 
-    /// <summary>Waits for an enemy attacker that matches the bot's best.</summary>
+    /// <summary>Summons the Dragon That Goes Halves if an enemy attacker is at least as strong as the bot's best.</summary>
     private bool Card16195942Summon() => RankFourRules.SummonsHalvingDragon(Util);
 
-    /// <summary>Always, at the strongest attacker.</summary>
+    /// <summary>Activates the Dragon That Goes Halves against the strongest attacker.</summary>
     private bool Card16195942Effect() => RankFourRules.AimsHalvingDragon(AI, Util);
 
-    /// <summary>Always; buries the clown.</summary>
+    /// <summary>Sends the Clown to the graveyard with What the Peat Keeps.</summary>
     private bool Card81439173Target() => ChooseIds(Monsters.ClownWhoWillNotStayDown);
 
-    /// <summary>From the hand or the graveyard, never once it is set.</summary>
+    /// <summary>Activates Five Minutes Nobody Missed from the hand or the graveyard, but not once it is set.</summary>
     private bool Card10877309Effect()
     {
         if (Card.Location == CardLocation.Grave)
@@ -195,7 +200,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Draws two, unless it would be negated.</summary>
+    /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
     private bool Card49238328Activate()
     {
         if (SpellNegatable()) return false;
@@ -204,18 +209,18 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Needs a deck of 15 cards, and nothing that would negate it.</summary>
+    /// <summary>Activates Well of Forgetting if the deck has at least 15 cards and the spell would not be negated.</summary>
     private bool Card35261759eff() => Bot.Deck.Count >= 15 && !DefaultSpellWillBeNegated();
 
-    /// <summary>Waits for an attack while an enemy attacker matches the bot's best.</summary>
+    /// <summary>Activates Boots Full of Water when the bot is attacked and an enemy attacker is at least as strong as the bot's best.</summary>
     private bool Card36975314eff() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(onlyATK: true, canBeTarget: true));
 
-    /// <summary>Only a copy that the opponent owns.</summary>
+    /// <summary>Activates the card only if the opponent owns it.</summary>
     private bool Card76587747Effect() => Card.Owner == 1;
 
     private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
 
-    /// <summary>A random free zone; none for a card from the hand, since this deck records no negated columns.</summary>
+    /// <summary>Pre-loads a random free zone, but none for a card from the hand, since this deck records no negated columns.</summary>
     private void SelectSTPlace()
     {
         var open = Shuffles.Fair([0, 1, 2, 3, 4]).Where(zone => Card.Location != CardLocation.Hand && Bot.SpellZone[zone] == null);

@@ -8,11 +8,13 @@ public sealed partial class CinderkinExecutor
 {
     private bool IsBeforeBattle => Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1;
 
-    /// <summary>Face-up monsters up to a link rating, weakest first.</summary>
+    /// <summary>The bot's face-up monsters up to this link rating, the weakest first.</summary>
     private List<ClientCard> Materials(int maxRating) =>
         [.. FaceupMonsters.Where(card => card.LinkCount <= maxRating).OrderBy(card => card.Attack)];
 
-    /// <summary>Its attack trigger always; in battle or under threat it turns a monster, the enemy's strongest before its own weakest.</summary>
+    /// <summary>
+    /// Always activates the attack trigger. In battle or when targeted, turns the enemy's strongest monster, or else the bot's weakest one, to defense.
+    /// </summary>
     private bool Card85289965_eff()
     {
         if (ActivateDescription == -1) return true;
@@ -22,7 +24,7 @@ public sealed partial class CinderkinExecutor
         static bool CanTurn(ClientCard card) => card.IsAttack() && !card.HasType(CardType.Link);
     }
 
-    /// <summary>Always, for both of its recoveries.</summary>
+    /// <summary>Activates the Hearthdog; recovers cards in a fixed order.</summary>
     private bool Card87871125_activate()
     {
         wasCard87871125ActivatedThisTurn = true;
@@ -30,7 +32,9 @@ public sealed partial class CinderkinExecutor
             CinderkinHearthdog, CinderkinKitten, CinderkinChimneyLion, CinderkinHedgehog);
     }
 
-    /// <summary>As material it bounces the best enemy monster; on the field it calls the Doe, or what the Doe has not brought.</summary>
+    /// <summary>
+    /// As link material, the Colt returns the best enemy monster to the hand. On the field it summons the Doe, and later the Lurcher or the Swift.
+    /// </summary>
     private bool Card87327776_activate()
     {
         if (Card.Location != CardLocation.MonsterZone) return Choose(Util.GetBestEnemyMonster(false, true));
@@ -47,7 +51,7 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>Before the battle, with material for four arrows.</summary>
+    /// <summary>Link summons Scythe-Tail before the battle if there is enough material.</summary>
     private bool Card85289965_ss()
     {
         var materials = Materials(2);
@@ -58,7 +62,9 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>It wakes the Doe, fetches the Inglenook, or opens a zone; once a duel it also starts a poor hand.</summary>
+    /// <summary>
+    /// Link summons the Kitten if that brings out the Doe, finds a missing Inglenook or frees a zone, and once a duel to start with a poor hand.
+    /// </summary>
     private bool Card14812471_summon()
     {
         if (wasCard87871125ActivatedThisTurn || wasCard87327776Activated) return false;
@@ -88,7 +94,7 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>Its effect is still unused.</summary>
+    /// <summary>Link summons the Colt if its effect has not been used this turn.</summary>
     private bool Card87327776_summon()
     {
         if (wasCard87327776Activated) return false;
@@ -96,7 +102,9 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>Before the battle, with a FIRE monster to take and monsters to spare.</summary>
+    /// <summary>
+    /// Link summons Girl Who Blows on the Embers before the battle if the opponent's graveyard has a FIRE monster and the bot has monsters to spare.
+    /// </summary>
     private bool Card48815792_summon()
     {
         if (!IsBeforeBattle || !Enemy.Graveyard.Exists(card => card.Attribute == CardAttribute.Fire)) return false;
@@ -105,7 +113,7 @@ public sealed partial class CinderkinExecutor
         return Materials(1).Count >= 3 && ChooseIds(CinderkinKitten);
     }
 
-    /// <summary>The first one always; a second one from the first, when that wins a card back or arms the Tantrum.</summary>
+    /// <summary>Link summons the first Hearthdog always. Replaces it by a second one if that recovers a card or enables the Tantrum.</summary>
     private bool Card87871125_summon()
     {
         if (Bot.HasInMonstersZone(CinderkinHearthdog)) return RelinkHearthdog();
@@ -130,7 +138,7 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>Before the battle, against a floodgate and a monster that the bot cannot beat.</summary>
+    /// <summary>Link summons the Chimney Lion before the battle against a floodgate and a monster that the bot cannot beat.</summary>
     private bool Card41463181_summon()
     {
         if (!IsBeforeBattle || (wasCard87871125SummonedUsingItself && Bot.GetMonsterCount() < 4)) return false;

@@ -6,14 +6,17 @@ namespace Auton.Game.AI.Decks;
 // Effects of the main deck monsters.
 public sealed partial class CinderkinExecutor
 {
-    /// <summary>Always.</summary>
+    /// <summary>Activates the Ladybird; searches for the first combo card that the hand lacks.</summary>
     private bool Card16188701_activate()
     {
         if (FirstMissing(CinderkinDoe, CinderkinHedgehog, CinderkinVixen) is > 0 and var code) AI.SelectCard(code);
         return true;
     }
 
-    /// <summary>On the field it digs unless only the Hedgehog is at hand; from the graveyard it needs a card that likes to be discarded.</summary>
+    /// <summary>
+    /// On the field, the Vixen searches, unless the Hedgehog is the only other combo card in the hand. From the graveyard it returns if the hand has a
+    /// good card to discard.
+    /// </summary>
     private bool Card94620082_activate()
     {
         var agrees = Card.Location == CardLocation.MonsterZone
@@ -34,7 +37,7 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>It has reached the graveyard, where a spell or trap of the family lies.</summary>
+    /// <summary>Activates the Swift's effect in the graveyard if a Cinderkin spell or trap lies there.</summary>
     private bool Card20618081_activate()
     {
         if (card20618081UsedReturnST || !card20618081HitGY || !Bot.HasInGraveyard(cinderkin_spellTrap)) return false;
@@ -42,7 +45,7 @@ public sealed partial class CinderkinExecutor
         return ChooseIds(cinderkin_spellTrap);
     }
 
-    /// <summary>Always; it sends the first card that is not within reach yet.</summary>
+    /// <summary>Activates the Doe; sends the first card of its list that the bot does not have yet.</summary>
     private bool Card26889158_activate()
     {
         wasCard26889158SummonedThisTurn = true;
@@ -52,7 +55,9 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>It stays in the hand while the Vixen wants it as a cost, or nothing else would start the turn.</summary>
+    /// <summary>
+    /// Activates the Hedgehog; from the hand only if the Vixen does not need it as a cost and the hand has another card to start the turn with.
+    /// </summary>
     private bool Card52277807_activate()
     {
         if (Card.Location != CardLocation.Hand) return true;
@@ -61,7 +66,9 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>A link can be spared from the graveyard, or its arrival would let the Hearthdog recover the Doe.</summary>
+    /// <summary>
+    /// Activates the Lurcher in the graveyard if a link monster there can be spared, or if its summon would let the Hearthdog recover the Doe.
+    /// </summary>
     private bool Card56003780_activate()
     {
         if (Card.Location != CardLocation.Grave) return false;
@@ -74,6 +81,6 @@ public sealed partial class CinderkinExecutor
         return hasSpareKitten && !hasLargeLink ? ChooseIds(CinderkinKitten) : ChooseIds(Card56003780Targets);
     }
 
-    /// <summary>It follows the Lurcher.</summary>
+    /// <summary>Activates the Hen from the hand after the Lurcher has been summoned.</summary>
     private bool Card89662401_activate() => Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(CinderkinLurcher) && Card56003780ActivatedThisTurn;
 }

@@ -13,13 +13,13 @@ public sealed partial class CinderkinExecutor
     private bool spell_trap_activate(bool isCounter = false) => Card.Location is not (CardLocation.Hand or CardLocation.SpellZone)
         || Negation.LetsThrough(Duel, Card, isCounter || Bot.HasInHandOrHasInMonstersZone(_CardId.WillOTheDitch) || Bot.HasInSpellZone(TheQuietBell));
 
-    /// <summary>The enemy's turn.</summary>
+    /// <summary>Activates Moth at the Window on the opponent's turn, unless it is negated.</summary>
     private bool Card23434538_activate() => !IsNegated && IsEnemyTurn;
 
-    /// <summary>The last link is the enemy's.</summary>
+    /// <summary>Activates the monster from the hand in response to the opponent, unless it is negated.</summary>
     private bool Hand_act_eff() => !IsNegated && Duel.LastChainPlayer == 1;
 
-    /// <summary>A threatening monster has a copy in the enemy's graveyard.</summary>
+    /// <summary>Activates Struck from the Parish Book if the opponent's graveyard has a copy of a threatening monster.</summary>
     private bool Card24224830_activate() =>
         DefaultUniqueTrap() && ThreateningCodes().FirstOrDefault(Enemy.HasInGraveyard) is > 0 and var code && ChooseIds(code);
 
@@ -35,7 +35,7 @@ public sealed partial class CinderkinExecutor
             yield return _CardId.HollowVigilLamplighter;
     }
 
-    /// <summary>A monster is about to use its effect or does so, or the column is worth negating.</summary>
+    /// <summary>Activates A Finger on the Lips if a monster uses its effect or is about to, or if its column is worth negating.</summary>
     private bool Card10045474_activate()
     {
         if (!Should_counter() || !spell_trap_activate() || ColumnNegation.Target(Util, Card) is not { } monster) return false;
@@ -44,17 +44,17 @@ public sealed partial class CinderkinExecutor
         return Choose(monster);
     }
 
-    /// <summary>The enemy summons or chains, unless it only aims at this trap.</summary>
+    /// <summary>Activates the trap when the opponent summons or activates something, unless this trap is the only target.</summary>
     private bool Card41420027_activate() =>
         !Util.IsChainTargetOnly(Card) && (IsEnemyTurn || Duel.LastChainPlayer != -1) && DefaultTrap() && spell_trap_activate(true);
 
-    /// <summary>As usual, but not against a plain negation.</summary>
+    /// <summary>Activates the Quiet Bell by the standard rule, but not against a simple negation.</summary>
     private bool Card40605147_activate() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
 
-    /// <summary>Placed at once.</summary>
+    /// <summary>Activates the Inglenook from the hand as soon as possible.</summary>
     private bool Card1295111_activate() => Card.Location == CardLocation.Hand;
 
-    /// <summary>The hand lacks one of the family.</summary>
+    /// <summary>Activates Round the Grate if the hand lacks a Cinderkin monster.</summary>
     private bool Card52155219_activate()
     {
         if (ActivateDescription != 0 && ActivateDescription != AIUtil.GetStringId(CinderkinRoundTheGrate, 0)) return false;
@@ -63,10 +63,10 @@ public sealed partial class CinderkinExecutor
         return code > 0 && ChooseIds(code);
     }
 
-    /// <summary>The first code that the hand lacks, or 0. The Hedgehog does as well in the graveyard.</summary>
+    /// <summary>The first of these codes that the hand lacks, or 0. For the Hedgehog a copy in the graveyard counts too.</summary>
     private int FirstMissing(params int[] codes) => Array.Find(codes, code => !Bot.HasInHand(code) && !(code == CinderkinHedgehog && Bot.HasInGraveyard(code)));
 
-    /// <summary>With a relinked monster, any two enemy cards; without, a problematic one.</summary>
+    /// <summary>Activates the Tantrum against any two enemy cards if a link monster was summoned with its own copy, else against one problem card.</summary>
     private bool Card14934922_activate()
     {
         if (ActivateDescription != AIUtil.GetStringId(CinderkinTantrum, 1))
@@ -83,12 +83,12 @@ public sealed partial class CinderkinExecutor
         return targets.Count > 0;
     }
 
-    /// <summary>Always; the Swift once the Hedgehog is at hand.</summary>
+    /// <summary>Sends the Swift to the graveyard if that finds a spell or trap and the Hedgehog is available, else another combo card.</summary>
     private bool Card81439174_activate() => Card20618081ToGY(true) && Bot.HasInHandOrInGraveyard(CinderkinHedgehog)
         ? ChooseIds(CinderkinSwift)
         : ChooseIds(CinderkinHedgehog, CinderkinLurcher, CinderkinVixen);
 
-    /// <summary>Traps and quick-play spells, after the battle.</summary>
+    /// <summary>Sets traps and quick-play spells after the battle.</summary>
     private bool SpellSet()
     {
         if (Card.IsCode(CinderkinRoundTheGrate) || !Card.HasType(CardType.Trap | CardType.QuickPlay)) return false;

@@ -35,15 +35,15 @@ public sealed partial class CinderkinExecutor
     private bool Card56003780ActivatedThisTurn;
     private bool Card94620082ActivatedThisTurn;
 
-    /// <summary>As the hand was when the turn began.</summary>
+    /// <summary>True if the hand had a combo card other than the Vixen and the Hedgehog when the turn began.</summary>
     private bool HasOtherComboCard => CombosInHand.Exists(code => code is not (CinderkinVixen or CinderkinHedgehog));
 
-    /// <summary>The main zone below the first Hearthdog in an extra monster zone, or -1.</summary>
+    /// <summary>The index of the main monster zone below the first Hearthdog in an extra monster zone, or -1.</summary>
     private int Card87871125_linkzone => Bot.GetMonstersInExtraZone().Find(card => card.Id == CinderkinHearthdog)?.Sequence switch { 5 => 1, 6 => 3, _ => -1 };
 
     public override bool OnSelectHand() => true;
 
-    /// <summary>The Scythe-Tail fears nothing; the others make no draws.</summary>
+    /// <summary>True if the attacker should attack. Scythe-Tail attacks anything; the others attack only monsters that they beat.</summary>
     protected override bool ShouldAttack(ClientCard attacker, ClientCard defender) =>
         (attacker.IsCode(ScytheTailOfTheLongMeadow) && !attacker.IsDisabled())
         || (OnPreBattleBetween(attacker, defender) && attacker.RealPower > defender.RealPower);
@@ -80,10 +80,10 @@ public sealed partial class CinderkinExecutor
     private int SelectSTPlace(ClientCard? card = null, bool avoid_Card10045474 = false) =>
         SpellZones.ChooseAny(Bot, card, avoid_Card10045474, Card10045474_list);
 
-    /// <summary>A random free extra monster zone as a mask, or 0.</summary>
+    /// <summary>The mask of a random free extra monster zone, or 0.</summary>
     private int SelectSetPlace() => SpellZones.MaskOf(Shuffles.Fair<int>([5, 6]).Where(zone => Bot.MonsterZone[zone] == null).Take(1));
 
-    /// <summary>The Swift can be sent to the graveyard, and would find a spell or trap there.</summary>
+    /// <summary>True if the Swift can be sent to the graveyard and would find a spell or trap there.</summary>
     private bool Card20618081ToGY(bool FromDeck) =>
         ((FromDeck && Bot.Deck.ContainsCardWithId(CinderkinSwift)) || Bot.HasInHand(CinderkinSwift)) && Bot.HasInGraveyard(cinderkin_spellTrap);
 

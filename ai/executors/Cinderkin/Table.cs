@@ -2,7 +2,7 @@ using static Auton.Game.AI.Decks.CinderkinExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Small fire monsters fetch one another into links, which are linked again from themselves to win back counter traps.</summary>
+/// <summary>Searches with small FIRE monsters, link summons with them, and replaces link monsters by copies of themselves to recover counter traps.</summary>
 [Deck("Cinderkin", "AI_Cinderkin")]
 public sealed partial class CinderkinExecutor : DefaultExecutor
 {

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // The cards that are no Cloisterias.
 public sealed partial class CloisteriaExecutor
 {
-    /// <summary>What Pawning gives up, in order. A row takes one more copy, if the extra deck holds at least so many.</summary>
+    /// <summary>The extra deck cards to banish for Pawning the Best Spoons, in order. Each row takes one more copy if at least this many are left.</summary>
     private static readonly (int Id, int MinCopies)[] PawnOrder =
     [
         (SluiceAtTheTopOfTheDale, 1), (TitheOwl, 1), (OwletOfTheTitheBarn, 1), (HollowVigilBailiff, 1), (CloisteriaSacristan, 2),
@@ -16,13 +16,13 @@ public sealed partial class CloisteriaExecutor
 
     private bool CanIgnoreChainedMoth => EnemyChainedLast && Util.GetLastChainCard()?.IsCode(MothAtTheWindow) == true && CheckAtAdvantage();
 
-    /// <summary>Waits for an enemy link worth negating.</summary>
+    /// <summary>Activates Wren Behind the Chimney against an enemy effect worth negating.</summary>
     private bool Card14558127Activate() => !IsNegated && CheckLastChainShouldNegated() && !CanIgnoreChainedMoth && DefaultCard14558127();
 
-    /// <summary>Waits for the opponent's turn.</summary>
+    /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
     private bool Card23434538Activate() => !IsNegated && !BotChainedLast && DefaultCard23434538();
 
-    /// <summary>Waits for a monster to negate; once set, also for a card in its column or its own removal.</summary>
+    /// <summary>Activates A Finger on the Lips if there is a monster to negate. A set copy also answers cards in its column and its own removal.</summary>
     private bool Card10045474Activate()
     {
         if (IsNegated) return false;
@@ -42,7 +42,7 @@ public sealed partial class CloisteriaExecutor
         return Place();
     }
 
-    /// <summary>Waits for a monster effect with a copy in the enemy graveyard, a target there, its own removal, or a Dirgewright.</summary>
+    /// <summary>Activates Struck from the Parish Book in answer to the opponent's last effect, or on dangerous monsters in the opponent's graveyard.</summary>
     private bool Card24224830Activate()
     {
         if (IsNegated) return false;
@@ -84,7 +84,7 @@ public sealed partial class CloisteriaExecutor
         return banish;
     }
 
-    /// <summary>Always, unless negated.</summary>
+    /// <summary>Activates Pawning the Best Spoons, unless it is negated.</summary>
     private bool Card84211599Activate()
     {
         if (IsNegated) return false;
@@ -113,7 +113,9 @@ public sealed partial class CloisteriaExecutor
         ];
     }
 
-    /// <summary>From the hand it waits for a single Level 4 to pair with, or a stray to link away.</summary>
+    /// <summary>
+    /// Activates the Pilgrim; from the hand only if there is one level 4 monster to pair it with, or a stray monster to use for a link summon.
+    /// </summary>
     private bool Card67972302Activate()
     {
         if (Card.Location == CardLocation.Grave) AI.SelectCard(PilgrimWithTheSandwiches, PilgrimWithTheMap);
@@ -129,7 +131,7 @@ public sealed partial class CloisteriaExecutor
         return (HasLastOffices || !isUnwanted) && Strays().Count > 0;
     }
 
-    /// <summary>Trades itself for an enemy monster, unless the bot is ahead and has no use for a clean field.</summary>
+    /// <summary>Destroys the Powder Monkey together with an enemy monster, unless the bot is ahead and does not need an empty field.</summary>
     private bool Card8728498Activate()
     {
         if (CheckAtAdvantage() && !NeedsCleanField) return false;

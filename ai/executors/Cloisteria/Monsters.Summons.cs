@@ -12,7 +12,9 @@ public sealed partial class CloisteriaExecutor
     private bool SummonIf(bool agrees) => Mark(ref summoned, agrees);
     private bool HasAnotherInHand(int id) => Bot.Hand.Exists(card => card != Card && card.IsCode(id));
 
-    /// <summary>With Novice and Schoolmistress in the hand, a sister goes first: the Moth then sees fewer special summons.</summary>
+    /// <summary>
+    /// Summons another sister first if the hand has the Novice and the Schoolmistress, so that Moth at the Window sees fewer special summons.
+    /// </summary>
     private bool CloisteriaAvoidCard23434538SummonCheck()
     {
         if (!Bot.HasInHand(CloisteriaSchoolmistress) || card37343995Effect1Activated || !NoviceIsWaiting || WaitsOutWasp) return false;
@@ -20,42 +22,45 @@ public sealed partial class CloisteriaExecutor
         return SummonIf(!Card.IsCode(CloisteriaNovice) || (!hasOtherSister && HasAnotherInHand(CloisteriaNovice)));
     }
 
-    /// <summary>Waits for a sister whom the Portress can call.</summary>
+    /// <summary>Summons the Portress if the hand has a sister for her to summon.</summary>
     private bool Card43863925SummonCheck() => SummonIf(
         !card43863925Effect1Activated && !Bot.HasInMonstersZone(CloisteriaPortress, notDisabled: true) && !IsNegated && !HoldsBack
         && Bot.Hand.Exists(card => card != Card && IsCloisteriaMonster(card)));
 
-    /// <summary>While the other pilgrim can be fetched and summoned.</summary>
+    /// <summary>Summons the Pilgrim with the Map if the other pilgrim can be searched and summoned.</summary>
     private bool Card16889337SummonCheck() => SummonIf(
         !card67972302Effect1Activated && !CheckCard24224830(PilgrimWithTheMap) && !CheckCard24224830(PilgrimWithTheSandwiches) && !WaitsOutWasp
         && IsInDeck(PilgrimWithTheSandwiches));
 
-    /// <summary>Any sister whom a Novice of the hand can join.</summary>
+    /// <summary>Summons any sister if a Novice in the hand can join her.</summary>
     private bool CloisteriaForCard16474916SummonCheck() => SummonIf(
         !card16474916Effect1Activated && !CheckCard24224830(CloisteriaNovice) && !HoldsBack && IsCloisteria(Card)
         && !(Card.IsCode(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)) && HasAnotherInHand(CloisteriaNovice));
 
-    /// <summary>Any Level 4 whom a pilgrim of the hand can join.</summary>
+    /// <summary>Summons any level 4 monster if the Pilgrim with the Sandwiches in the hand can join it.</summary>
     private bool ForCard67972302SummonCheck() => SummonIf(
         !card67972302Effect1Activated && !CheckCard24224830(PilgrimWithTheSandwiches) && !HoldsBack && HasAnotherInHand(PilgrimWithTheSandwiches)
         && Card.Data != null && !Card.IsCode(CloisteriaSchoolmistress) && Card.Level == 4);
 
-    /// <summary>While the Cellaress might draw a Novice.</summary>
+    /// <summary>Summons the Cellaress if she might draw a Novice.</summary>
     private bool Card79858629SummonCheck() => SummonIf(
         !card79858629Effect1Activated && !HoldsBack && !IsNegated && !CheckCard24224830(CloisteriaNovice) && IsInDeck(CloisteriaNovice));
 
-    /// <summary>Waits for a single Level 4 on the field.</summary>
+    /// <summary>Summons a level 4 monster if there is exactly one on the field to pair it with.</summary>
     private bool Level4SummonCheck() => SummonIf(!Card.IsCode(CloisteriaSchoolmistress) && XyzReadyCount == 1);
 
-    /// <summary>Gives Final Vows a sister.</summary>
+    /// <summary>Summons a sister as a target for Final Vows.</summary>
     private bool CloisteriaForCard4408198SummonCheck() =>
         SummonIf(Bot.HasInHandOrInSpellZone(CloisteriaFinalVows) && IsCloisteria(Card) && !Bot.GetMonsters().Exists(IsFaceupCloisteria));
 
-    /// <summary>The weakest monster joins a lone link material. Never agrees: a lone stray is listed twice among the materials.</summary>
+    /// <summary>
+    /// Meant to summon the weakest monster as second link material for the Powder Monkey. Always false, as a single stray monster is listed twice among
+    /// the materials.
+    /// </summary>
     private bool ForCard8728498SummonCheck() => SummonIf(
         Bot.HasInExtra(PowderMonkeyOfTheQuarry) && PowderMonkeyMaterials().Count == 1 && Card == Bot.Hand.GetMonsters().MinBy(card => card.Attack));
 
-    /// <summary>Monsters that are neither Cloisterias nor of use for an Xyz summon.</summary>
+    /// <summary>Face-up monsters that are neither Cloisterias nor usable for an Xyz summon.</summary>
     private List<ClientCard> Strays() => FaceupMonsters.FindAll(card => !IsXyz(card) && card.Level != 4 && !IsCloisteria(card));
 
     private List<ClientCard> PowderMonkeyMaterials()
@@ -65,7 +70,7 @@ public sealed partial class CloisteriaExecutor
         return materials;
     }
 
-    /// <summary>Waits for a stray that is in the way.</summary>
+    /// <summary>Link summons the Powder Monkey to get rid of a stray monster.</summary>
     private bool Card8728498SpSummonCheck()
     {
         var materials = PowderMonkeyMaterials();
@@ -79,10 +84,10 @@ public sealed partial class CloisteriaExecutor
         return true;
     }
 
-    /// <summary>Under the Moth, the one Xyz summon of the turn.</summary>
+    /// <summary>Summons the Abbess as the only Xyz monster of the turn while the opponent draws for each special summon.</summary>
     private bool Card42741437AdvancedSpSummonCheck() => CheckLessOperation() && !enemyActivateCard94145021 && Card42741437SpSummonCheckInner(false);
 
-    /// <summary>Waits for a spell or trap to search, or a threat to banish.</summary>
+    /// <summary>Summons the Abbess if there is a spell or trap to search for, or a threat to banish.</summary>
     private bool Card42741437SpSummonCheck() => Card42741437SpSummonCheckInner(true);
 
     private bool Card42741437SpSummonCheckInner(bool shouldCheckLessOperation)
@@ -93,10 +98,10 @@ public sealed partial class CloisteriaExecutor
             && Bot.GetMonsters().Exists(card => CheckAbleForXyz(card) && IsCloisteria(card)) && OverlayPair(needCloisteria: true);
     }
 
-    /// <summary>Under the Moth, when the Abbess is of no use.</summary>
+    /// <summary>Summons the Prioress while the opponent draws for each special summon, if the Abbess is of no use.</summary>
     private bool Card78135071AdvancedSpSummonCheck() => CheckLessOperation() && !enemyActivateCard94145021 && Card78135071SpSummonCheckInner(false);
 
-    /// <summary>As the second Xyz monster, or as the first if her search brings another pair.</summary>
+    /// <summary>Summons the Prioress as the second Xyz monster, or as the first if her search leads to another pair.</summary>
     private bool Card78135071SpSummonCheck() => Card78135071SpSummonCheckInner(true);
 
     private bool Card78135071SpSummonCheckInner(bool shouldCheckLessOperation)
@@ -110,7 +115,7 @@ public sealed partial class CloisteriaExecutor
         return monsters.FindAll(card => !card.HasType(CardType.Xyz | CardType.Token | CardType.Link)) is [{ Level: 4 }, { Level: 4 }] && OverlayPair();
     }
 
-    /// <summary>Whenever two Rank 4s stand, unless that only feeds the Moth.</summary>
+    /// <summary>Summons the Choir with two Rank 4 monsters, unless the opponent draws for each special summon and the bot is ahead.</summary>
     private bool Card59242457SpSummonCheck()
     {
         if (CheckLessOperation()) return false;
@@ -120,6 +125,6 @@ public sealed partial class CloisteriaExecutor
 
     private static bool CheckCard58858807Inner(ClientCard card) => SetcodeForCard9272381.Any(card.HasSetcode);
 
-    /// <summary>Waits for an opponent whose deck works from the graveyard.</summary>
+    /// <summary>Summons the Owlet against decks that use the graveyard.</summary>
     private bool Card58858807SpSummonCheck() => Duel.Turn != 1 && Bot.HasInExtra(TitheOwl) && Enemy.Graveyard.Exists(CheckCard58858807Inner) && OverlayPair();
 }

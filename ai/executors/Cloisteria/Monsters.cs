@@ -11,7 +11,7 @@ public sealed partial class CloisteriaExecutor
     private bool IsSummonTrigger => ActivateDescription == -1 || IsEffect(0);
     private bool EnemyHasInspector => Enemy.HasInMonstersZone(InspectorOfWeightsAndMeasures, notDisabled: true);
 
-    /// <summary>Notes the Xyz monster that a sister is to become, and agrees. Declines without one.</summary>
+    /// <summary>Chooses the Xyz monster that a sister will be transformed into. False if there is none.</summary>
     private bool PlanTransform()
     {
         (int Id, bool IsSpent)[] order =
@@ -28,7 +28,7 @@ public sealed partial class CloisteriaExecutor
         return id != 0;
     }
 
-    /// <summary>Any sister transforms while an Xyz monster is left whose effect is unused.</summary>
+    /// <summary>Activates a sister's transformation if there is an Xyz monster left whose effect has not been used.</summary>
     private bool DefaultCloisteriaTransform()
     {
         if (Card.IsDisabled() || !Sisters.Contains(Card.Id)) return false;
@@ -38,10 +38,10 @@ public sealed partial class CloisteriaExecutor
         return true;
     }
 
-    /// <summary>Waits for a single Level 4 to pair with.</summary>
+    /// <summary>Activates the Novice if there is exactly one level 4 monster to pair her with.</summary>
     private bool Card16474916Activate() => Mark(ref card16474916Effect1Activated, IsEffect(0) && XyzReadyCount == 1);
 
-    /// <summary>Calls a sister from the hand, unless that only feeds the Moth.</summary>
+    /// <summary>Activates the Portress to summon a sister from the hand, unless that only lets the opponent draw.</summary>
     private bool Card43863925Activate()
     {
         if (!IsEffect(0) || IsNegated || (CheckLessOperation() && XyzReadyCount > 1)) return false;
@@ -49,10 +49,10 @@ public sealed partial class CloisteriaExecutor
         return Mark(ref card43863925Effect1Activated);
     }
 
-    /// <summary>The same again, after the Bell has had its chance to fetch a sister.</summary>
+    /// <summary>Tries <see cref="Card43863925Activate"/> again, after the Bell has had its chance to search for a sister.</summary>
     private bool Card43863925SecondActivate() => Card43863925Activate();
 
-    /// <summary>Waits for a card of the hand that is of no use this turn.</summary>
+    /// <summary>Activates the Cellaress if the hand has a card that is of no use this turn.</summary>
     private bool Card79858629Activate()
     {
         if (!IsEffect(0) || IsNegated) return false;
@@ -66,13 +66,13 @@ public sealed partial class CloisteriaExecutor
         return Mark(ref card79858629Effect1Activated);
     }
 
-    /// <summary>Draws unless negated.</summary>
+    /// <summary>Activates the Almoner to draw, unless she is negated.</summary>
     private bool Card5352328Activate() => Mark(ref card5352328Effect1Activated, IsEffect(0) && !IsNegated);
 
-    /// <summary>Comes with a Novice, unless that only feeds the Moth.</summary>
+    /// <summary>Activates the Schoolmistress to summon her with a Novice, unless that only lets the opponent draw.</summary>
     private bool Card37343995Activate() => Mark(ref card37343995Effect1Activated, IsEffect(0) && !CheckLessOperation());
 
-    /// <summary>Searches first; banishes afterwards, in the opponent's turn, or at the last chance.</summary>
+    /// <summary>The Abbess searches first. She banishes later: on the opponent's turn, or at the last chance.</summary>
     private bool Card42741437Activate() => IsEffect(0) ? Mark(ref card42741437Effect1Activated, AbbessBanishes()) : AbbessSearches();
 
     private bool AbbessBanishes()
@@ -85,7 +85,7 @@ public sealed partial class CloisteriaExecutor
         return true;
     }
 
-    /// <summary>Pre-loads a threat, or what the opponent's last link counts on. Declines without either.</summary>
+    /// <summary>Pre-loads a threat, or a card that the opponent's last effect depends on. False if there is neither.</summary>
     private bool AimAtUrgentCard()
     {
         if (!BotChainedLast && GetProblematicEnemyCard(true) is { } threat)
@@ -109,7 +109,7 @@ public sealed partial class CloisteriaExecutor
             Bot.HasInHandOrInSpellZone(id) || !IsInDeck(id) || (id == CloisteriaLastOffices && !Bot.GetMonsters().TrueForAll(IsFaceupCloisteria));
     }
 
-    /// <summary>Shuts the graveyard on arrival, and searches the sister who makes the next pair.</summary>
+    /// <summary>When summoned, the Prioress locks the opponent's graveyard. Later she searches for the sister that makes the next pair.</summary>
     private bool Card78135071Activate()
     {
         if (IsSummonTrigger) return Mark(ref card78135071Effect1Activated, !EnemyHasInspector);
@@ -130,7 +130,7 @@ public sealed partial class CloisteriaExecutor
 
     private bool NoviceIsWaiting => !card16474916Effect1Activated && Bot.HasInHand(CloisteriaNovice);
 
-    /// <summary>Negates a monster that acts or is about to; raises attack whenever she can.</summary>
+    /// <summary>Negates a monster with the Librarian when it uses its effect or is about to. Always uses her attack bonus.</summary>
     private bool Card5530780Activate()
     {
         if (!IsEffect(0))
@@ -144,7 +144,7 @@ public sealed partial class CloisteriaExecutor
         return Mark(ref card5530780Effect1Activated, Choose(target));
     }
 
-    /// <summary>Shuts the graveyard on arrival, and waits for a monster worth returning.</summary>
+    /// <summary>When summoned, the Sacristan locks the opponent's graveyard. Later he returns a problem monster to the hand.</summary>
     private bool Card41524885Activate()
     {
         if (IsSummonTrigger) return Mark(ref card41524885Effect1Activated, !EnemyHasInspector);
@@ -154,7 +154,7 @@ public sealed partial class CloisteriaExecutor
         return true;
     }
 
-    /// <summary>The Choir steps aside for a material whose effect is needed, or to escape.</summary>
+    /// <summary>Replaces the Choir by a material whose effect is needed, or when it is about to be removed.</summary>
     private bool Card59242457ActivateTrigger()
     {
         if (!IsEffect(1)) return false;
@@ -178,7 +178,7 @@ public sealed partial class CloisteriaExecutor
         return canNegate && Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster() != null ? CloisteriaLibrarian : null;
     }
 
-    /// <summary>The Choir banishes a threat at once, and anything else at the last chance.</summary>
+    /// <summary>Banishes a threat with the Choir at once, and any other enemy card at the last chance.</summary>
     private bool Card59242457ActivateBanish()
     {
         if (!IsEffect(0) || IsNegated || (BotChainedLast && Util.GetLastChainCard() != Card)) return false;

@@ -31,7 +31,7 @@ public sealed partial class CloisteriaExecutor
         return null;
     }
 
-    /// <summary>The opponent's Fair Shares makes the bot give up so many cards.</summary>
+    /// <summary>True if the opponent's Fair Shares makes the bot give up this many cards.</summary>
     private bool IsEveningOut(int count) =>
         Util.ChainContainsCard(FairSharesAtClosingTime) && Util.ChainContainPlayer(1)
         && Bot.GetMonsterCount() + Bot.GetSpellCount() - Enemy.GetMonsterCount() - Enemy.GetSpellCount() == count;

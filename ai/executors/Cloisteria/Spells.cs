@@ -19,7 +19,7 @@ public sealed partial class CloisteriaExecutor
 
     private bool CanPay => Bot.LifePoints > LifeCost;
 
-    /// <summary>One Level 4 stands alone, and no other play of this turn will give it a partner.</summary>
+    /// <summary>True if the bot has a single level 4 monster and no other play this turn will give it a partner.</summary>
     private bool LacksXyzPartner =>
         XyzReadyCount == 1 && summoned && !CheckLessOperation() && !NoviceIsWaiting
         && (card67972302Effect1Activated || !Bot.HasInHand(PilgrimWithTheSandwiches))
@@ -37,7 +37,7 @@ public sealed partial class CloisteriaExecutor
         return true;
     }
 
-    /// <summary>Waits for a gap in the turn's plan, a disturbed grave, danger, or its own removal.</summary>
+    /// <summary>Activates the Bell when the turn's plan lacks a card, or in answer to a card leaving the graveyard, danger, or its own removal.</summary>
     private bool Card77913594Activate() => !potActivate && CanPay && ((IsOwnTurn && !BotChainedLast && RingForPlan()) || RingInAnswer());
 
     private bool RingFor(bool callToField, params int[] ids)
@@ -75,11 +75,11 @@ public sealed partial class CloisteriaExecutor
         bool CanBeCalled(int id) => Bot.HasInMonstersZoneOrInGraveyard(CheckCloisteriaMentionCard(id)) && IsInDeck(id) && !CannotTransformAnew(id);
     }
 
-    /// <summary>When nothing else is left to do, or in the opponent's end phase: fetches a sister while any card is missing.</summary>
+    /// <summary>Searches for a sister with the Bell when nothing else is left to do, or in the opponent's end phase, if any card is missing.</summary>
     private bool Card77913594ActivateForEndSearch() =>
         !potActivate && CanPay && (IsOwnTurn || IsEndPhase) && CardPreference.Any(IsMissing) && RingFor(false, SisterSearchOrder);
 
-    /// <summary>Transforms a targeted monster, or the weakest sister: in the own turn only one who stands alone.</summary>
+    /// <summary>Transforms a targeted monster, or the weakest sister. On the bot's turn, only a sister without a partner.</summary>
     private bool Card4408198Activate()
     {
         if (!CanPay) return false;
@@ -90,7 +90,7 @@ public sealed partial class CloisteriaExecutor
         return subject != null && PlanTransform() && Place() && Choose(subject);
     }
 
-    /// <summary>Waits for the own turn, a disturbed grave, danger, or its own removal.</summary>
+    /// <summary>Activates Two by Two on the bot's turn, or in answer to a card leaving the graveyard, danger, or its own removal.</summary>
     private bool Card77891946Activate()
     {
         if (!CanPay) return false;
@@ -107,7 +107,7 @@ public sealed partial class CloisteriaExecutor
             IsInDeck(id) && IsInDeck(partner) && !(enemyMoveGrave && CannotTransformAnew(id) && CannotTransformAnew(partner));
     }
 
-    /// <summary>Waits for a threat, an attack, its own removal, a second enemy monster, or the opponent's end phase.</summary>
+    /// <summary>Activates Last Offices against a threat, an attack, its own removal or a second enemy monster, or in the opponent's end phase.</summary>
     private bool Card197042Activate()
     {
         if (!CanPay) return false;

@@ -15,13 +15,13 @@ public sealed partial class CloisteriaExecutor
     private int SistersInHand => Bot.Hand.Count(IsCloisteriaMonster);
     private bool HasLastOffices => Bot.HasInHandOrInSpellZone(CloisteriaLastOffices);
 
-    /// <summary>The Schoolmistress and Last Offices need a field without strays.</summary>
+    /// <summary>True if the bot needs a field without stray monsters, for the Schoolmistress or Last Offices.</summary>
     private bool NeedsCleanField => Bot.HasInHand(CloisteriaSchoolmistress) || HasLastOffices;
 
-    /// <summary>The opponent has stopped searches, and the bot can afford to wait.</summary>
+    /// <summary>True if the opponent has prevented searches and the bot is ahead, so that it can wait.</summary>
     private bool WaitsOutWasp => enemyActivateCard94145021 && CheckAtAdvantage();
 
-    /// <summary>Against Fair Shares, using a card up only makes the bot lose another.</summary>
+    /// <summary>True if the card is about to be removed. False against Fair Shares, where using a card up only makes the bot lose another one.</summary>
     private bool IsAboutToBeRemoved => DefaultOnBecomeTarget() && !Util.ChainContainsCard(FairSharesAtClosingTime);
 
     private static bool IsCloisteria(ClientCard card) => card.HasSetcode(SetcodeCloisteria);
@@ -35,7 +35,7 @@ public sealed partial class CloisteriaExecutor
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.Fair(cards.ToList());
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false) == null && FaceupMonsters.Count > 0;
 
-    /// <summary>The opponent draws for each special summon, and the bot can afford to stop.</summary>
+    /// <summary>True if the opponent draws for each special summon and the bot is ahead, so that it should summon less.</summary>
     private bool CheckLessOperation() => enemyActivateCard23434538 && CheckAtAdvantage();
 
     private bool CheckInDanger() =>
@@ -106,7 +106,7 @@ public sealed partial class CloisteriaExecutor
 
     private ClientCard? StrongestInEnemyGrave => Enemy.GetGraveyardMonsters().MaxBy(card => card.Attack);
 
-    /// <summary>The opponent's own cards that his last link targets, shuffled. Banishing one makes the link miss.</summary>
+    /// <summary>The opponent's own cards that their last effect targets, in random order. Banishing one of them makes that effect fail.</summary>
     private List<ClientCard> CardsEnemyCountsOn(bool withGrave)
     {
         var places = CardLocation.MonsterZone | CardLocation.SpellZone | CardLocation.FieldZone | (withGrave ? CardLocation.Grave : 0);
@@ -115,14 +115,17 @@ public sealed partial class CloisteriaExecutor
 
     private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, card10045474List));
 
-    /// <summary>Chooses a zone unless the card has one, and agrees.</summary>
+    /// <summary>Pre-loads a zone if the card is not on the field yet. Always returns true.</summary>
     private bool Place()
     {
         if (Card.Location != CardLocation.SpellZone) SelectSTPlace();
         return true;
     }
 
-    /// <summary>Prefers outsiders and sisters whose transformation is spent. An outsider may be listed twice; the prompt fills up the rest.</summary>
+    /// <summary>
+    /// Pre-loads Xyz materials: first monsters that are not Cloisterias, and sisters that have used their transformation. A card may be listed twice; the
+    /// prompt then fills up.
+    /// </summary>
     private void SelectXyzMaterial(int num, bool needCloisteria)
     {
         var pool = WeakestFirst(Bot.GetMonsters().Where(CheckAbleForXyz));
@@ -136,10 +139,10 @@ public sealed partial class CloisteriaExecutor
         bool IsSpent(ClientCard card) => card.Id != CloisteriaSchoolmistress && cloisteriaTransformEffectList.Contains(card.Id);
     }
 
-    /// <summary>No card has this code, so the detach prompt takes the first material.</summary>
+    /// <summary>Detaches the first material. No card has the code 0, so the prompt falls back to its first card.</summary>
     private void SelectDetachMaterial() => AI.SelectCard(0);
 
-    /// <summary>Sets traps and quick-play spells after the battle, one of each Cloisteria card.</summary>
+    /// <summary>Sets traps and quick-play spells after the battle, but only one copy of each Cloisteria card.</summary>
     private bool SpellSetCheck()
     {
         if (IsBattleAhead) return false;

@@ -16,7 +16,7 @@ public sealed partial class CloisteriaExecutor
     private static readonly int[] CloisteriaSpellTrapList = [CloisteriaBellForMatins, CloisteriaFinalVows, CloisteriaTwoByTwo, CloisteriaLastOffices];
     private static readonly int[] Sisters = [CloisteriaNovice, CloisteriaPortress, CloisteriaCellaress, CloisteriaAlmoner, CloisteriaSchoolmistress];
 
-    /// <summary>Cards that act on a graveyard without targeting.</summary>
+    /// <summary>Codes of the cards that affect a graveyard without targeting.</summary>
     private static readonly int[] affectGraveCardIdList =
     [
         71344451, 40975243, 87746184, 70534340, 45906428, 71490127, 3659803, 12071500, 6077601,
@@ -38,7 +38,7 @@ public sealed partial class CloisteriaExecutor
         [CloisteriaSchoolmistress] = CloisteriaNovice,
     };
 
-    /// <summary>Enemy cards that were aimed at before. Never cleared.</summary>
+    /// <summary>Enemy cards that the bot has already targeted in this duel.</summary>
     private readonly List<ClientCard> removeChosenList = [];
 
     // For one turn.
@@ -69,12 +69,12 @@ public sealed partial class CloisteriaExecutor
     private bool card77913594CallToField;
     private bool potActivate;
 
-    /// <summary>The Xyz monsters that links of this chain are to summon.</summary>
+    /// <summary>The Xyz monsters that effects in this chain will summon.</summary>
     private readonly List<int> transformDestList = [];
 
     public override bool OnSelectHand() => true;
 
-    /// <summary>Does not call the base, whose records of a turn therefore last for the duel.</summary>
+    /// <summary>Resets the records of the turn. It does not call the base method, so the records kept there last for the whole duel.</summary>
     public override void OnNewTurn()
     {
         enemyActivateCard23434538 = enemyActivateCard94145021 = summoned = false;
@@ -138,7 +138,7 @@ public sealed partial class CloisteriaExecutor
 
     private bool IsChainedFromGrave(ClientCard card) => Duel.LastChainLocation == CardLocation.Grave && card.Location == CardLocation.Grave;
 
-    /// <summary>Sets the flag if the condition agrees.</summary>
+    /// <summary>Sets the flag if the condition is true, and returns the condition.</summary>
     private static bool Mark(ref bool flag, bool agrees = true)
     {
         flag |= agrees;

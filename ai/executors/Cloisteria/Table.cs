@@ -3,8 +3,8 @@ using static Auton.Game.AI.Decks.CloisteriaExecutor.CardId;
 namespace Auton.Game.AI.Decks;
 
 /// <summary>
-/// Pairs of Level 4 sisters become Rank 4s that search and banish. A single sister does the same when the opponent moves a card
-/// out of a graveyard.
+/// Xyz summons Rank 4 monsters that search and banish with pairs of level 4 sisters. A single sister can be transformed too, when the opponent moves a
+/// card out of a graveyard.
 /// </summary>
 [Deck("Cloisteria", "AI_Cloisteria")]
 public sealed partial class CloisteriaExecutor : DefaultExecutor

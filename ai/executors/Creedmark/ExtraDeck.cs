@@ -15,14 +15,14 @@ public sealed partial class CreedmarkExecutor
     private static readonly int[] ExtraCardsToRecycle =
         [StormThatComesForTheProud, KorvathInAshes, CrierWithACrackedBell, CreedmarkAbbess, MouseThatKnowsTheTrap, HareInTheHearth, BeetleInThePoorBox];
 
-    /// <summary>In the graveyard.</summary>
+    /// <summary>Activates the Dragon of the Choir Loft in the graveyard only.</summary>
     private bool Card24915933Activate()
     {
         if (Card.Location != CardLocation.Grave) return false;
         return ChooseIds(CreedmarkAbbess, CreedmarkNovice, CreedmarkParson, CreedmarkVerger);
     }
 
-    /// <summary>The deck holds a monster that is of use now.</summary>
+    /// <summary>Activates Korvath in Ashes if the deck has a monster that is useful now.</summary>
     private bool Card41373230Activate()
     {
         const int addToHand = 0, summon = 1;
@@ -42,7 +42,7 @@ public sealed partial class CreedmarkExecutor
         }
     }
 
-    /// <summary>In the graveyard, with a card left to destroy.</summary>
+    /// <summary>Activates the Aunt in the graveyard if there is an enemy card left to destroy.</summary>
     private bool Card80532587Activate()
     {
         if (Card.Location != CardLocation.Grave || GetNormalEnemyTargetList(true, true, true) is not [var best, ..] targets) return false;
@@ -50,7 +50,7 @@ public sealed partial class CreedmarkExecutor
         return Choose(targets);
     }
 
-    /// <summary>In the graveyard for a monster that is of use; on the field always, negating the most pressing card.</summary>
+    /// <summary>In the graveyard, the Abbess summons a useful monster if there is one. On the field she always negates the most urgent card.</summary>
     private bool Card53971455Activate()
     {
         if (Card.Location == CardLocation.Grave) return ChooseAbbessSummon();
@@ -74,7 +74,10 @@ public sealed partial class CreedmarkExecutor
         || ChooseFirst([CreedmarkVerger], id => Duel.Turn > 1 && Enemy.GetMonsterCount() == 0 && IsInDeck(id))
         || ChooseFirst([CreedmarkParson, CreedmarkNovice, CreedmarkVerger], id => VergerNeedsCompany && IsInDeck(id));
 
-    /// <summary>In the graveyard: takes a dangerous card out of the opponent's, or puts back one of which the bot has run out.</summary>
+    /// <summary>
+    /// Activates the Lodger in the graveyard; removes a dangerous card from the opponent's graveyard, or returns a card of which the bot has no copy
+    /// left.
+    /// </summary>
     private bool Card74586817Activate()
     {
         if (Card.Location != CardLocation.Grave || card74586817ActivateCount >= MaxLodgerUses || CheckWhetherNegated()) return false;
@@ -88,21 +91,21 @@ public sealed partial class CreedmarkExecutor
         bool IsLastExtraCopy(int id) => Bot.HasInGraveyard(id) && !Bot.HasInExtra(id);
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates the Brass Eagle.</summary>
     private bool Card11765832Activate()
     {
         RecordUse();
         return true;
     }
 
-    /// <summary>Always, for a missing ritual piece.</summary>
+    /// <summary>Activates the Crier; searches for a missing ritual card.</summary>
     private bool Card79606837Activate()
     {
         AI.SelectCard(GetNeedSearchRitualCardIdList());
         return true;
     }
 
-    /// <summary>The bot's strongest monster is small, or no match for the opponent's.</summary>
+    /// <summary>Summons the Storm on the bot's strongest monster if that is small or cannot beat the opponent's monsters.</summary>
     private bool Card93039339SpSummon()
     {
         if (FaceupMonsters.MaxBy(card => card.Attack) is not { Attack: < 3000 } material) return false;
@@ -111,7 +114,7 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>The opponent has a monster that battle will not solve.</summary>
+    /// <summary>Activates the Storm if the opponent has a monster that cannot be beaten in battle.</summary>
     private bool Card93039339Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -133,7 +136,7 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>The weakest small monster of the hand, as material for the Storm after two summons from the opponent's extra deck.</summary>
+    /// <summary>Summons the weakest monster of level 4 or lower as material for the Storm, after two summons from the opponent's extra deck.</summary>
     private bool SummonForCard93039339Check()
     {
         if (!Bot.HasInExtra(StormThatComesForTheProud) || FaceupMonsters.Count > 0 || banSpSummonFromExTurn > 0) return false;
@@ -143,16 +146,16 @@ public sealed partial class CreedmarkExecutor
         return !Bot.Hand.Exists(card => card.IsMonster() && card.Level <= 4 && card.Data?.Attack < attack);
     }
 
-    /// <summary>Puts a link monster into the graveyard for the Parson.</summary>
+    /// <summary>Link summons the Beetle so that the graveyard has an extra deck monster for the Parson.</summary>
     private bool Card2220237SpSummon() => Bot.HasInHand(CreedmarkParson) && !HasExtraInGrave;
 
-    /// <summary>Against set cards, or when the Hare is gone.</summary>
+    /// <summary>Link summons the Mouse against set cards, or if the extra deck has no Hare left.</summary>
     private bool Card24842059SpSummon() => Enemy.GetSpells().Exists(card => card.IsFacedown()) || !Bot.HasInExtra(HareInTheHearth);
 
-    /// <summary>The trap is worth negating.</summary>
+    /// <summary>Activates the Mouse if the last effect is worth negating.</summary>
     private bool Card24842059Activate() => CheckLastChainShouldNegated();
 
-    /// <summary>With the Cuckoo, or with a small monster when a card in the hand needs an extra deck monster.</summary>
+    /// <summary>Link summons the Hare with the Cuckoo, or with a small monster if a card in the hand needs an extra deck monster.</summary>
     private bool Card60303245SpSummon()
     {
         if (Bot.HasInMonstersZone(CuckooInTheVestry, faceUp: true))
@@ -166,7 +169,9 @@ public sealed partial class CreedmarkExecutor
         return material.Count > 0;
     }
 
-    /// <summary>Returns whenever it can. Leaves when the Verger no longer needs it, when it is threatened, or to protect a target.</summary>
+    /// <summary>
+    /// Always summons the Hare from the graveyard. Tributes it when the Verger no longer needs it, when it is threatened, or to protect a target.
+    /// </summary>
     private bool Card60303245Activate()
     {
         if (Card.Location == CardLocation.Grave) return true;

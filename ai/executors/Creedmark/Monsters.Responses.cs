@@ -7,12 +7,12 @@ namespace Auton.Game.AI.Decks;
 // Negation, removal and protection.
 public sealed partial class CreedmarkExecutor
 {
-    /// <summary>The opponent's last link is worth a negation. Its Moth is not, while the bot is at an advantage.</summary>
+    /// <summary>True if the opponent's last effect is worth negating. Moth at the Window is not while the bot is ahead.</summary>
     private bool IsWorthNegating() =>
         !CheckWhetherNegated() && CheckLastChainShouldNegated()
         && !(CheckAtAdvantage() && Duel.LastChainPlayer == 1 && Util.GetLastChainCard()!.IsCode(MothAtTheWindow));
 
-    /// <summary>A link that is worth negating, by the stock rule too.</summary>
+    /// <summary>Activates Wren Behind the Chimney if both this deck and the standard rule want to negate the last effect.</summary>
     private bool Card14558127Activate()
     {
         if (!IsWorthNegating() || !DefaultCard14558127()) return false;
@@ -20,12 +20,14 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>The opponent's turn, unless the Cuckoo keeps it from summoning anyway.</summary>
+    /// <summary>Activates Moth at the Window by the standard rule, unless the Cuckoo on the opponent's field prevents summons anyway.</summary>
     private bool Card23434538Activate() =>
         !CheckWhetherNegated() && Duel.LastChainPlayer != 0
         && (confirmLink2 || !Enemy.HasInMonstersZone(CuckooInTheVestry, notDisabled: true, faceUp: true)) && DefaultCard23434538();
 
-    /// <summary>The answered monster, a chain's target or a dangerous monster lies in the opponent's graveyard.</summary>
+    /// <summary>
+    /// Activates Struck from the Parish Book if the opponent's graveyard has the monster to negate, a target of the chain, or a dangerous monster.
+    /// </summary>
     private bool Card24224830Activate()
     {
         if (!IsWorthNegating()) return false;
@@ -55,7 +57,7 @@ public sealed partial class CreedmarkExecutor
         return Choose(targets);
     }
 
-    /// <summary>The bot's deck holds a copy of the answered card.</summary>
+    /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
     private bool Card65681983Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
@@ -78,7 +80,7 @@ public sealed partial class CreedmarkExecutor
         if (Card.Location != CardLocation.SpellZone) SelectSTPlace();
     }
 
-    /// <summary>Its column holds a card to negate, it is about to be lost, or a monster is worth negating.</summary>
+    /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
     private bool Card10045474Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -98,7 +100,7 @@ public sealed partial class CreedmarkExecutor
         return Choose(target);
     }
 
-    /// <summary>Two cards can be destroyed with the Aunt, a monster is a problem, or waiting would cost the chance.</summary>
+    /// <summary>Activates Penance if it can destroy two cards together with the Aunt, against a problem monster, or if it is the last chance.</summary>
     private bool Card82956214Activate()
     {
         if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
@@ -115,7 +117,7 @@ public sealed partial class CreedmarkExecutor
         return false;
     }
 
-    /// <summary>The targets in the order in which they are tried, each with the attack that the sent card should have.</summary>
+    /// <summary>The monsters to target with Penance in the order in which they are tried, each with the attack that the sent card should have.</summary>
     private IEnumerable<(ClientCard Target, int Attack)> PenanceTargets()
     {
         const int auntAttack = 2500;
@@ -138,7 +140,10 @@ public sealed partial class CreedmarkExecutor
             || (IsEnemyTurn && (Duel.Phase == DuelPhase.End || (avoid2Monster && Enemy.GetMonsterCount() >= 2)));
     }
 
-    /// <summary>Protects a targeted spellcaster, destroys two monsters or turns a battle. The Saint preaches only in need: he would leave the field.</summary>
+    /// <summary>
+    /// Activates the Sermon to protect a targeted spellcaster, to destroy two monsters or to win a battle. The Saint would leave the field, so he is used
+    /// only if necessary.
+    /// </summary>
     private bool Card16240772Activate()
     {
         var preachers = Bot.GetMonsters().Where(IsHighSpellcaster).OrderByDescending(card => card.Attack).ThenByDescending(card => card.Level).ToList();
@@ -161,7 +166,7 @@ public sealed partial class CreedmarkExecutor
         return Duel.LastChainTargets.Find(card => preachers.Contains(card) && !(onlyNegates && card.IsCode(HedgePriestOfNoParish)));
     }
 
-    /// <summary>Also notes the monsters that it will destroy.</summary>
+    /// <summary>True if the Sermon is worth using with this monster. Also records the monsters that it will destroy.</summary>
     private bool IsSermonUseful(ClientCard preacher, bool isOnlySaint)
     {
         var hasThreat = GetProblematicEnemyMonster(-1, true, true) != null;

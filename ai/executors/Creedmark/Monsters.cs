@@ -16,7 +16,7 @@ public sealed partial class CreedmarkExecutor
     private static readonly int[] LastResortCosts =
         [WeHaveOneOfThoseAtHome, AFingerOnTheLips, StruckFromTheParishBook, CreedmarkPenance, CreedmarkRollOfTheDeparted, CreedmarkUnveiling];
 
-    /// <summary>Waits until after the battle while the opponent has an extra deck monster and a choice of what to lose.</summary>
+    /// <summary>Activates the Saint. In main phase 1 he waits if the opponent has an extra deck monster on the field and a choice of what to lose.</summary>
     private bool Card51522296Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -25,18 +25,21 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>From the hand while summons are cheap; on the field after the opponent summoned from a deck.</summary>
+    /// <summary>
+    /// Activates the Churchwarden from the hand, unless special summons let the opponent draw too much; on the field after the opponent has summoned from
+    /// a deck.
+    /// </summary>
     private bool Card62849088Activate() =>
         !CheckWhetherNegated() && (Card.Location == CardLocation.Hand ? !CheckShouldNoMoreSpSummon() : enemySpSummonFromDeck || enemySpSummonFromExtra);
 
-    /// <summary>Never acts: forgets the summons that the Churchwarden has had his chance to answer.</summary>
+    /// <summary>Always false. Resets the record of the opponent's summons once the Churchwarden has had the chance to respond to them.</summary>
     private bool ClearCard62849088Flag()
     {
         enemySpSummonFromDeck = enemySpSummonFromExtra = false;
         return false;
     }
 
-    /// <summary>From the hand to negate, to finish the duel or to survive; the attack bonus always.</summary>
+    /// <summary>Activates the Verger from the hand to negate, to win or to survive. Always uses the attack bonus.</summary>
     private bool Card69680031Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -91,7 +94,7 @@ public sealed partial class CreedmarkExecutor
         if (targets.Count > 0) AI.SelectCard(targets);
     }
 
-    /// <summary>Later in the turn: the Verger beats a monster that the others cannot, or the Sermon needs a preacher.</summary>
+    /// <summary>Summons the Verger later in the turn if he beats a monster that the others cannot, or if the Sermon needs a spellcaster.</summary>
     private bool Card69680031DelayActivate()
     {
         if (CheckWhetherNegated() || Card.Location != CardLocation.Hand) return false;
@@ -107,7 +110,10 @@ public sealed partial class CreedmarkExecutor
         int EnemiesFrom(int power) => Enemy.GetMonsters().Count(card => card.GetDefensePower() >= power);
     }
 
-    /// <summary>From the hand for the least useful extra deck monster of the graveyard; on the field unless the sent card would be banished.</summary>
+    /// <summary>
+    /// Summons the Parson at the cost of the least useful extra deck monster in the graveyard. Uses the effect on the field unless the sent card would be
+    /// banished.
+    /// </summary>
     private bool Card95679145Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -139,7 +145,7 @@ public sealed partial class CreedmarkExecutor
         _ => true,
     };
 
-    /// <summary>Some card can be spared as the cost.</summary>
+    /// <summary>Summons the Hedge-Priest if there is a card to spare as the cost.</summary>
     private bool Card72270339SpSummon()
     {
         var hasRoom = MainZoneCount < 5;
@@ -170,7 +176,7 @@ public sealed partial class CreedmarkExecutor
         || Choose(WeakestFirst(Bot.GetMonsters()).Find(card =>
             card.HasType(CardType.Fusion | CardType.Synchro | CardType.Link) && (!Bot.HasInHand(CreedmarkVerger) || CheckHasExtraOnField(card))));
 
-    /// <summary>On the field: sets the Sermon, else a Notice.</summary>
+    /// <summary>Sets the Sermon with the Hedge-Priest, or else the Notice.</summary>
     private bool Card72270339Activate()
     {
         if (CheckWhetherNegated() || Card.Location != CardLocation.MonsterZone) return false;
@@ -180,7 +186,7 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>A link monster can take it to the graveyard.</summary>
+    /// <summary>Summons the Cuckoo if a link summon can send it to the graveyard.</summary>
     private bool Card10158145Summon()
     {
         if (banSpSummonFromExTurn > 0 || CheckWhetherWillbeRemoved() || WasUsed(CuckooInTheVestry)) return false;
@@ -189,11 +195,11 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>Goes to the opponent's field unless it would only block a direct attack.</summary>
+    /// <summary>Gives the Cuckoo to the opponent, unless it would only block a direct attack.</summary>
     private bool Card10158145Activate() =>
         Util.IsTurn1OrMain2() || (Duel.Turn > 1 && ((Bot.HasInHand(CreedmarkJumbleSale) && Card35569555CanActivate()) || Enemy.GetMonsterCount() > 0));
 
-    /// <summary>Pre-loads the first code that fits and agrees, or declines without one.</summary>
+    /// <summary>Pre-loads the first code that fits. False if none does.</summary>
     private bool ChooseFirst(int[] ids, Predicate<int> fits)
     {
         var id = Array.Find(ids, fits);

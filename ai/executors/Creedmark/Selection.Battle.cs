@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Attacks, battle positions, and what is set for the opponent's turn.
 public sealed partial class CreedmarkExecutor
 {
-    /// <summary>Leaves a lone Cuckoo where it hinders the opponent; otherwise the weakest attacker goes first.</summary>
+    /// <summary>Attacks with the weakest attacker first. Does not attack a single Cuckoo that hinders the opponent.</summary>
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
     {
         if (attackers.Count == 1 && defenders is [var only] && only.IsCode(CuckooInTheVestry) && !confirmLink2)
@@ -18,7 +18,7 @@ public sealed partial class CreedmarkExecutor
         return Attacks.FirstInOrder(this, order, defenders) ?? base.OnBattle(attackers, defenders);
     }
 
-    /// <summary>A draw is good enough while the bot has no fewer monsters.</summary>
+    /// <summary>True if the attacker beats the defender. A draw is good enough if the bot has at least as many monsters as the enemy.</summary>
     protected override bool ShouldAttack(ClientCard attacker, ClientCard defender)
     {
         if (!OnPreBattleBetween(attacker, defender)) return false;
@@ -34,7 +34,7 @@ public sealed partial class CreedmarkExecutor
 
     private int BonusOf(ClientCard monster) => IsVergerBonusReady && IsCreedmark(monster) ? VergerBonus : 0;
 
-    /// <summary>To defense when every enemy monster beats the bot's best, else to attack.</summary>
+    /// <summary>Turns monsters to defense if every enemy monster beats the bot's best, else to attack.</summary>
     private bool MonsterRepos()
     {
         if (Card.IsFaceup() && Card.IsDefense() && Card.Attack + BonusOf(Card) <= 0) return false;
@@ -42,7 +42,7 @@ public sealed partial class CreedmarkExecutor
         return Util.IsAllEnemyBetterThanValue(best, true) ? Card.IsAttack() : Card.IsDefense();
     }
 
-    /// <summary>After the battle: traps and quick-play spells, other spells only while they have to be set first.</summary>
+    /// <summary>Sets traps and quick-play spells after the battle, and other spells only if they must be set first.</summary>
     private bool SpellSetCheck()
     {
         if (IsBattleAhead) return false;

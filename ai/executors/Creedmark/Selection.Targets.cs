@@ -9,7 +9,10 @@ public sealed partial class CreedmarkExecutor
 {
     private static readonly int[] DangerousInGrave = [.. ThreatRanking.WorkFromGrave, LodgerWhoIsNeverIn];
 
-    /// <summary>A floodgate, a dangerous or an invincible monster, else an attacker of that power. 0 is the bot's best attack, -1 none.</summary>
+    /// <summary>
+    /// An enemy floodgate, dangerous or invincible monster, else an attacker with at least this attack; 0 stands for the bot's best attack, and -1 skips
+    /// this last check.
+    /// </summary>
     private ClientCard? GetProblematicEnemyMonster(int attack = 0, bool canBeTarget = false, bool ignoreCurrentDestroy = false)
     {
         var monsters = StrongestFirst(Enemy.GetMonsters().Where(card =>
@@ -45,7 +48,7 @@ public sealed partial class CreedmarkExecutor
         .. Enemy.Graveyard.Where(card => DangerousInGrave.Contains(card.Id)),
     ];
 
-    /// <summary>All the opponent's cards, best target first. The Cuckoo hinders its controller, so it comes last or not at all.</summary>
+    /// <summary>All of the opponent's cards, the best target first. The Cuckoo hinders its controller, so it comes last or not at all.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget, bool targetCard10158145 = false, bool ignoreCurrentDestroy = false)
     {
         var list = GetProblematicEnemyCardList(canBeTarget);
@@ -59,7 +62,7 @@ public sealed partial class CreedmarkExecutor
         bool IsLeft(ClientCard card) => !(ignoreCurrentDestroy && currentDestroyCardList.Contains(card));
     }
 
-    /// <summary>A monster that must not get to use its effect, then those whose effects are in the chain.</summary>
+    /// <summary>The enemy monsters to negate: first one that must not use its effect, then those whose effects are in the chain.</summary>
     private List<ClientCard> GetMonsterListForTargetNegate(bool canBeMonsterTarget = false, bool canBeTrapTarget = false)
     {
         return CheckWhetherNegated() ? [] : ThreatRanking.ToNegate(Duel, IsReachable);

@@ -14,7 +14,7 @@ public sealed partial class CreedmarkExecutor
 
     private static readonly int[] WorthSendingOnce = [BrassEagleFlown, CreedmarkAbbess, KorvathInAshes, DragonOfTheChoirLoft, LodgerWhoIsNeverIn];
 
-    /// <summary>Always.</summary>
+    /// <summary>Always activates the Notice.</summary>
     private bool Card80845034Activate()
     {
         if (!IsBeingPlayed) return true;
@@ -23,7 +23,7 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>Her search is still to be had.</summary>
+    /// <summary>Summons the Novice if her search can still be used.</summary>
     private bool Card60303688Summon()
     {
         if (enemyActivateCard94145021 || CheckWhetherNegated() || WasUsed(Card.Id)) return false;
@@ -31,7 +31,7 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>From the hand for her search or as the Verger's company; on the field when something is left to search.</summary>
+    /// <summary>Activates the Novice from the hand for her search or to enable the Verger; on the field if there is something left to search for.</summary>
     private bool Card60303688Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -65,7 +65,7 @@ public sealed partial class CreedmarkExecutor
 
     private bool Card35569555CanActivate() => CheckRemainInDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0;
 
-    /// <summary>Is played for two searches, for a missing ritual piece or beside the Saint; on the field always.</summary>
+    /// <summary>Plays the Jumble Sale for two searches, for a missing ritual card or together with the Saint. Always uses it on the field.</summary>
     private bool Card35569555Activate() => !CheckWhetherNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
 
     private bool PlayJumbleSale()
@@ -109,7 +109,7 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>There is a monster to fetch, and an extra deck card that is strong enough to pay for it.</summary>
+    /// <summary>Activates the Alms if there is a monster to fetch and an extra deck card strong enough to pay for it.</summary>
     private bool Card1984618Activate()
     {
         if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
@@ -135,7 +135,7 @@ public sealed partial class CreedmarkExecutor
         bool IsUsable(int id) => !WasUsed(id) && !CheckCard24224830(id);
     }
 
-    /// <summary>The Abbess can be sent from the extra deck as the whole tribute.</summary>
+    /// <summary>Activates the Unveiling if the Abbess can be sent from the extra deck as the whole tribute.</summary>
     private bool Card31002402Activate()
     {
         if (CheckWhetherNegated() || !Bot.HasInExtra(CreedmarkAbbess)) return false;
@@ -146,7 +146,7 @@ public sealed partial class CreedmarkExecutor
         return PlayAndGiveUpExtraDeck();
     }
 
-    /// <summary>Without the Abbess: set monsters and at most one other make up the level.</summary>
+    /// <summary>Activates the Unveiling without the Abbess: set monsters and at most one other supply the levels.</summary>
     private bool Card31002402DelayActivate()
     {
         if (CheckWhetherNegated() || Bot.HasInExtra(CreedmarkAbbess) || Bot.HasInMonstersZone(CreedmarkSaint, faceUp: true)) return false;
@@ -161,7 +161,7 @@ public sealed partial class CreedmarkExecutor
         return PlayAndGiveUpExtraDeck();
     }
 
-    /// <summary>The graveyard has twelve levels that are not waiting to use their own effects.</summary>
+    /// <summary>Activates the Roll if the graveyard has enough levels for the Saint, without monsters that can still use their own effects.</summary>
     private bool Card60921537Activate()
     {
         if (Bot.HasInMonstersZone(CreedmarkSaint) || CheckWhetherNegated()) return false;
@@ -176,7 +176,7 @@ public sealed partial class CreedmarkExecutor
 
     private static IEnumerable<ClientCard> HighestLevelFirst(IEnumerable<ClientCard> cards) => cards.OrderByDescending(card => card.Level);
 
-    /// <summary>As many of the first cards as reach the Saint's level; null if all of them do not.</summary>
+    /// <summary>The first cards whose levels together reach the Saint's level; null if all of them are not enough.</summary>
     private static List<ClientCard>? TakeRitualLevels(IEnumerable<ClientCard> candidates)
     {
         var taken = new List<ClientCard>();

@@ -27,19 +27,19 @@ public sealed partial class CreedmarkExecutor
 
     private bool IsVergerBonusReady => !WasUsed(VergerBonusUsed) && HasActive(CreedmarkVerger);
 
-    /// <summary>The Verger is in the hand, and lacks the Creedmark monster that lets him negate.</summary>
+    /// <summary>True if the Verger is in the hand and the Creedmark monster that he needs for his negation is missing.</summary>
     private bool VergerNeedsCompany => Bot.HasInHand(CreedmarkVerger) && !HasFaceupCreedmark;
 
     private bool IsNoviceAvailable => !WasUsed(CreedmarkNovice) && IsInDeck(CreedmarkNovice) && !CheckCard24224830(CreedmarkNovice);
 
     private bool IsParsonWorthSearching => IsInDeck(CreedmarkParson) && !WasUsed(CreedmarkParson) && HasExtraInGrave;
 
-    /// <summary>The current spell or trap is being played, not used from the field or the graveyard.</summary>
+    /// <summary>True if the current spell or trap is being played, not used from the field or the graveyard.</summary>
     private bool IsBeingPlayed => Card.Location == CardLocation.Hand || (Card.Location == CardLocation.SpellZone && Card.IsFacedown());
 
     private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
 
-    /// <summary>Whether the current card's effect would be negated; with <paramref name="toFieldCheck"/>, once it is on the field.</summary>
+    /// <summary>True if the current card's effect would be negated; with <paramref name="toFieldCheck"/>, once it is on the field.</summary>
     private bool CheckWhetherNegated(bool toFieldCheck = false)
     {
         if (((Card.IsSpell() || Card.IsTrap()) && CheckSpellWillBeNegate()) || DefaultCheckWhetherCardIsNegated(Card)) return true;
@@ -56,7 +56,7 @@ public sealed partial class CreedmarkExecutor
         GetProblematicEnemyMonster() == null
         && (FaceupMonsters.TrueForAll(card => card.IsCode(CuckooInTheVestry)) || (IsOwnTurn && Duel.Turn == 1));
 
-    /// <summary>The opponent draws for each special summon, and the bot already has an answer for the next turn.</summary>
+    /// <summary>True if the opponent draws for each special summon and the bot already has a defense for the next turn.</summary>
     private bool CheckShouldNoMoreSpSummon() =>
         CheckAtAdvantage() && enemyActivateCard23434538 && Util.IsTurn1OrMain2()
         && (Bot.HasInHandOrInSpellZone(CreedmarkPenance) || Bot.GetMonsters().Exists(IsHighSpellcaster)
@@ -76,7 +76,7 @@ public sealed partial class CreedmarkExecutor
 
     private List<ClientCard> GraveyardRitualMaterial() => Bot.Graveyard.FindAll(card => card.HasType(CardType.Fusion | CardType.Synchro));
 
-    /// <summary>The cards in the deck of which each would complete a ritual summon.</summary>
+    /// <summary>The cards in the deck that would each complete a ritual summon.</summary>
     private List<int> GetNeedSearchRitualCardIdList()
     {
         var hasSaint = Bot.HasInHand(CreedmarkSaint);
@@ -92,7 +92,7 @@ public sealed partial class CreedmarkExecutor
         return [.. pieces.Where(piece => piece.IsNeeded && IsInDeck(piece.Id)).Select(piece => piece.Id)];
     }
 
-    /// <summary>The extra deck card to send for an effect that needs at least <paramref name="baseAtk"/> attack.</summary>
+    /// <summary>The extra deck card to send for an effect that requires at least <paramref name="baseAtk"/> attack.</summary>
     private ClientCard? GetExtraToDiscard(int baseAtk, ClientCard? avoidDestroyEnemyCard = null)
     {
         var canSearch = !enemyActivateCard94145021;

@@ -11,7 +11,7 @@ public sealed partial class CreedmarkExecutor
     private const int SetcodeCreedmark = 325;
     private const int hintDamageStep = 0x2000;
 
-    /// <summary>Stands in <see cref="activatedCardIdList"/> once the Verger has raised the attack.</summary>
+    /// <summary>The entry in <see cref="activatedCardIdList"/> that says that the Verger has raised the attack.</summary>
     private const int VergerBonusUsed = CreedmarkVerger + 1;
 
     private const int VergerBonus = 500;
@@ -41,18 +41,18 @@ public sealed partial class CreedmarkExecutor
     private int enemySpSummonFromExThisTurn;
     private int enemySpSummonFromExLastTurn;
 
-    /// <summary>Starts of the opponent's turn that must pass before the extra deck may be used again.</summary>
+    /// <summary>How many turns of the opponent must begin before the bot may summon from the extra deck again.</summary>
     private int banSpSummonFromExTurn;
 
-    /// <summary>Turn starts for which the opponent's Sexton still banishes what goes to the graveyard.</summary>
+    /// <summary>How many turns must begin before the opponent's Sexton stops banishing cards that go to the graveyard.</summary>
     private int card91800273Count;
 
     private bool checkedEnemyExtra;
 
-    /// <summary>The opponent's extra deck may hold something that two monsters can summon. True until it was seen.</summary>
+    /// <summary>True until the bot has seen that the opponent's extra deck has nothing that two monsters can summon.</summary>
     private bool avoid2Monster = true;
 
-    /// <summary>The opponent's extra deck was seen to hold a link monster of rating 1 or 2.</summary>
+    /// <summary>True if the opponent's extra deck is known to have a link monster of rating 1 or 2.</summary>
     private bool confirmLink2;
 
     // Since the action table last passed ClearCard62849088Flag.
@@ -100,7 +100,7 @@ public sealed partial class CreedmarkExecutor
         base.OnChaining(player, card);
     }
 
-    /// <summary>Does not call the base: this executor keeps its own records.</summary>
+    /// <summary>Records the opponent's resolved effects. It does not call the base method, since this deck keeps its own records.</summary>
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
@@ -119,11 +119,11 @@ public sealed partial class CreedmarkExecutor
         base.OnChainEnd();
     }
 
-    /// <summary>1 bans summons from the extra deck for the rest of the bot's turn, 2 also for its next one.</summary>
+    /// <summary>Records a ban on summons from the extra deck: 1 for the rest of the bot's turn, 2 also for its next one.</summary>
     private void UpdateBanSpSummonFromExTurn(int turns) =>
         banSpSummonFromExTurn = Math.Max(banSpSummonFromExTurn, IsEnemyTurn ? turns - 1 : turns);
 
-    /// <summary>The opponent's last link is about to be negated: forgets what it would have done.</summary>
+    /// <summary>Removes the records of the opponent's last effect, which is about to be negated.</summary>
     private void CheckDeactiveFlag()
     {
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer != 1) return;

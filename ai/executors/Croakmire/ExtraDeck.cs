@@ -19,7 +19,7 @@ public sealed partial class CroakmireExecutor
     private static readonly int[] Expendable =
         [CardId.BogleapWithASuitcase, CardId.BogleapThirdTimeLucky, CardId.BogleapTheOtherTwin, CardId.BogleapAlderman, CardId.BogleapMessenger];
 
-    /// <summary>Who gets a toast, while its attack is no higher than printed.</summary>
+    /// <summary>The monsters to strengthen with the Toastmaster, in order, if their attack is at most this.</summary>
     private static readonly (int Code, int MaxAttack)[] ToastOrder =
         [(CardId.CroakmireLordMayor, 2200), (CardId.CroakmireBeadlePuffedUp, 2000), (CardId.CroakmireChoirmaster, 1500)];
 
@@ -27,7 +27,7 @@ public sealed partial class CroakmireExecutor
 
     private bool HasReady(int code) => Bot.HasInMonstersZone(code, notDisabled: true, hasXyzMaterial: true);
 
-    /// <summary>The mayor uses every effect, except while negated in a chain or in the standby phase.</summary>
+    /// <summary>Activates every effect of the Lord Mayor, except in a chain or the standby phase while he is negated.</summary>
     private bool Card90809975Effect()
     {
         if (Duel.CurrentChain.Count > 0)
@@ -50,7 +50,7 @@ public sealed partial class CroakmireExecutor
         return IsOwnTurn || SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>The frog that is easiest to spare, from the field before the hand.</summary>
+    /// <summary>The frog that is easiest to spare as the cost of a negation, from the field before the hand.</summary>
     private ClientCard? NegationCost()
     {
         var (field, hand) = (Bot.GetMonsters(), Bot.Hand.GetMonsters());
@@ -65,7 +65,7 @@ public sealed partial class CroakmireExecutor
             ?? hand.FirstOrDefault();
     }
 
-    /// <summary>Joins a mayor who is outmatched without help, or who is the last one.</summary>
+    /// <summary>Summons the Toastmaster beside a Lord Mayor who cannot win alone, or who is the last one.</summary>
     private bool Card84224627Summon()
     {
         if (!Bot.HasInMonstersZone(CardId.CroakmireLordMayor)) return false;
@@ -73,7 +73,7 @@ public sealed partial class CroakmireExecutor
         return (needsHelp || !Bot.HasInExtra(CardId.CroakmireLordMayor)) && SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>Waits for an xyz monster that has no bonus yet.</summary>
+    /// <summary>Activates the Toastmaster if an Xyz monster has no bonus yet.</summary>
     private bool Card84224627Effect()
     {
         var target = ToastOrder.SelectMany(row => Bot.GetMonsters().Where(card => card.IsCode(row.Code) && card.Attack <= row.MaxAttack)).FirstOrDefault();
@@ -83,12 +83,12 @@ public sealed partial class CroakmireExecutor
         return true;
     }
 
-    /// <summary>Waits for an attacker that a mayor could not beat, while the frogs are too few for two xyz monsters.</summary>
+    /// <summary>Summons the Beadle against an attacker that the Lord Mayor could not beat, if there are not enough frogs for two Xyz monsters.</summary>
     private bool Card36776089Summon() =>
         Util.IsOneEnemyBetter(true) && Bot.GetMonsters().Count(card => card.Level == 2) <= 3 && Util.GetBestAttack(Enemy) > 2200
         && !HasReady(CardId.CroakmireBeadlePuffedUp);
 
-    /// <summary>Waits for a board that wins with 2000 to spare.</summary>
+    /// <summary>Summons the Choirmaster if the bot's attack wins the duel with 2000 to spare.</summary>
     private bool Card2766877Summon()
     {
         var attack = CardQueries.TotalAttack(Bot.GetMonsters().Where(card => !card.IsDefense()));
@@ -96,6 +96,6 @@ public sealed partial class CroakmireExecutor
         return Duel.Turn != 1 && attack - resistance - 2000 > Enemy.LifePoints && !Util.IsOneEnemyBetter(true);
     }
 
-    /// <summary>Always, in defense.</summary>
+    /// <summary>Summons the Crier in defense position.</summary>
     private bool Card79606837Summon() => SummonIn(CardPosition.FaceUpDefence);
 }

@@ -27,7 +27,7 @@ public sealed partial class CroakmireExecutor
 
     private int CountInHand(int code) => Bot.GetCountCardInZone(Bot.Hand, code);
 
-    /// <summary>The frog that the graveyard lacks most: a twin for those in the hand, or the missing half of a pair.</summary>
+    /// <summary>The frogs that the graveyard lacks most: a twin for those in the hand, or the missing half of a pair.</summary>
     private IEnumerable<int> WantedInGrave(int twinsInHand)
     {
         var (hasLucky, hasMother) = (Bot.HasInGraveyard(CardId.BogleapThirdTimeLucky), Bot.HasInGraveyard(CardId.BogleapMotherOfForty));
@@ -37,20 +37,20 @@ public sealed partial class CroakmireExecutor
         if (hasMother && !hasLucky) yield return CardId.BogleapThirdTimeLucky;
     }
 
-    /// <summary>Pre-loads the first wanted code alone, or else the whole fallback list.</summary>
+    /// <summary>Pre-loads the first wanted code, or the whole fallback list if there is none. Always returns true.</summary>
     private bool SelectToSend(IEnumerable<int> wanted, int[] fallback)
     {
         AI.SelectCard(wanted.Take(1).ToArray() is [_] first ? first : fallback);
         return true;
     }
 
-    /// <summary>Always; sends what the graveyard lacks.</summary>
+    /// <summary>Activates What the Peat Keeps; sends the frog that the graveyard lacks most.</summary>
     private bool Card81439173Effect() => SelectToSend(WantedInGrave(twinsInHand: 1), SendOrder);
 
-    /// <summary>Always; discards a twin only if another stays in the hand.</summary>
+    /// <summary>Summons the Bogleap with a Suitcase; discards a twin only if another one stays in the hand.</summary>
     private bool Card9126351Spsummon() => SelectToSend(WantedInGrave(twinsInHand: 2), DiscardOrder);
 
-    /// <summary>Its trigger always sends a frog; its search waits for the mother in the hand.</summary>
+    /// <summary>Always uses the trigger to send a frog to the graveyard. Uses the search if Mother of Forty is in the hand.</summary>
     private bool Card9126351Effect()
     {
         if (ActivateDescription == -1) return Card81439173Effect();
@@ -58,10 +58,10 @@ public sealed partial class CroakmireExecutor
         return ChooseIds(CardId.BogleapPlusOne, CardId.BogleapTheOtherTwin, CardId.BogleapWithASuitcase);
     }
 
-    /// <summary>Waits for its twin in the graveyard.</summary>
+    /// <summary>Summons the Twin if another one is in the graveyard.</summary>
     private bool Card80250319Summon() => Bot.HasInGraveyard(CardId.BogleapTheOtherTwin);
 
-    /// <summary>Always; revives the twin in defense and fetches another frog.</summary>
+    /// <summary>Activates the Twin; summons the other one in defense position and fetches another frog.</summary>
     private bool Card80250319Effect()
     {
         AI.SelectCard(CardId.BogleapTheOtherTwin);
@@ -71,19 +71,19 @@ public sealed partial class CroakmireExecutor
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>Comes back in defense, unless negated.</summary>
+    /// <summary>Summons Third Time Lucky from the graveyard in defense position, unless it is negated.</summary>
     private bool Card1357146Effect() => !IsNegated && SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>Waits for a partner of level 2.</summary>
+    /// <summary>Summons the monster if the field has another level 2 monster.</summary>
     private bool NormalSummon() => Bot.GetMonsters().Exists(card => card.Level == 2);
 
-    /// <summary>Waits for a plus-one in the hand to follow it.</summary>
+    /// <summary>Summons the monster if the hand has a Plus-One to follow it.</summary>
     private bool SkaldrimSummon() => Bot.HasInHand(CardId.BogleapPlusOne);
 
-    /// <summary>Waits for a second copy to follow it.</summary>
+    /// <summary>Summons Plus-One if the hand has a second copy to follow it.</summary>
     private bool Card50088247Summon() => CountInHand(CardId.BogleapPlusOne) >= 2;
 
-    /// <summary>Always; fetches a host first, then the plus-one.</summary>
+    /// <summary>Activates the Quorum; searches for a monster that Plus-One can follow, or for Plus-One if the bot has one.</summary>
     private bool Card84206435Effect()
     {
         if (Bot.HasInHandOrHasInMonstersZone(SkaldrimPair)) AI.SelectCard(CardId.BogleapPlusOne);
@@ -91,12 +91,12 @@ public sealed partial class CroakmireExecutor
         return true;
     }
 
-    /// <summary>Always; revives the best monster.</summary>
+    /// <summary>Activates the card; summons the best monster from the graveyard.</summary>
     private bool Card33057951Effect() => ChooseIds(RevivalOrder);
 
-    /// <summary>Always; from the graveyard it revives in defense.</summary>
+    /// <summary>Always activates Duckweed. In the graveyard it summons the best monster in defense position.</summary>
     private bool Card29047353Effect() => Card.Location != CardLocation.Grave || (SummonIn(CardPosition.FaceUpDefence) && Card33057951Effect());
 
-    /// <summary>Always; recovers the frogs that start a play.</summary>
+    /// <summary>Activates Dredging Day; recovers the frogs that start a combo.</summary>
     private bool Card96947648Effect() => ChooseIds(HandPool);
 }

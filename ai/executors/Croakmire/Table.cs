@@ -1,6 +1,6 @@
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Overlays frogs of level 2 into the Lord Mayor, who calls more frogs and spends them on negations.</summary>
+/// <summary>Overlays level 2 frogs for the Lord Mayor, who summons more frogs and uses them to pay for negations.</summary>
 [Deck("Croakmire", "AI_Croakmire")]
 public sealed partial class CroakmireExecutor : DefaultExecutor
 {
@@ -72,15 +72,15 @@ public sealed partial class CroakmireExecutor : DefaultExecutor
         return base.OnPreBattleBetween(attacker, defender);
     }
 
-    /// <summary>Flips what is set, and turns a defender that attacks as well as it defends, unless every enemy is stronger.</summary>
+    /// <summary>Flips face-down monsters. Turns a monster to attack if its attack is at least its defense, unless every enemy monster is stronger.</summary>
     private bool Repos() => Card.IsFacedown() || (Card.IsDefense() && !Util.IsAllEnemyBetter(true) && Card.Attack >= Card.Defense);
 
-    /// <summary>Any spell that the table does not name.</summary>
+    /// <summary>Activates any spell that the table does not name.</summary>
     private bool OtherSpellEffect() => !HasOwnRow && Card.IsSpell();
 
-    /// <summary>Any trap that the table does not name, in answer to the opponent.</summary>
+    /// <summary>Activates any trap that the table does not name, in response to the opponent.</summary>
     private bool OtherTrapEffect() => !HasOwnRow && Card.IsTrap() && DefaultTrap();
 
-    /// <summary>Any monster that the table does not name.</summary>
+    /// <summary>Activates any monster effect that the table does not name.</summary>
     private bool OtherMonsterEffect() => !HasOwnRow && Card.IsMonster();
 }

@@ -38,7 +38,10 @@ public sealed partial class DirgewrightExecutor
         AerolanceKindling, BadDreamOfTheWell, KnightWhoDigsAhead,
     ];
 
-    /// <summary>Agrees if the first monster, where there is one, and the listed ones make a pair that leaves a zone for the link.</summary>
+    /// <summary>
+    /// Pre-loads two link materials: the first monster, if given, and monsters with the listed codes. False if they make no pair that leaves a zone for
+    /// the link monster.
+    /// </summary>
     private bool LinkPair(ClientCard? first, int[] codes, Func<ClientCard, bool> isCandidate)
     {
         List<ClientCard> pair = first == null ? [] : [first];
@@ -57,7 +60,7 @@ public sealed partial class DirgewrightExecutor
         return false;
     }
 
-    /// <summary>A starter stands alone.</summary>
+    /// <summary>Link summons the Hare if a starter is the bot's only monster.</summary>
     private bool Card60303245Summon()
     {
         if (Bot.GetMonsters() is not [var starter] || !starter.IsCode(Starters)) return false;
@@ -65,7 +68,7 @@ public sealed partial class DirgewrightExecutor
         return true;
     }
 
-    /// <summary>There is a card to discard and a Sleepwalker to fetch.</summary>
+    /// <summary>Link summons Bad Dream of the Well if there is a card to discard and a Sleepwalker in the deck.</summary>
     private bool Card3679218Summon()
     {
         if (Bot.Hand.Count == 0 || Bot.GetRemainingCount(DirgewrightSleepwalker, 2) <= 0) return false;
@@ -73,15 +76,17 @@ public sealed partial class DirgewrightExecutor
         return true;
     }
 
-    /// <summary>Unless negated.</summary>
+    /// <summary>Activates Bad Dream of the Well, unless it is negated.</summary>
     private bool Card3679218Effect() => !IsNegated && ChooseIds(HandCosts);
 
-    /// <summary>The Dream of the Well can follow.</summary>
+    /// <summary>Link summons Bad Dream of Thatch if Bad Dream of the Well can follow.</summary>
     private bool Card2857636Summon() =>
         Card3679218Summon() && Bot.HasInExtra(BadDreamOfTheWell)
         && (ChooseMaterials(ThatchMaterials, 2) || ChooseMaterials([.. ThatchMaterials, .. ThatchReserve], 2));
 
-    /// <summary>There is a floodgate, or cards to spare; one card stays in the hand for the Dream of the Well.</summary>
+    /// <summary>
+    /// Activates Bad Dream of Thatch against a floodgate, or if there are cards to spare. One card stays in the hand for Bad Dream of the Well.
+    /// </summary>
     private bool Card2857636Effect()
     {
         if (IsNegated) return false;
@@ -94,22 +99,25 @@ public sealed partial class DirgewrightExecutor
         return true;
     }
 
-    /// <summary>The Rocket and the Tackle-Dragon can follow.</summary>
+    /// <summary>Link summons Piano Tuner's Van if the Rocket and the Tackle-Dragon can follow.</summary>
     private bool Card50588353SummonFirst() =>
         Bot.HasInExtra(TackleDragon) && (Bot.HasInHand(RocketInAMilkChurn) || Bot.GetRemainingCount(RocketInAMilkChurn, 1) > 0)
         && ChooseMaterials(VanMaterials, 2);
 
-    /// <summary>Two weak monsters are left over.</summary>
+    /// <summary>Link summons Piano Tuner's Van with two weak monsters that are left over.</summary>
     private bool Card50588353SummonSecond() =>
         LinkPair(Bot.MonsterZone.GetFirstMatchingFaceupCard(card => card.IsCode(VanTuners)), VanPartners, card => card.Attack <= 1700);
 
-    /// <summary>Always: for the Rocket.</summary>
+    /// <summary>Summons Rocket in a Milk Churn with the effect of Piano Tuner's Van.</summary>
     private bool Card50588353Effect() => ChooseIds(RocketInAMilkChurn);
 
-    /// <summary>The Dream of the Well has brought the Sleepwalker.</summary>
+    /// <summary>Link summons the Chief Mourner with Bad Dream of the Well and the Sleepwalker that it has summoned.</summary>
     private bool Card30741503SummonFirst() => ChooseMaterials([BadDreamOfTheWell, DirgewrightSleepwalker], 2);
 
-    /// <summary>No attack is to come: she takes what is left over, and the Organ, so that it can be revived.</summary>
+    /// <summary>
+    /// Link summons the Chief Mourner with leftover monsters when the bot will not attack any more. Uses the Organ too, so that it can be summoned from
+    /// the graveyard.
+    /// </summary>
     private bool Card30741503SummonSecond()
     {
         if (!Util.IsTurn1OrMain2() || Bot.HasInMonstersZone(DirgewrightChiefMourner)) return false;
@@ -117,7 +125,7 @@ public sealed partial class DirgewrightExecutor
         return LinkPair(organ, MournerMaterials, card => card.Level is >= 1 and <= 7);
     }
 
-    /// <summary>Always: for the Chapel in the bot's turn, for the Last Chord in the enemy's.</summary>
+    /// <summary>Activates the Chief Mourner; sets the Chapel on the bot's turn and the Last Chord on the opponent's.</summary>
     private bool Card30741503Effect()
     {
         AI.SelectCard(DirgewrightSleepwalker);
@@ -125,7 +133,7 @@ public sealed partial class DirgewrightExecutor
         return true;
     }
 
-    /// <summary>Always, and by choice from the Chief Mourner and the Drummer Boy.</summary>
+    /// <summary>Link summons the Pace Setter, if possible with the Chief Mourner and the Drummer Boy.</summary>
     private bool Card26692769Summon()
     {
         var monsters = Bot.GetMonsters();
@@ -135,10 +143,13 @@ public sealed partial class DirgewrightExecutor
         return true;
     }
 
-    /// <summary>A hushed monster cannot be attacked, so effects remove it first.</summary>
+    /// <summary>The enemy monster under the bot's Pallbearer's Hush, or null. It cannot be attacked, so effects should remove it first.</summary>
     private ClientCard? GetCard25542642Target() => Enemy.GetMonsters().Find(card => card.OwnTargets.Exists(source => source.IsCode(PallbearersHush)));
 
-    /// <summary>Destroying needs a target; the other effect sets the Coat if the Rocket lacks a level 4, else the Hush.</summary>
+    /// <summary>
+    /// Activates the Pace Setter; destroys a card if there is a target. His other effect sets the Coat if the Rocket needs a level 4 monster, else the
+    /// Hush.
+    /// </summary>
     private bool Card26692769Effect()
     {
         if (MayBeEffect(0))
@@ -152,14 +163,17 @@ public sealed partial class DirgewrightExecutor
         return true;
     }
 
-    /// <summary>Always; it only notes the summon.</summary>
+    /// <summary>Always summons the Great Organ, and records it.</summary>
     private bool Card93854893Summon()
     {
         Card93854893Summoned = true;
         return true;
     }
 
-    /// <summary>It removes a threat, else takes back the Drummer Boy, else removes anything; and it lets the bot's own moves destroy it.</summary>
+    /// <summary>
+    /// When summoned, the Organ removes a threat, or takes the Drummer Boy as material, or removes any card. It survives destruction, unless the bot
+    /// itself causes it.
+    /// </summary>
     private bool Card93854893Effect()
     {
         const int Remove = 0, Attach = 1;
@@ -179,10 +193,13 @@ public sealed partial class DirgewrightExecutor
         ClientCard? FirstSpared(params ClientCard?[] cards) => Array.Find(cards, card => card != null && card != Card26692769Target);
     }
 
-    /// <summary>Always; outside a chain it is the choice of a link to equip.</summary>
+    /// <summary>Always activates the Tackle-Dragon; outside of a chain it equips a link monster.</summary>
     private bool Card27548199Effect() => Duel.CurrentChain.Count > 0 || ChooseIds(BadDreamOfThatch, PianoTunersVan);
 
-    /// <summary>It sheds levels until it makes eight with a non-tuner, and summons unless the last link is the bot's.</summary>
+    /// <summary>
+    /// The Comet gives up the levels that it needs to reach level 8 with another monster. Synchro summons with it, unless the last chain link is the
+    /// bot's own.
+    /// </summary>
     private bool Card68431965Effect()
     {
         if (!MayBeEffect(0)) return Duel.LastChainPlayer != 0;
@@ -194,7 +211,7 @@ public sealed partial class DirgewrightExecutor
         bool HasNonTuner(int level) => FaceupMonsters.Exists(card => !card.IsTuner() && card.Level == level);
     }
 
-    /// <summary>A battle is to come, and weak monsters make up its rating.</summary>
+    /// <summary>Link summons Scythe-Tail before an attack if weak monsters are enough as material.</summary>
     private bool Card85289965Summon()
     {
         if (Util.IsTurn1OrMain2()) return false;
@@ -209,7 +226,10 @@ public sealed partial class DirgewrightExecutor
         int Rating() => materials.Count + (materials.Exists(card => card.LinkCount == 2) ? 1 : 0);
     }
 
-    /// <summary>It halves whatever it attacks; for its second attack it waits until an own monster has attacked, if it has one.</summary>
+    /// <summary>
+    /// Always halves the attack of the monster that Scythe-Tail attacks. For a second attack, turns a monster of the bot that has attacked, or else an
+    /// enemy monster.
+    /// </summary>
     private bool Card85289965Effect()
     {
         if (MayBeEffect(1))

@@ -7,12 +7,12 @@ public sealed partial class DirgewrightExecutor
 {
     private static readonly int[] FirstLinks = [PianoTunersVan, BadDreamOfThatch];
 
-    /// <summary>The Hare needs one more body for the Bad Dream.</summary>
+    /// <summary>True if the Hare needs one more monster for Bad Dream of Thatch.</summary>
     private bool HareWaits => Bot.HasInMonstersZone(HareInTheHearth) && Bot.HasInExtra(BadDreamOfThatch);
 
     private bool HasSmallCardInHand => Bot.Hand.Exists(card => card.Level < 5);
 
-    /// <summary>Always; it only notes that the normal summon is spent.</summary>
+    /// <summary>Always summons the monster, and records that the normal summon is used.</summary>
     private bool OtherSummon()
     {
         NormalSummoned = true;
@@ -25,52 +25,52 @@ public sealed partial class DirgewrightExecutor
 
     private bool Card4334811Summon() => OtherSummon();
 
-    /// <summary>It has a partner for a link.</summary>
+    /// <summary>Summons Rocket in a Milk Churn if there is another monster for a link summon.</summary>
     private bool Card9742784Summon() => Bot.GetMonsterCount() > 0 && OtherSummon();
 
-    /// <summary>The links that follow from one card are still in the extra deck.</summary>
+    /// <summary>Summons the monster if the extra deck still has the link monsters for the combo that starts with one card.</summary>
     private bool OneCardComboSummon() => Bot.HasInExtra(HareInTheHearth) && Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() < 3 && OtherSummon();
 
-    /// <summary>It has a partner for the Bad Dream.</summary>
+    /// <summary>Summons the monster if there is another one for Bad Dream of Thatch.</summary>
     private bool LinkMaterialSummon() => Bot.HasInExtra(BadDreamOfThatch) && Bot.GetMonsterCount() is 1 or 2 && OtherSummon();
 
-    /// <summary>It has a partner for either of the first links.</summary>
+    /// <summary>Summons the tuner if there is another monster for one of the first link monsters.</summary>
     private bool TunerSummon() => Bot.HasInExtra(FirstLinks) && Bot.GetMonsterCount() is 1 or 2 && OtherSummon();
 
-    /// <summary>The Barker, or a normal summon still to come, would be its partner.</summary>
+    /// <summary>Summons the Understudy if the Barker is on the field as a partner, or if a normal summon can still bring one.</summary>
     private bool Card98169343Summon() => Bot.HasInMonstersZone(JapelingBarker) ? Bot.HasInExtra(BadDreamOfThatch) : !NormalSummoned && HasSmallCardInHand;
 
-    /// <summary>Always.</summary>
+    /// <summary>Always summons the monster.</summary>
     private static bool Card36426778Summon() => true;
 
-    /// <summary>One of the first links can still be made of it.</summary>
+    /// <summary>Summons the Bog Dragon if one of the first link monsters can still be made with it.</summary>
     private bool Card5560911Summon() => !IsNegated && Bot.GetMonsterCount() <= 2 && Bot.HasInExtra(FirstLinks);
 
-    /// <summary>Always: for the field spell.</summary>
+    /// <summary>Activates the Barker; searches for the field spell.</summary>
     private bool Card61283655Effect() => ChooseIds(JapelingFootlights);
 
-    /// <summary>Always: for a monster that works from the graveyard.</summary>
+    /// <summary>Activates the Knight; sends a monster with a graveyard effect.</summary>
     private bool Card28985331Effect() => ChooseIds(BogDragonThatTakesHalf, DirgewrightHarper);
 
-    /// <summary>Always: for a monster that works from the graveyard.</summary>
+    /// <summary>Activates the Rag-and-Bolt Man; sends a monster with a graveyard effect.</summary>
     private bool Card4334811Effect() => ChooseIds(RocketInAMilkChurn, DirgewrightHarper);
 
-    /// <summary>Unless negated.</summary>
+    /// <summary>Summons Rocket in a Milk Churn from the graveyard, unless it is negated.</summary>
     private bool Card9742784Effect() => !IsNegated && ChooseIds(HandCosts);
 
-    /// <summary>Unless negated: for the Drummer Boy.</summary>
+    /// <summary>Activates the Harper to summon the Drummer Boy, unless it is negated.</summary>
     private bool Card57835716Effect() => !IsNegated && ChooseIds(DirgewrightDrummerBoy);
 
-    /// <summary>Unless negated: for the Drummer Boy.</summary>
+    /// <summary>Activates the Long Horn to summon the Drummer Boy, unless it is negated.</summary>
     private bool Card93920420Effect() => !IsNegated && ChooseIds(DirgewrightDrummerBoy);
 
-    /// <summary>Unless negated: for the Coat if the Hare waits, else for the next bearer.</summary>
+    /// <summary>Activates the Pallbearer, unless he is negated; searches for the Coat if the Hare needs a partner, else for the next Pallbearer.</summary>
     private bool Card90432163Effect() => !IsNegated && ChooseIds(HareWaits ? CoatThatStoodUp : PallbearerInShoes);
 
-    /// <summary>Unless negated: for the Coat if the Hare waits, else for the Hush.</summary>
+    /// <summary>Activates the Pallbearer, unless he is negated; searches for the Coat if the Hare needs a partner, else for the Hush.</summary>
     private bool Card36426778Effect() => !IsNegated && ChooseIds(HareWaits ? CoatThatStoodUp : PallbearersHush);
 
-    /// <summary>The graveyard lacks a Dirgewright that would be of use.</summary>
+    /// <summary>Activates the Sleepwalker if the graveyard lacks a useful Dirgewright monster.</summary>
     private bool Card4055337Effect()
     {
         if (IsNegated) return false;
@@ -89,10 +89,10 @@ public sealed partial class DirgewrightExecutor
         bool CanBury(int single) => !Bot.HasInGraveyard(single) && Bot.GetRemainingCount(single, 1) > 0;
     }
 
-    /// <summary>The Organ lies in the graveyard and has not sounded this turn.</summary>
+    /// <summary>True if the Organ is in the graveyard and has not been summoned this turn.</summary>
     private bool OrganWaits => Bot.HasInGraveyard(DirgewrightGreatOrgan) && !Card93854893Summoned;
 
-    /// <summary>It leads to the Organ: in the enemy's turn only against a threat, or at the very end.</summary>
+    /// <summary>Activates the Drummer Boy if he leads to the Organ. On the opponent's turn, only against a threat or in the end phase.</summary>
     private bool Card21441617Effect()
     {
         if (IsNegated) return false;

@@ -8,22 +8,22 @@ public sealed partial class DirgewrightExecutor
     private static readonly int[] ChapelUsers =
         [DirgewrightDrummerBoy, DirgewrightHarper, DirgewrightSleepwalker, DirgewrightChiefMourner, CardId.Card76145142, DirgewrightGreatOrgan];
 
-    /// <summary>Always: for the Footlights.</summary>
+    /// <summary>Searches for the Footlights with Ask the Way to the Fair.</summary>
     private bool Card73628505Effect() => ChooseIds(JapelingFootlights);
 
-    /// <summary>Always: for the Knight.</summary>
+    /// <summary>Searches for the Knight with Knocking Up the Neighbours.</summary>
     private bool Card32807846Effect() => ChooseIds(KnightWhoDigsAhead);
 
-    /// <summary>Always: for a monster that works from the graveyard.</summary>
+    /// <summary>Activates What the Peat Keeps; sends a monster with a graveyard effect.</summary>
     private bool Card81439173Effect() => ChooseIds(BogDragonThatTakesHalf, RocketInAMilkChurn, DirgewrightHarper, DirgewrightDrummerBoy);
 
-    /// <summary>The field is empty.</summary>
+    /// <summary>Activates the Decoy if the bot has no monsters.</summary>
     private bool Card52340444EffectFirst() => Bot.GetMonsterCount() == 0;
 
-    /// <summary>The hand has no better starter.</summary>
+    /// <summary>Activates the Decoy if the hand has no better starter.</summary>
     private bool Card52340444Effect() => !Bot.HasInHand([KnightWhoDigsAhead, JapelingBarker]);
 
-    /// <summary>Always: for protection if the hand has a starter, else for the token.</summary>
+    /// <summary>Activates Scramble; searches for protection if the hand has a starter, else for the Decoy.</summary>
     private bool Card63166095Effect()
     {
         var hasStarter = Bot.HasInHand([KnightWhoDigsAhead, JapelingBarker]) || (Bot.HasInHandOrInGraveyard(BogDragonThatTakesHalf) && HasSmallCardInHand);
@@ -31,7 +31,7 @@ public sealed partial class DirgewrightExecutor
         return ChooseIds(hasStarter ? AerolanceAboveTheWeather : AerolanceDecoy);
     }
 
-    /// <summary>It replaces no field spell that is still needed, and fetches the missing Japeling.</summary>
+    /// <summary>Activates the Footlights, unless they would replace a field spell that is still needed. Searches for the missing Japeling monster.</summary>
     private bool Card35371948Effect()
     {
         if (Card.Location != CardLocation.Hand && !Card.IsFacedown())
@@ -47,30 +47,32 @@ public sealed partial class DirgewrightExecutor
         return ChooseIds(Bot.HasInHandOrHasInMonstersZone(JapelingBarker) ? JapelingUnderstudy : JapelingBarker);
     }
 
-    /// <summary>There are Dirgewrights to use it; from the graveyard it needs a card to spare.</summary>
+    /// <summary>Activates the Chapel if there are Dirgewright monsters to use it. Takes it back from the graveyard if there is a card to spare.</summary>
     private bool Card90351981Effect() => Card.Location == CardLocation.Grave
         ? !IsNegated && Bot.HasInHand(HandCosts) && ChooseIds(HandCosts)
         : Bot.HasInMonstersZoneOrInGraveyard(ChapelUsers);
 
-    /// <summary>The enemy answers the monster in the extra zone.</summary>
+    /// <summary>Activates Above the Weather when the opponent responds to the monster in the extra monster zone.</summary>
     private bool Card25733157Effect() => Duel.LastChainPlayer == 1
         && Choose(Bot.GetMonstersInExtraZone().Find(card => Duel.CurrentChain.Contains(card) || card.IsCode(BadDreamOfTheWell)));
 
-    /// <summary>The field lacks a second monster.</summary>
+    /// <summary>Activates the Coat if the bot has fewer than two monsters.</summary>
     private bool Card98827725SummonFirst() => Bot.GetMonsterCount() < 2;
 
-    /// <summary>It is targeted, or it completes a link or a synchro summon.</summary>
+    /// <summary>Activates the Coat when it is targeted, or when it completes a link or synchro summon.</summary>
     private bool Card98827725SummonSecond() =>
         DefaultOnBecomeTarget() || HareWaits || (Bot.HasInMonstersZone(RocketInAMilkChurn) && Bot.HasInMonstersZone(PallbearerInShoes));
 
-    /// <summary>On the field it waits for a monster to negate; in the graveyard for the Pace Setter, or a thin field.</summary>
+    /// <summary>
+    /// Activates the Hush if there is a monster to negate. In the graveyard it summons the Pace Setter, also when the bot has at most one monster.
+    /// </summary>
     private bool Card25542642Effect()
     {
         if (Card.Location == CardLocation.SpellZone) return !Util.HasChainedTrap(0) && DefaultDisableMonster();
         return (Bot.HasInGraveyard(PallbearerWhoSetsThePace) || Bot.GetMonsterCount() <= 1) && !IsNegated && ChooseIds(PallbearerWhoSetsThePace);
     }
 
-    /// <summary>On the field it answers the enemy; from the graveyard it fetches a player in the end phase.</summary>
+    /// <summary>Negates the opponent's effect with the Last Chord. In the graveyard it fetches a monster in the end phase.</summary>
     private bool Card703897Effect()
     {
         if (Card.Location == CardLocation.SpellZone) return Duel.LastChainPlayer == 1;

@@ -3,7 +3,7 @@ using static Auton.Game.AI.Decks.DirgewrightExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Climbs from one small monster through a row of links to the Great Organ, and plays on from the graveyard.</summary>
+/// <summary>Starts with one small monster, makes a series of link monsters that lead to the Great Organ, and continues from the graveyard.</summary>
 [Deck("Dirgewright", "AI_Dirgewright")]
 public sealed partial class DirgewrightExecutor : DefaultExecutor
 {
@@ -63,7 +63,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
     private bool Card93854893Summoned;
     private bool Card85289965Used;
 
-    /// <summary>What the Pace Setter has aimed at in the open chain.</summary>
+    /// <summary>The card that the Pace Setter has targeted in the open chain.</summary>
     private ClientCard? Card26692769Target;
 
     public DirgewrightExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -189,7 +189,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
         CardQueries.IsWeak(cardId) ? CardPosition.FaceUpDefence : 0;
 
-    /// <summary>The linked monster zones that a card tries before all others.</summary>
+    /// <summary>The linked monster zones that a card prefers, in order.</summary>
     private IEnumerable<int> FavoredZones(int cardId) => cardId switch
     {
         BadDreamOfThatch => Among((EnemyPointsUp(5) ? Zones.z3 : 0) | (EnemyPointsUp(6) ? Zones.z1 : 0), 3, 1),
@@ -202,9 +202,9 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
 
     private bool EnemyPointsUp(int zone) => Enemy.MonsterZone[zone]?.HasLinkMarker(CardLinkMarker.Top) == true;
 
-    /// <summary>The prompt is about this effect of the current card, or names none.</summary>
+    /// <summary>True if the prompt is about this effect of the current card, or does not name an effect.</summary>
     private bool MayBeEffect(int index) => ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
-    /// <summary>Face-down monsters always turn up.</summary>
+    /// <summary>Flips every face-down monster. Others follow the standard rule.</summary>
     private bool MonsterRepos() => Card.IsFacedown() || DefaultMonsterRepos();
 }

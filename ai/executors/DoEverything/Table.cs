@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Does whatever is offered, with any deck. For trying things out.</summary>
+/// <summary>Does everything that it can with any deck. For tests.</summary>
 [Deck("Test", "AI_Test", DeckAttribute.Test)]
 public sealed class DoEverythingExecutor : DefaultExecutor
 {
@@ -22,7 +22,7 @@ public sealed class DoEverythingExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet);
     }
 
-    /// <summary>The last cards on offer, from the end backwards.</summary>
+    /// <summary>Chooses the last cards on offer, starting from the end.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
         Duel.Phase == DuelPhase.BattleStart ? null : [.. cards.Reverse().Take(max)];
 

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Swarms the field with rooks, and makes every synchro monster that is offered.</summary>
+/// <summary>Fills the field with Duskplume monsters, and makes every synchro monster that it can.</summary>
 [Deck("Duskplume", "AI_Duskplume", DeckAttribute.NotFinished)]
 public sealed class DuskplumeExecutor : DefaultExecutor
 {
@@ -82,7 +82,7 @@ public sealed class DuskplumeExecutor : DefaultExecutor
 
     private int CoreMonsterCount => Bot.GetMonsters().Count(card => card.IsCode(CoreMonsters));
 
-    /// <summary>One rookery at a time; it searches for the heckler.</summary>
+    /// <summary>Activates the Rookery Elms if no copy is on the field; searches for the Heckler.</summary>
     private bool Card91351370Effect()
     {
         if (Card.Location == CardLocation.Hand && Bot.HasInSpellZone(Card.Id)) return false;
@@ -90,25 +90,25 @@ public sealed class DuskplumeExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>The outrider waits until it needs no tribute.</summary>
+    /// <summary>Summons the Outrider when it needs no tribute.</summary>
     private bool Card75498415Summon() => Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0;
 
-    /// <summary>The ringleader joins an outrider face-up, unless the attack is high enough already.</summary>
+    /// <summary>Summons the Ringleader beside an Outrider, unless a monster has enough attack already.</summary>
     private bool Card58820853Summon() => Bot.HasInMonstersZone(CardId.DuskplumeOutrider) && Bot.GetMonsters().GetHighestAttackMonster() is { Attack: < 3800 };
 
-    /// <summary>Stays in the hand as long as there is another rook to summon.</summary>
+    /// <summary>Summons Second Opinion only if the hand has no other Duskplume monster.</summary>
     private bool Card85215458Summon() => !Bot.Hand.Exists(card => card.IsCode(CoreMonsters) && !card.IsCode(CardId.DuskplumeSecondOpinion));
 
-    /// <summary>Waits for a rook to revive.</summary>
+    /// <summary>Summons the Knocker-Up if the graveyard has a monster for its effect.</summary>
     private bool Card22835145Summon() => Bot.HasInGraveyard(RevivalTargets);
 
-    /// <summary>Waits for any rook on the field.</summary>
+    /// <summary>Activates the Thatch-Puller if there is any Duskplume monster on the field.</summary>
     private bool Card49003716Effect() => CoreMonsterCount > 0;
 
-    /// <summary>Waits for exactly three rooks.</summary>
+    /// <summary>Activates Three for a Funeral if the bot has exactly three Duskplume monsters.</summary>
     private bool Card59839761Effect() => CoreMonsterCount == 3;
 
-    /// <summary>While face-up, it weakens the strongest enemy.</summary>
+    /// <summary>Activates the Heckler while face-up; weakens the strongest enemy monster.</summary>
     private bool Card2009101Effect()
     {
         if (!Card.IsFaceup()) return false;
@@ -116,7 +116,7 @@ public sealed class DuskplumeExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Waits until an enemy's attack or defense exceeds the best own attack.</summary>
+    /// <summary>Raises attack if an enemy monster's attack or defense exceeds the bot's best attack.</summary>
     private bool AttackUpEffect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best
         && (best.Attack < Enemy.GetMonsters().GetHighestAttackMonster()?.Attack || best.Attack < Enemy.GetMonsters().GetHighestDefenseMonster()?.Defense);
 }

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Summons from the extra deck.
 public sealed partial class EdgeauraExecutor
 {
-    /// <summary>A synchro monster is material only while it is negated.</summary>
+    /// <summary>True if the monster may be used as material: a synchro monster only while it is negated.</summary>
     private static bool IsExpendable(ClientCard card) => !IsSynchro(card) || card.IsDisabled();
 
     private List<ClientCard> GetSynchroMaterial(int level, bool needWyrmNonTuner)
@@ -19,7 +19,7 @@ public sealed partial class EdgeauraExecutor
         return [];
     }
 
-    /// <summary>Prefers a partner whose effect is spent.</summary>
+    /// <summary>Pre-loads two materials for a level 8 synchro summon. Prefers monsters that have used their effect.</summary>
     private void SelectLevel8SynchroMaterial(bool needWyrmNonTuner, bool needWaterNonTuner)
     {
         var monsters = WeakestFirst(FaceupMonsters.Where(card => card.Level < 8));
@@ -42,7 +42,7 @@ public sealed partial class EdgeauraExecutor
         return true;
     }
 
-    /// <summary>The opponent plays Harrowbills, and the extra monster zone is free.</summary>
+    /// <summary>Summons Calcurion Proof against Harrowbill decks if no extra monster zone is taken by the bot.</summary>
     private bool Card42632209SpSummon()
     {
         List<ClientCard> seen = [.. Enemy.GetMonsters(), .. Enemy.GetSpells(), .. Enemy.Graveyard, .. Enemy.Banished];
@@ -51,10 +51,10 @@ public sealed partial class EdgeauraExecutor
         return InPosition(CardPosition.FaceUpAttack);
     }
 
-    /// <summary>Two monsters add up to level 11.</summary>
+    /// <summary>Summons the Debtor if two monsters add up to level 11.</summary>
     private bool Card60465049SpSummon() => ChooseMaterials(GetSynchroMaterial(11, false)) && InPosition(CardPosition.FaceUpAttack);
 
-    /// <summary>The Cutler stands already, and a WATER monster is or will be in the graveyard.</summary>
+    /// <summary>Summons the Dowser if the Master Cutler is on the field, and a WATER monster is or will be in the graveyard.</summary>
     private bool Card9464441SpSummon()
     {
         var isInGrave = Bot.GetGraveyardMonsters().Exists(IsWater);
@@ -65,13 +65,15 @@ public sealed partial class EdgeauraExecutor
         static bool IsWater(ClientCard card) => card.HasAttribute(CardAttribute.Water);
     }
 
-    /// <summary>Whenever summoning is safe.</summary>
+    /// <summary>Summons the Ice-Eater, unless special summons let the opponent draw too much.</summary>
     private bool Card5041348SpSummon() => !ShouldStopSummoning && UseLevel8Wyrms();
 
-    /// <summary>Its search is still to be had.</summary>
+    /// <summary>Summons the Master Cutler if its search can still be used.</summary>
     private bool Card69248256SpSummon() => !(CheckAtAdvantage() && enemyActivateCard94145021) && !WasUsed(EdgeauraMasterCutler) && UseLevel8Wyrms();
 
-    /// <summary>From behind: two problems to remove, or one and a token maker to revive.</summary>
+    /// <summary>
+    /// Summons the Thaw if the bot is not ahead and there are two problem cards to remove, or one and a monster to summon that makes a token.
+    /// </summary>
     private bool Card83755611SpSummon()
     {
         if (CheckAtAdvantage()) return false;
@@ -83,12 +85,12 @@ public sealed partial class EdgeauraExecutor
             && UseLevel8Wyrms();
     }
 
-    /// <summary>It would remove a problem, or trade itself for a token maker.</summary>
+    /// <summary>Summons the Black Ice if it can remove a problem card, or be replaced by a monster that makes a token.</summary>
     private bool Card43202238SpSummon() =>
         !Enemy.IsFieldEmpty() && (GetProblematicEnemyCardList(true, true).Count > 0 || CanCallWhetter || IsUsableFromDeck(EdgeauraGrinder))
         && ChooseMaterials(GetSynchroMaterial(7, false));
 
-    /// <summary>Two Wyrms can be spared, and there is something worth reviving.</summary>
+    /// <summary>Link summons the Weatherwife if there are two Wyrm monsters to spare and a good monster for her to summon.</summary>
     private bool Card78917791SpSummon()
     {
         if (ShouldStopSummoning) return Skip("the bot is ahead, and the opponent would draw");
@@ -107,25 +109,25 @@ public sealed partial class EdgeauraExecutor
         }
     }
 
-    /// <summary>A Morvast is left over.</summary>
+    /// <summary>Link summons the Hermit with a leftover Morvast monster.</summary>
     private bool Card32519092SpSummon() =>
         ChooseMaterials(WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Synchro | CardType.Link) && card.HasSetcode(SetcodeMorvast))));
 
-    /// <summary>Never acts: starts the level 10 plan.</summary>
+    /// <summary>Always false. Starts the choice among the level 10 monsters.</summary>
     private bool Level10SpSummonCheckInit()
     {
         canSpSummonLevel10IdList.Clear();
         return false;
     }
 
-    /// <summary>Never acts: collects the level 10 monsters on offer.</summary>
+    /// <summary>Always false. Adds the current card to the choice if it is a level 10 monster.</summary>
     private bool Level10SpSummonCheckCount()
     {
         canSpSummonLevel10IdList.AddRange(Among([Card], 1, EdgeauraReeve, EdgeauraTollmaster, DameOfTheGorseHunt));
         return false;
     }
 
-    /// <summary>Never acts: narrows several offers down to one, if any is wanted.</summary>
+    /// <summary>Always false. Chooses one of several level 10 monsters on offer, if any is wanted.</summary>
     private bool Level10SpSummonCheckDecide()
     {
         var offered = canSpSummonLevel10IdList;
@@ -142,7 +144,7 @@ public sealed partial class EdgeauraExecutor
         return false;
     }
 
-    /// <summary>Something will trigger it, or the banished cards make it big enough.</summary>
+    /// <summary>True if something will trigger the Reeve's effect, or if the banished cards make it strong enough.</summary>
     private bool IsReeveWanted(bool isLastChoice)
     {
         if (Bot.HasInHandOrInSpellZone(EdgeauraSnapped) || HasActive(EdgeauraMasterCutler)) return true;
@@ -151,7 +153,7 @@ public sealed partial class EdgeauraExecutor
         return isLastChoice && GetBestEnemyMonster(true, false) is { } rival && 200 * banished + 3000 >= rival.GetDefensePower();
     }
 
-    /// <summary>The current card is the planned one.</summary>
+    /// <summary>Summons the level 10 monster that was chosen.</summary>
     private bool Level10SpSummonCheckFinal()
     {
         if (canSpSummonLevel10IdList is not [var planned] || !Card.IsCode(planned)) return false;

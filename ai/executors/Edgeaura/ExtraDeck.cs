@@ -35,14 +35,14 @@ public sealed partial class EdgeauraExecutor
 
     private List<ClientCard> RevivableWyrms() => StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.IsCanRevive() && IsWyrm(card)));
 
-    /// <summary>In battle always; else with life to pay and a weak monster to give.</summary>
+    /// <summary>Always uses the Debtor's battle effect. Uses the other one if the bot can pay for it and has a weak monster to give up.</summary>
     private bool Card60465049Activate() =>
         IsBattlePhase
         || (Bot.LifePoints > 1500 && !CheckWhetherNegated()
             && Choose(WeakestFirst(Bot.GetMonsters().Where(card => card != Card && (card.IsFacedown() || card.GetDefensePower() <= 1000))))
             && ThenPick(GetNormalEnemyTargetList(true)));
 
-    /// <summary>Always: to banish, and to survive.</summary>
+    /// <summary>Always activates the Reeve, both to banish cards and to survive.</summary>
     private bool Card96633955Activate()
     {
         if (ActivateDescription == hintReplaceDestroy) return Pick(ReeveCosts);
@@ -59,7 +59,7 @@ public sealed partial class EdgeauraExecutor
         return RecordUse();
     }
 
-    /// <summary>Negates what is worth it, retires once that is spent, and destroys whenever there is a target.</summary>
+    /// <summary>The Dame negates effects worth it, is replaced in the standby phase, and destroys a card if there is a target.</summary>
     private bool Card84815190Activate()
     {
         if (!IsEffect(1)) return Duel.Phase == DuelPhase.Standby ? PickDamesSuccessor() : Choose(GetNormalEnemyTargetList(true));
@@ -79,7 +79,10 @@ public sealed partial class EdgeauraExecutor
         return !CheckCard24224830(EdgeauraGrinder) && HasFueledGrinderInGrave && Pick(EdgeauraGrinder);
     }
 
-    /// <summary>Its triggers always; its answer against a card that stays, for the last damage, or when it is targeted.</summary>
+    /// <summary>
+    /// Always uses the Tollmaster's triggers. Banishes the opponent's card if it would stay on the field, if the damage wins, or when the Tollmaster is
+    /// targeted.
+    /// </summary>
     private bool Card47710198Activate()
     {
         if (IsFirstEffect || IsEffect(1)) return true;
@@ -89,14 +92,14 @@ public sealed partial class EdgeauraExecutor
         return false;
     }
 
-    /// <summary>Its negation always; its removal while the Stone is in the deck.</summary>
+    /// <summary>Always uses the Dowser's negation. Returns an enemy card if the deck has the Stone to reveal.</summary>
     private bool Card9464441Activate() =>
         !CheckWhetherNegated() && (!IsFirstEffect || (IsInDeck(StoneThatFellOnTheFair) && Choose(GetNormalEnemyTargetList(false))));
 
-    /// <summary>Against anything but the opponent's Stone.</summary>
+    /// <summary>Activates the Ice-Eater against any monster effect except that of the opponent's Stone.</summary>
     private bool Card5041348Activate() => !(Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(StoneThatFellOnTheFair));
 
-    /// <summary>There is a monster to negate, or a card worth searching.</summary>
+    /// <summary>Activates the Master Cutler if there is a monster to negate or a card worth searching for.</summary>
     private bool Card69248256Activate()
     {
         if (!IsEffect(1)) return PickCutlerSearch() && RecordUse();
@@ -140,7 +143,7 @@ public sealed partial class EdgeauraExecutor
         return Pick(EdgeauraSnapped);
     }
 
-    /// <summary>The Steward, or the piece that lets him discard a Grinder and have it revived.</summary>
+    /// <summary>Pre-loads the Steward, or the card that lets him discard a Grinder and summon it later. False if neither is of use.</summary>
     private bool PickForSteward()
     {
         if (!Bot.HasInHand(EdgeauraSteward)) return Card20001443EffectCheck() && PickFirst(IsInDeck, EdgeauraSteward);
@@ -152,7 +155,9 @@ public sealed partial class EdgeauraExecutor
     private bool PickMissingFromHand() =>
         PickFirst(id => IsInDeck(id) && !Bot.HasInHand(id), EdgeauraSnapped, EdgeauraWhetter, EdgeauraGrinder, EdgeauraUnsheathing, EdgeauraSteward);
 
-    /// <summary>Removes whatever it can; revives when a cheap card can be given for a monster that leads to another summon.</summary>
+    /// <summary>
+    /// Removes as many cards as possible with the Thaw. Summons a monster if there is a cheap card to destroy and that leads to another summon.
+    /// </summary>
     private bool Card83755611Activate()
     {
         Logger.DebugWriteLine($"Effect of the Thaw: {ActivateDescription}");
@@ -171,7 +176,7 @@ public sealed partial class EdgeauraExecutor
         return Bot.HasInGraveyard(GirlWithTheOilstone) && (canCall || canTune) ? GirlWithTheOilstone : null;
     }
 
-    /// <summary>Destroys itself if a token maker can follow; from the graveyard calls the most useful Wyrm.</summary>
+    /// <summary>Destroys the Black Ice itself if a monster that makes a token can follow. In the graveyard it summons the most useful Wyrm.</summary>
     private bool Card43202238Activate()
     {
         if (Card.Location == CardLocation.Grave)
@@ -187,7 +192,10 @@ public sealed partial class EdgeauraExecutor
         return ThenPick(GetNormalEnemyTargetList(true));
     }
 
-    /// <summary>In battle always. Revives for the last damage, a synchro monster from behind, else a token maker.</summary>
+    /// <summary>
+    /// Always uses the Weatherwife's battle effect. Summons a monster that wins the duel, a synchro monster if the bot is behind, or one that makes a
+    /// token.
+    /// </summary>
     private bool Card78917791Activate()
     {
         if (IsBattlePhase)
@@ -211,7 +219,7 @@ public sealed partial class EdgeauraExecutor
         }
     }
 
-    /// <summary>With this monster too, the attack on an empty field would end the duel.</summary>
+    /// <summary>True if the opponent has no monsters and an attack with this monster too would win the duel.</summary>
     private bool IsFinisher(ClientCard card)
     {
         var missing = Enemy.LifePoints - Util.GetTotalAttackingMonsterAttack(0);

@@ -10,25 +10,25 @@ public sealed partial class EdgeauraExecutor
 
     private bool TakeNormalSummon() => summoned = true;
 
-    /// <summary>It can make a token, or meets a tuner.</summary>
+    /// <summary>Summons the Grinder if it can make a token or has a tuner as partner.</summary>
     private bool Card56495147Summon() =>
         ((Bot.HasInGraveyard(EdgeauraSnapped) && !WasUsed(EdgeauraGrinder) && !WasUsed(EdgeauraSnapped))
             || SummonLevel4ForSynchro()
             || (!CheckWhetherNegated() && Card56495147EffectCheck() && !WasUsed(EdgeauraGrinder)))
         && TakeNormalSummon();
 
-    /// <summary>It can make a token, or meets a tuner.</summary>
+    /// <summary>Summons the Whetter if it can make a token or has a tuner as partner.</summary>
     private bool Card20001443Summon() =>
         (SummonLevel4ForSynchro() || (!CheckWhetherNegated() && Card20001443EffectCheck() && !WasUsed(EdgeauraWhetter))) && TakeNormalSummon();
 
-    /// <summary>One of the two that she can call would be worth summoning.</summary>
+    /// <summary>Summons the Girl with the Oilstone if the Whetter or the Grinder, which she can bring, is worth summoning.</summary>
     private bool Card55273560Summon() =>
         !CheckWhetherNegated() && ((Card20001443Summon() && IsInDeck(EdgeauraWhetter)) || (Card56495147Summon() && IsInDeck(EdgeauraGrinder)));
 
-    /// <summary>Whenever summoning is safe.</summary>
+    /// <summary>Special summons the Girl with the Oilstone, unless that lets the opponent draw too much.</summary>
     private bool Card55273560SpSummon() => !CheckWhetherNegated() && !ShouldStopSummoning;
 
-    /// <summary>A small tuner completes a synchro summon with a monster on the field.</summary>
+    /// <summary>Summons a small tuner that completes a synchro summon with a monster on the field.</summary>
     private bool TunerForSynchroSummon()
     {
         if (!Card.IsCode(SmallTuners) || FaceupMonsters.Exists(card => card.IsTuner())) return false;
@@ -43,10 +43,10 @@ public sealed partial class EdgeauraExecutor
             && TakeNormalSummon();
     }
 
-    /// <summary>The trap needs a Wyrm to destroy.</summary>
+    /// <summary>Summons a Wyrm if the trap Snapped at the Hilt needs one to destroy.</summary>
     private bool WyrmForCard14821890Summon() => Card.Level <= 4 && IsWyrm(Card) && SnappedLacksWyrm && TakeNormalSummon();
 
-    /// <summary>A lone tuner waits for a level 4 partner.</summary>
+    /// <summary>True if the bot has only tuners that need a level 4 partner for a synchro summon.</summary>
     private bool SummonLevel4ForSynchro()
     {
         var monsters = FaceupMonsters.FindAll(HasLevel);
@@ -54,22 +54,22 @@ public sealed partial class EdgeauraExecutor
             && monsters.Exists(tuner => Bot.ExtraDeck.Exists(card => IsSynchro(card) && card.Level == tuner.Level + 4));
     }
 
-    /// <summary>Linked away, a Morvast would be the first thing in the graveyard for the Grinder.</summary>
+    /// <summary>True if a Morvast monster should be summoned and used as link material, so that the graveyard has a card for the Grinder.</summary>
     private bool MorvastSpSummonForCard56495147Check() =>
         IsReady(EdgeauraGrinder) && ((!summoned && Bot.HasInHand(EdgeauraGrinder)) || Bot.HasInMonstersZone(EdgeauraGrinder))
         && !Bot.Graveyard.Exists(IsFuel) && Bot.HasInExtra(MorvastHermit) && (WasUsed(EdgeauraSteward) || !Bot.HasInHand(EdgeauraSteward));
 
-    /// <summary>A level 7 Morvast would meet a small tuner, or a token.</summary>
+    /// <summary>True if a level 7 Morvast monster could be used with a small tuner or a token.</summary>
     private bool Level7MorvastSpSummonCheck() =>
         (!summoned && !Bot.HasInHand([EdgeauraWhetter, EdgeauraGrinder, GirlWithTheOilstone]) && Bot.HasInHand(SmallTuners))
         || (Bot.HasInExtra(DebtorWhoKeepsCount) && Bot.HasInMonstersZone(EdgeauraGlint) && !onlyWyrmSpSummon);
 
-    /// <summary>A Morvast is the extra material for the Weatherwife, who then brings the Grinder.</summary>
+    /// <summary>Summons a Morvast monster as the missing material for the Weatherwife, who then summons the Grinder.</summary>
     private bool MorvastForCard78917791SpSummon() =>
         IsMorvastSummon && !summoned && Bot.HasInExtra(MorvastWeatherwife) && !IsAheadUnderMoth
         && Bot.Hand.Find(card => card.IsCode(EdgeauraWhetter)) is { } whetter && Card20001443EffectCheck([Card, whetter])
         && !WasUsed(EdgeauraWhetter) && !WasUsed(EdgeauraGrinder) && Bot.HasInHandOrInGraveyard(EdgeauraGrinder);
 
-    /// <summary>The trap needs a Wyrm to destroy.</summary>
+    /// <summary>Summons a Morvast monster if the trap Snapped at the Hilt needs a Wyrm to destroy.</summary>
     private bool MorvastForCard14821890SpSummon() => IsMorvastSummon && !IsAheadUnderMoth && SnappedLacksWyrm;
 }

@@ -14,7 +14,10 @@ public sealed partial class EdgeauraExecutor
 
     private bool IsMorvastGraveEffect => IsEffect(1) && Card.Location == CardLocation.Grave && !CheckCard24224830(Card.Id);
 
-    /// <summary>The opponent is ahead, and ends its main phase or is about to summon a level 10 monster.</summary>
+    /// <summary>
+    /// Summons the Stone on the opponent's turn if the opponent has the stronger monsters, at the end of the main phase or before a level 10 synchro
+    /// summon.
+    /// </summary>
     private bool Card27204311Activate()
     {
         if (CheckWhetherNegated() || IsOwnTurn || FaceupMonsters.Exists(IsSynchro) || Util.GetBestAttack(Bot) >= Util.GetBestAttack(Enemy)) return false;
@@ -25,7 +28,7 @@ public sealed partial class EdgeauraExecutor
         return true;
     }
 
-    /// <summary>For the Stone and for the token, which gets the attack of all that is crushed.</summary>
+    /// <summary>Pre-loads the positions of the Stone and of the token, which gets the total attack of the tributed monsters.</summary>
     private void SelectCard27204311Position()
     {
         var total = CardQueries.TotalAttack([.. FaceupMonsters, .. FaceupEnemies]);
@@ -34,7 +37,10 @@ public sealed partial class EdgeauraExecutor
         InPosition(position, position);
     }
 
-    /// <summary>From the hand for a plan; from the graveyard when the trap needs a Wyrm or a tuner needs a partner.</summary>
+    /// <summary>
+    /// Summons the Noon Haze from the hand as material. In the graveyard it summons another Morvast monster if the trap needs a Wyrm or a tuner needs a
+    /// partner.
+    /// </summary>
     private bool Card87052196Activate()
     {
         if (IsEffect(0)) return MorvastSpSummonForCard56495147Check() || Level7MorvastSpSummonCheck();
@@ -52,13 +58,13 @@ public sealed partial class EdgeauraExecutor
         return Bot.HasInMonstersZone(MorvastNoonHaze, faceUp: true) && PickFirst(IsInDeck, MorvastFirstBreath);
     }
 
-    /// <summary>From the hand for a plan; from the graveyard against a problem.</summary>
+    /// <summary>Summons the Hill Fog from the hand as material. In the graveyard it returns a problem card to the hand.</summary>
     private bool Card23431858Activate() =>
         IsEffect(0)
             ? MorvastSpSummonForCard56495147Check() || Level7MorvastSpSummonCheck()
             : IsMorvastGraveEffect && Choose(GetProblematicEnemyCardList(true, true));
 
-    /// <summary>From the hand for the Grinder; from the graveyard when a banished monster could be used.</summary>
+    /// <summary>Summons the First Breath from the hand to help the Grinder. In the graveyard it takes back a banished monster that can be used.</summary>
     private bool Card98159737Activate()
     {
         if (IsEffect(0)) return MorvastSpSummonForCard56495147Check();
@@ -74,7 +80,7 @@ public sealed partial class EdgeauraExecutor
         };
     }
 
-    /// <summary>From the hand when a card can be spared; as material always.</summary>
+    /// <summary>Summons the Steward from the hand if there is a card to spare. Always uses his effect as material.</summary>
     private bool Card93490856Activate() =>
         Card.Location != CardLocation.Hand
         || (!CheckWhetherNegated() && !ShouldStopSummoning && PickStewardCost()
@@ -90,7 +96,7 @@ public sealed partial class EdgeauraExecutor
             || Pick(Among(hand, 1, EdgeauraGrinder, EdgeauraWhetter, EdgeauraSnapped, EdgeauraSteward, EdgeauraGivenBack, EdgeauraUnsheathing));
     }
 
-    /// <summary>On the field when the graveyard can spare a card; as material when the deck has a useful one.</summary>
+    /// <summary>Makes a token with the Grinder if the graveyard has a card to spare. As material it sends a useful card from the deck.</summary>
     private bool Card56495147Activate()
     {
         if (Card.Location != CardLocation.MonsterZone) return Pick(GrinderBurials());
@@ -107,12 +113,12 @@ public sealed partial class EdgeauraExecutor
         return codes.Where(id => IsInDeck(id) && (id != EdgeauraWhetter || (canRevive && !Bot.HasInGraveyard(id))));
     }
 
-    /// <summary>On the field with a card to reveal; as material always.</summary>
+    /// <summary>Makes a token with the Whetter if the hand has a card to reveal. Always uses its effect as material.</summary>
     private bool Card20001443Activate() =>
         Card.Location != CardLocation.MonsterZone
         || (!CheckWhetherNegated() && Choose(ShuffleCardList(Bot.Hand.Where(IsFuel))) && InPosition(CardPosition.FaceUpDefence) && RecordUse());
 
-    /// <summary>A token maker in the deck could use its effect. From the graveyard always.</summary>
+    /// <summary>Tributes the Girl with the Oilstone if a monster in the deck can make a token. Always takes her back from the graveyard.</summary>
     private bool Card55273560Activate()
     {
         if (Card.Location == CardLocation.Grave) return true;
@@ -123,12 +129,12 @@ public sealed partial class EdgeauraExecutor
         return canCallGrinder && Pick(EdgeauraGrinder) && RecordUse();
     }
 
-    /// <summary>The opponent's last link is worth a negation. Its Moth is not, while the bot is at an advantage.</summary>
+    /// <summary>True if the opponent's last effect is worth negating. Moth at the Window is not while the bot is ahead.</summary>
     private bool IsWorthNegating() => !CheckWhetherNegated() && CheckLastChainShouldNegated() && !(CheckAtAdvantage() && IsAnswering(MothAtTheWindow));
 
     private bool IsAnswering(params int[] codes) => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.IsCode(codes) == true;
 
-    /// <summary>A link that is worth negating, by the stock rule too.</summary>
+    /// <summary>Activates Wren Behind the Chimney if both this deck and the standard rule want to negate the last effect.</summary>
     private bool Card14558127Activate()
     {
         var negates = IsWorthNegating() && DefaultCard14558127();
@@ -136,10 +142,10 @@ public sealed partial class EdgeauraExecutor
         return negates;
     }
 
-    /// <summary>The opponent's turn.</summary>
+    /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
     private bool Card23434538Activate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 
-    /// <summary>A monster is worth negating.</summary>
+    /// <summary>Activates the Shy Listener if a monster is worth negating.</summary>
     private bool Card97268402Activate() => PickToNegate(GetMonsterListForTargetNegate(true, false));
 
     private bool PickToNegate(List<ClientCard> monsters)

@@ -10,7 +10,7 @@ public sealed partial class EdgeauraExecutor
 {
     private const CardType LastingTypes = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
 
-    /// <summary>The best monster, else the best spell or trap, else a card of the graveyard.</summary>
+    /// <summary>The enemy's best monster, else its best spell or trap, else a card in its graveyard.</summary>
     [Contract] public ClientCard? GetBestEnemyCard(bool onlyFaceup, bool canBeTarget, bool checkGrave) =>
         GetBestEnemyMonster(onlyFaceup, canBeTarget) ?? GetBestEnemySpell(onlyFaceup, canBeTarget)
         ?? (checkGrave ? Enemy.GetGraveyardMonsters().MaxBy(card => card.Attack) ?? ShuffleCardList(Enemy.Graveyard).FirstOrDefault() : null);
@@ -19,7 +19,7 @@ public sealed partial class EdgeauraExecutor
 
     private static List<ClientCard> Known(List<ClientCard> cards) => cards.FindAll(card => card.Data != null && card.IsFaceup());
 
-    /// <summary>A floodgate, a dangerous or an invincible monster, else an attacker of that power. 0 is the bot's best attack.</summary>
+    /// <summary>An enemy floodgate, dangerous or invincible monster, else an attacker with at least this attack; 0 stands for the bot's best attack.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack = 0, bool canBeTarget = false)
     {
         var monsters = StrongestFirst(Reachable(Enemy.GetMonsters(), canBeTarget));
@@ -59,11 +59,11 @@ public sealed partial class EdgeauraExecutor
         return ShuffleCardList(Array.Find(tiers, tier => tier.Count > 0) ?? []).FirstOrDefault();
     }
 
-    /// <summary>All the opponent's cards, best target first.</summary>
+    /// <summary>All of the opponent's cards, the best target first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget) =>
         ThreatRanking.Targets(GetProblematicEnemyCardList(canBeTarget, false), Enemy.GetMonsters(), Enemy.GetSpells());
 
-    /// <summary>A monster that must not get to use its effect, then those whose effects are in the chain.</summary>
+    /// <summary>The enemy monsters to negate: first one that must not use its effect, then those whose effects are in the chain.</summary>
     private List<ClientCard> GetMonsterListForTargetNegate(bool canBeMonsterTarget, bool canBeTrapTarget)
     {
         return CheckWhetherNegated() ? [] : ThreatRanking.ToNegate(Duel, IsOpen);

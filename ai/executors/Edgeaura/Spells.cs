@@ -8,13 +8,13 @@ namespace Auton.Game.AI.Decks;
 // Spells and traps.
 public sealed partial class EdgeauraExecutor
 {
-    /// <summary>For spells that offer an effect while banished: never.</summary>
+    /// <summary>Condition for spells that offer an effect while banished. Always false.</summary>
     [Contract] public static bool EdgeauraSpellBanishedEffect() => false;
 
-    /// <summary>Unless the bot is ahead and its deck is thin.</summary>
+    /// <summary>Activates Well of Forgetting, unless the bot is ahead and its deck has fewer than 15 cards.</summary>
     private bool Card35261759Activate() => !CheckWhetherNegated() && !(CheckAtAdvantage() && Bot.Deck.Count < 15) && Place();
 
-    /// <summary>Always, for the monster that the hand misses most.</summary>
+    /// <summary>Activates the Unsheathing; searches for the monster that the hand needs most.</summary>
     private bool Card56465981Activate()
     {
         return Card.Location != CardLocation.Removed
@@ -26,7 +26,10 @@ public sealed partial class EdgeauraExecutor
         bool IsMissing(int id) => !Bot.HasInHand(id) && IsInDeck(id) && (id == EdgeauraGrinder ? Card56495147EffectCheck() : Card20001443EffectCheck());
     }
 
-    /// <summary>Ahead for a token maker; else for the strongest monster, unless its effect is spent.</summary>
+    /// <summary>
+    /// Summons a monster from the graveyard with Given Back by the Tarn: if the bot is ahead, one that makes a token; else the strongest one with an
+    /// unused effect.
+    /// </summary>
     private bool Card93850690Activate() => Card.Location != CardLocation.Removed && !ShouldStopSummoning && PickToGiveBack() && RecordUse() && Place();
 
     private bool PickToGiveBack()
@@ -41,7 +44,9 @@ public sealed partial class EdgeauraExecutor
             && Choose(monsters);
     }
 
-    /// <summary>The answered monster, a chain's target or a dangerous monster lies in the opponent's graveyard.</summary>
+    /// <summary>
+    /// Activates Struck from the Parish Book if the opponent's graveyard has the monster to negate, a target of the chain, or a dangerous monster.
+    /// </summary>
     private bool Card24224830Activate()
     {
         if (!IsWorthNegating()) return false;
@@ -59,7 +64,7 @@ public sealed partial class EdgeauraExecutor
         return Util.IsChainTarget(Card) && grave.MaxBy(card => card.Attack) is { } strongest && Pick(strongest.Id) && NoteNegating(strongest.Id);
     }
 
-    /// <summary>The bot's deck holds a copy of the answered card.</summary>
+    /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
     private bool Card65681983Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
@@ -81,7 +86,7 @@ public sealed partial class EdgeauraExecutor
         return true;
     }
 
-    /// <summary>Its column holds a card to negate, it is about to be lost, or a monster is worth negating.</summary>
+    /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
     private bool Card10045474Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -99,7 +104,10 @@ public sealed partial class EdgeauraExecutor
         return PlaceUnlessSet();
     }
 
-    /// <summary>Two problems on the opponent's turn, a good trade for a cheap Wyrm, or a battle that would be lost. When banished always.</summary>
+    /// <summary>
+    /// Activates Snapped at the Hilt against two problem cards on the opponent's turn, for a good trade, or in a battle that would be lost. Always uses
+    /// its effect when banished.
+    /// </summary>
     private bool Card14821890Activate()
     {
         if (Card.Location == CardLocation.Removed) return InPosition(CardPosition.FaceUpDefence) && RecordUse();
@@ -118,7 +126,7 @@ public sealed partial class EdgeauraExecutor
         return (isGoodTrade || isOutfought) && Choose(price) && ThenPick(GetNormalEnemyTargetList(true));
     }
 
-    /// <summary>After the battle: traps and quick-play spells, and other spells only where they must be set first.</summary>
+    /// <summary>Sets traps and quick-play spells after the battle, and other spells only if they must be set first.</summary>
     private bool SpellSetCheck()
     {
         if (IsBattleAhead) return false;

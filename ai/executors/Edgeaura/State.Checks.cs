@@ -15,23 +15,23 @@ public sealed partial class EdgeauraExecutor
 
     private static bool HasLevel(ClientCard card) => !card.HasType(CardType.Xyz | CardType.Link);
 
-    /// <summary>What the deck's effects reveal, discard or banish.</summary>
+    /// <summary>True for the cards that the deck's effects reveal, discard or banish.</summary>
     private static bool IsFuel(ClientCard card) => card.HasSetcode(SetcodeEdgeaura) || IsWyrm(card);
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps([.. cards]);
 
-    /// <summary>The codes of which there are at least so many among the cards.</summary>
+    /// <summary>The codes of which the cards have at least this many copies.</summary>
     private static IEnumerable<int> Among(IEnumerable<ClientCard> cards, int copies, params int[] codes) =>
         codes.Where(code => cards.Count(card => card.IsCode(code)) >= copies);
 
-    /// <summary>The opponent draws for each special summon, and the bot is ahead without them.</summary>
+    /// <summary>True if the opponent draws for each special summon and the bot is ahead, so that it should summon less.</summary>
     private bool IsAheadUnderMoth => enemyActivateCard23434538 && CheckAtAdvantage();
 
     private bool ShouldStopSummoning => IsAheadUnderMoth && Util.IsTurn1OrMain2();
 
     private bool SnappedLacksWyrm => Bot.HasInHandOrInSpellZone(EdgeauraSnapped) && !FaceupMonsters.Exists(IsWyrm);
 
-    /// <summary>A Grinder in the graveyard would find something else there to banish.</summary>
+    /// <summary>True if the graveyard has a Grinder and another card for it to banish.</summary>
     private bool HasFueledGrinderInGrave => Bot.Graveyard.Find(card => card.IsCode(EdgeauraGrinder)) is { } grinder && Card56495147EffectCheck(grinder);
 
     private bool CanReviveWhetter => IsReady(EdgeauraWhetter) && Bot.HasInGraveyard(EdgeauraWhetter) && Card20001443EffectCheck();
@@ -64,9 +64,9 @@ public sealed partial class EdgeauraExecutor
         return !isMinor;
     }
 
-    /// <summary>The Grinder has something to banish.</summary>
+    /// <summary>True if the Grinder has a card in the graveyard to banish.</summary>
     private bool Card56495147EffectCheck(ClientCard? exceptTarget = null) => Bot.Graveyard.Exists(card => card != (exceptTarget ?? Card) && IsFuel(card));
 
-    /// <summary>The Whetter has something to reveal.</summary>
+    /// <summary>True if the Whetter has a card in the hand to reveal.</summary>
     private bool Card20001443EffectCheck(List<ClientCard>? exceptList = null) => Bot.Hand.Except(exceptList ?? [Card]).Any(IsFuel);
 }

@@ -39,15 +39,15 @@ public sealed partial class EdgeauraExecutor
     private bool summoned;
     private bool onlyWyrmSpSummon;
 
-    /// <summary>The level 10 monsters on offer, and then the chosen one. Rebuilt on every walk of the action table.</summary>
+    /// <summary>The level 10 monsters on offer, and then only the chosen one. Rebuilt each time the action table is asked.</summary>
     private List<int> canSpSummonLevel10IdList = [];
 
-    /// <summary>The Dames on the field whose negation is spent.</summary>
+    /// <summary>The Dames on the field that have used their negation.</summary>
     private readonly List<ClientCard> effectUsedCard84815190List = [];
 
     public override bool OnSelectHand() => true;
 
-    /// <summary>Does not call the base: this executor keeps its own records.</summary>
+    /// <summary>Records the opponent's resolved effects. It does not call the base method, since this deck keeps its own records.</summary>
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
@@ -121,7 +121,7 @@ public sealed partial class EdgeauraExecutor
         enemyActivateCard10045474FromHand = false;
     }
 
-    /// <summary>The opponent's last link is about to be negated: its monster needs no second negation.</summary>
+    /// <summary>Records that the monster with the opponent's last effect is about to be negated, so that it is not negated twice.</summary>
     private void CheckDeactiveFlag()
     {
         if (Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last)
@@ -146,7 +146,7 @@ public sealed partial class EdgeauraExecutor
         return true;
     }
 
-    /// <summary>Pre-loads the codes, or declines without any.</summary>
+    /// <summary>Pre-loads the codes. False if there are none.</summary>
     private bool Pick(params IEnumerable<int> codes)
     {
         int[] wanted = [.. codes];

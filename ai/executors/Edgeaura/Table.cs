@@ -3,7 +3,7 @@ using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Wyrms that bring their own tuner token, for synchro summons of levels 7 to 12.</summary>
+/// <summary>Plays Wyrm monsters that make their own tuner tokens, for synchro summons of levels 7 to 12.</summary>
 [Deck("Edgeaura", "AI_Edgeaura")]
 public sealed partial class EdgeauraExecutor : DefaultExecutor
 {

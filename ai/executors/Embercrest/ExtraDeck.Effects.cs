@@ -15,10 +15,10 @@ public sealed partial class EmbercrestExecutor
     private const int OptionLookAtHand = 2;
     private const int OptionDoubleAttack = 2;
 
-    /// <summary>Cards that target a monster to negate it.</summary>
+    /// <summary>Codes of the cards that target a monster to negate it.</summary>
     private static readonly int[] targetNegateIdList = [.. KnownCards.targetNegateIdList, MagistrateOfSmallHours];
 
-    /// <summary>The Magistrate silences a card that would negate the bot's monsters, before these act.</summary>
+    /// <summary>Uses the Magistrate early against a card that would negate the bot's monsters.</summary>
     private bool Card9940036ActivateFirst() =>
         Negate(Enemy.GetMonsters().Concat(Enemy.GetSpells()).FirstOrDefault(card => IsWorking(card) && NegatesMonsters(card))) && Use(MagistrateNegates);
 
@@ -29,7 +29,10 @@ public sealed partial class EmbercrestExecutor
         || (card.IsCode(19652159) && card is { Attack: >= 1000, Defense: >= 1000 })
         || (card.IsCode(79600447) && Enemy.GetMonsters().Exists(other => other.IsFaceup() && other.IsCode(23288411) && other.Attack >= 1000));
 
-    /// <summary>The Magistrate negates the best target. On top of the Lookout even a spent own monster will do: the link shields the search.</summary>
+    /// <summary>
+    /// Negates the best target with the Magistrate. After the Lookout, even a used monster of the bot is targeted, since the extra chain link protects
+    /// the search.
+    /// </summary>
     private bool Card9940036ActivateLater()
     {
         if (CheckWhetherNegated()) return false;
@@ -45,7 +48,7 @@ public sealed partial class EmbercrestExecutor
         && (card.IsCode(Kindler, TinderGirl) || (card.IsCode(AshRaker) && Used(AshRaker))
             || (IsXyz(card) && !card.HasXyzMaterial() && !card.IsCode(GreatBeacon, Warden, DrummerWhoWakesTheValley)));
 
-    /// <summary>The Beacon attaches, protects itself and destroys whenever it can.</summary>
+    /// <summary>Always uses the Beacon's effects to attach a card and to survive. Destroys an enemy card, or the Beacon itself if it can return.</summary>
     private bool Card34909328Activate()
     {
         if (ActivateDescription == ReplaceDestruction) return Card34909328DestroySelf != Card && Use(BeaconSurvives);
@@ -65,14 +68,14 @@ public sealed partial class EmbercrestExecutor
     private bool IsComing(int id) =>
         Duel.CurrentChain.Exists(card => card.Controller == 1 && card.IsCode(id) && !card.IsDisabled()) && !DefaultCheckWhetherCardIdIsNegated(id);
 
-    /// <summary>The Bellows or a set Rekindling would bring the Beacon back if it destroyed itself.</summary>
+    /// <summary>True if the Bellows or a set Rekindling would summon the Beacon again after it has destroyed itself.</summary>
     private bool CanBeaconReturn() =>
         (Card.Overlays.Contains(TwoHandedBellows) && !Used(BellowsRevive) && !DefaultCheckWhetherCardIdIsNegated(TwoHandedBellows)
             && !CheckWhetherWillbeRemoved())
         || Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsCode(Rekindling) && !Duel.ChainTargets.Contains(card))
         || (IsComing(FairSharesAtClosingTime) && Bot.GetMonsters().Exists(card => card.Overlays.Contains(TwoHandedBellows)));
 
-    /// <summary>The Warden attaches at once, and searches with material that the Reckoner does not need.</summary>
+    /// <summary>The Warden attaches a card when summoned. He searches if there are two materials that the Reckoner does not need.</summary>
     private bool Card7511613Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -81,7 +84,7 @@ public sealed partial class EmbercrestExecutor
         return CountMaterials(donors) >= 2 && Use(WardenSearches);
     }
 
-    /// <summary>The Bellows always act; negated, they still detach something for Rekindling.</summary>
+    /// <summary>Always activates the Bellows. Even if negated, they detach a card that Rekindling can summon.</summary>
     private bool Card45852939Activate()
     {
         if (Card.Location == CardLocation.MonsterZone) return CheckWhetherNegated() ? HoldsRekindling : Use(TwoHandedBellows);
@@ -103,7 +106,7 @@ public sealed partial class EmbercrestExecutor
         return beacon ?? (isWardenIdle ? ShuffleList(targetList).FirstOrDefault() : warden);
     }
 
-    /// <summary>The Dust Devil takes floodgates and lasting cards at once; set cards wait for the end of the opponent's turn.</summary>
+    /// <summary>Destroys floodgates and lasting cards at once with the Dust Devil, and set cards at the end of the opponent's turn.</summary>
     private bool Card6983839Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -116,10 +119,10 @@ public sealed partial class EmbercrestExecutor
             && Remove(ShuffleList(hidden.Where(enemyPlaceThisTurn.Contains)).FirstOrDefault() ?? ShuffleList(hidden).FirstOrDefault());
     }
 
-    /// <summary>The Bailiff clears the field when the bot is behind.</summary>
+    /// <summary>Activates the Bailiff to destroy all other cards if the bot is behind.</summary>
     private bool Card46772449Activate() => !CheckWhetherNegated() && DefaultCard46772449Effect();
 
-    /// <summary>The Eel locks the graveyard in the opponent's turn; in the bot's own it detaches a monster for Rekindling.</summary>
+    /// <summary>Uses the Eel to lock the graveyard on the opponent's turn. On the bot's turn it only detaches a monster for Rekindling.</summary>
     private bool Card21044178Activate()
     {
         if (botSolvedCardIdList.Contains(EelThatGuardsTheDrowned)) return false;
@@ -127,13 +130,13 @@ public sealed partial class EmbercrestExecutor
         return !CheckWhetherNegated() && (enemyDeckTypeRecord.Contains(Setcode119) || Enemy.GetFieldCount() > 0);
     }
 
-    /// <summary>The Reckoner draws or doubles an attack.</summary>
+    /// <summary>Activates the Reckoner to draw or to double an attack.</summary>
     private bool Card66011101Activate() =>
         !CheckWhetherNegated() && (Card66011101DrawEffect() || Card66011101DoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
 
     private bool Card66011101DrawEffect() => !Card94145021Solved && Bot.Deck.Count >= 2;
 
-    /// <summary>The best attacker, if doubling its attack wins a battle or the duel.</summary>
+    /// <summary>The best attacker if doubling its attack wins a battle or the duel, else null.</summary>
     private ClientCard? Card66011101DoubleTarget()
     {
         if (Util.IsTurn1OrMain2() || Bot.GetMonsters().Where(CanStillAttack).MaxBy(card => card.Attack) is not { } best) return null;
@@ -148,7 +151,7 @@ public sealed partial class EmbercrestExecutor
         return missing > 0 && best.Attack >= missing ? best : null;
     }
 
-    /// <summary>The Powder Monkey takes a monster along when the bot is behind, or to make room for the Lookout.</summary>
+    /// <summary>Destroys the Powder Monkey and an enemy monster if the bot is behind, or to make room for the Lookout.</summary>
     private bool Card8728498Activate()
     {
         if (CheckAtAdvantage() && !Bot.HasInHand(Lookout)) return false;

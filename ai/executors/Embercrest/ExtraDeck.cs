@@ -11,17 +11,19 @@ public sealed partial class EmbercrestExecutor
 
     private bool ShouldStopExtra => CheckShouldNoMoreSpSummon(CardLocation.Extra);
 
-    /// <summary>Level 4 monsters that lose nothing as material: all but an Ash Raker who can still use her effect.</summary>
+    /// <summary>Level 4 monsters that can be used as material without loss: all except an Ash Raker who can still use her effect.</summary>
     private List<ClientCard> SpentLevel4 => GetLevel4OnField().FindAll(card => !card.IsCode(AshRaker) || card.IsDisabled() || Used(AshRaker));
 
     private bool IsOffered(int id) => Find(Duel.MainPhase.SpecialSummonableCards, id) != null;
 
-    /// <summary>The Warden comes first, while his search can still work.</summary>
+    /// <summary>True if the Warden should be summoned first, since his search can still work.</summary>
     private bool Card7511613SpSummonCheck() =>
         IsOffered(Warden) && !Bot.HasInMonstersZone(Warden, notDisabled: true, hasXyzMaterial: true, faceUp: true)
         && CheckRemainInDeck([.. Keepers, Rekindling, ChainOfFires]) > 1 && CanWardenSearch() && !ShouldStopExtra;
 
-    /// <summary>The Warden waits for the Lookout to bury something to attach, and for better material than an unused Ash Raker.</summary>
+    /// <summary>
+    /// Summons the Warden, but only after the Lookout has sent a card to attach, and not with an unused Ash Raker while other material can follow.
+    /// </summary>
     private bool FirstCard7511613SpSummon()
     {
         if (!Card7511613SpSummonCheck()) return false;
@@ -35,7 +37,7 @@ public sealed partial class EmbercrestExecutor
     private bool SecondXyzSummon() => Card.Location == CardLocation.Extra && SecondXyzSummonInner();
     private bool FinalXyzSummon() => Card.Location == CardLocation.Extra && FinalXyzSummonInner();
 
-    /// <summary>With two pairs in reach, the first of them becomes what suits the duel.</summary>
+    /// <summary>If two pairs are possible, summons the Xyz monster that suits the duel with the first one.</summary>
     private bool SecondXyzSummonInner()
     {
         if (ShouldStopExtra || Card7511613SpSummonCheck() || GetLevel4FinalCountOnField(true, out var hasRaker) <= 3) return false;
@@ -61,15 +63,15 @@ public sealed partial class EmbercrestExecutor
         return false;
     }
 
-    /// <summary>The last pair of the turn.</summary>
+    /// <summary>Summons an Xyz monster with the last pair of the turn.</summary>
     private bool FinalXyzSummonInner() =>
         !Card7511613SpSummonCheck() && GetLevel4FinalCountOnField(false) <= 3
         && (SummonFinisher() ?? (Card.IsCode(DustDevilOnTheDrove) && Card6983839SummonCheck() && ChoosePair(GetLevel4OnField())));
 
-    /// <summary>A single Xyz monster, when summons feed the opponent's hand.</summary>
+    /// <summary>Summons only one Xyz monster when special summons let the opponent draw.</summary>
     private bool LessSpSummonExtra() => ShouldStopExtra && SummonFinisher() == true;
 
-    /// <summary>Whether the current card is the monster to end the turn on; null when none of them is on offer.</summary>
+    /// <summary>True if the current card is the Xyz monster to end the turn with; null if none of them is on offer.</summary>
     private bool? SummonFinisher()
     {
         var pool = GetLevel4OnField();
@@ -84,7 +86,7 @@ public sealed partial class EmbercrestExecutor
 
     private bool Card45852939SpSummon() => !ShouldStopExtra && (Util.IsTurn1OrMain2() ? SummonBellowsAsCost() : SummonBellowsToAttack());
 
-    /// <summary>Xyz monsters that have done their work become the Bellows, which the Ash Raker sends to the graveyard.</summary>
+    /// <summary>Summons the Bellows with Xyz monsters that are no longer needed, so that the Ash Raker can send them to the graveyard.</summary>
     private bool SummonBellowsAsCost()
     {
         ClientCard?[] done =
@@ -100,7 +102,7 @@ public sealed partial class EmbercrestExecutor
         return ((isInReach && IsUsable(AshRaker)) || isFreed) && ChoosePair(materials);
     }
 
-    /// <summary>Two weak monsters become the Bellows when these have two victims, or hit harder than both.</summary>
+    /// <summary>Summons the Bellows with two weak monsters if they can destroy two enemies, or have more attack than both materials.</summary>
     private bool SummonBellowsToAttack()
     {
         var weakXyz = FaceupMonsters.FindAll(card => IsXyz(card) && card.Rank == 4 && card.Attack < StrongAttack);
@@ -112,7 +114,7 @@ public sealed partial class EmbercrestExecutor
         return (hasVictims || (lostAttack < StrongAttack && !IsOffered(GreatBeacon))) && ChoosePair(materials);
     }
 
-    /// <summary>The Powder Monkey takes monsters that are no Xyz material, and borrowed ones before they go back.</summary>
+    /// <summary>Link summons the Powder Monkey with monsters that cannot be Xyz material, or with borrowed ones before they return to the opponent.</summary>
     private bool Card8728498SpSummon()
     {
         if (ShouldStopExtra) return false;
@@ -133,10 +135,10 @@ public sealed partial class EmbercrestExecutor
     private bool ChooseLinkPair(List<ClientCard> materials) =>
         materials.Count > 1 && Util.GetBotAvailZonesFromExtraDeck(materials[..2]) > 0 && ChoosePair(materials);
 
-    /// <summary>The Bailiff clears the field when the bot is behind.</summary>
+    /// <summary>Summons the Bailiff, who destroys all other cards, if the bot is behind.</summary>
     private bool Card46772449SpSummon() => !CheckWhetherNegated(CardType.Monster) && Duel.Turn != 1 && DefaultCard46772449Summon();
 
-    /// <summary>The Eel is for decks that play from the graveyard, and for very large ones.</summary>
+    /// <summary>True if the Eel suits the duel: against decks that use the graveyard, and very large ones.</summary>
     private bool Card21044178SummonCheck()
     {
         var cards = Enemy.Hand.Count + Enemy.Deck.Count + Enemy.Graveyard.Count + Enemy.Banished.Count + Enemy.ExtraDeck.Count;
@@ -144,7 +146,7 @@ public sealed partial class EmbercrestExecutor
             || (cards >= 66 && !enemyDeckTypeRecord.Contains(Setcode187));
     }
 
-    /// <summary>The Dust Devil is for decks of spells and traps, or clears the way for a direct attack.</summary>
+    /// <summary>True if the Dust Devil suits the duel: against decks with many spells and traps, or to allow a direct attack.</summary>
     private bool Card6983839SummonCheck()
     {
         if (CheckWhetherNegated(CardType.Monster)) return false;
@@ -154,6 +156,6 @@ public sealed partial class EmbercrestExecutor
         return removable > 0 && !Util.IsTurn1OrMain2() && !botSolvedCardIdList.Contains(HollowVigilBailiff) && Enemy.GetMonsterCount() == 0;
     }
 
-    /// <summary>The Badger is for decks that live on monster effects.</summary>
+    /// <summary>True if the Badger suits the duel: against decks that depend on monster effects.</summary>
     private bool Card90590303SummonCheck() => Util.IsTurn1OrMain2() && enemyDeckTypeRecord.Overlaps([Setcode365, Setcode349, SetcodeEmbercrest]);
 }

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // Hand traps and other answers to the opponent's cards.
 public sealed partial class EmbercrestExecutor
 {
-    /// <summary>The Owlet comes early in the opponent's turn, unless drawing is forbidden.</summary>
+    /// <summary>Activates the Owlet early on the opponent's turn, unless Wasp in the Jam has resolved this turn.</summary>
     private bool Card42141493Activate()
     {
         if (CheckWhetherNegated() || IsOwnTurn || Card94145021Solved || Util.ChainContainsCard(WaspInTheJam) || Duel.Phase > DuelPhase.Main1) return false;
@@ -14,11 +14,11 @@ public sealed partial class EmbercrestExecutor
         return true;
     }
 
-    /// <summary>The Cricket and the Toad do the same, if none of the three has come yet.</summary>
+    /// <summary>Activates the Cricket or the Toad like <see cref="Card42141493Activate"/>, if none of the three has been used this turn.</summary>
     private bool Card84192580Activate() => !botActivateGlimmerkin && Card42141493Activate();
     private bool Card87126721Activate() => Card84192580Activate();
 
-    /// <summary>The Wasp stops the opponent's searches, unless it would stop the bot's own draws.</summary>
+    /// <summary>Activates Wasp in the Jam against the opponent's searches, but rather not while the bot itself draws for special summons.</summary>
     private bool Card94145021Activate()
     {
         if (CheckWhetherNegated() || IsOwnTurn || botSolvedCardIdList.Contains(MothAtTheWindow)) return false;
@@ -26,10 +26,10 @@ public sealed partial class EmbercrestExecutor
         return !isDrawing || Enemy.GetFieldCount() + 6 >= Bot.Hand.Count;
     }
 
-    /// <summary>The Moth comes in the opponent's turn, but not on top of the bot's own link.</summary>
+    /// <summary>Activates the Moth on the opponent's turn, unless the last chain link is the bot's own.</summary>
     private bool Card23434538Activate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && !Card94145021Solved && DefaultCard23434538();
 
-    /// <summary>The Wren negates whatever is worth it.</summary>
+    /// <summary>Activates the Wren against any effect worth negating.</summary>
     private bool Card14558127Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || !DefaultCard14558127()) return false;
@@ -37,12 +37,12 @@ public sealed partial class EmbercrestExecutor
         return true;
     }
 
-    /// <summary>The Will-o'-the-Ditch is kept for spells, traps and extra deck monsters.</summary>
+    /// <summary>Activates the Will-o'-the-Ditch against spells, traps and extra deck monsters only.</summary>
     private bool Card59438930Activate() =>
         !CheckWhetherNegated() && Duel.LastChainPlayer != 0
         && Util.GetLastChainCard() is { } last && !last.IsDisabled() && (!last.IsMonster() || last.IsExtraCard());
 
-    /// <summary>The Listener negates a monster that uses its effect or is about to.</summary>
+    /// <summary>Activates the Shy Listener against a monster that uses its effect or is about to.</summary>
     private bool Card97268402Activate() => !CheckWhetherNegated() && Negate(GetMonsterListForTargetNegate(CardType.Monster).FirstOrDefault());
 
     private bool Negate(ClientCard? target)
@@ -59,7 +59,9 @@ public sealed partial class EmbercrestExecutor
 
     private void NoteNegated(int code) => currentNegateCardList.AddRange(FaceupEnemies.Where(card => card.IsCode(code)));
 
-    /// <summary>The Parish Book banishes a copy of the monster that acts, or what the chain wants from the graveyard; it is not left to be destroyed.</summary>
+    /// <summary>
+    /// Activates Struck from the Parish Book on a copy of the monster that uses its effect, on a target in the graveyard, or before it is destroyed.
+    /// </summary>
     private bool Card24224830Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Util.GetLastChainCard() is not { } last) return false;
@@ -79,7 +81,7 @@ public sealed partial class EmbercrestExecutor
         return Duel.ChainTargets.Contains(Card) && Remove(buried.MaxBy(card => card.Attack));
     }
 
-    /// <summary>Negates a card of which the deck holds a copy.</summary>
+    /// <summary>Activates We Have One of Those at Home if the deck has a copy of the card to negate.</summary>
     private bool Card65681983Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
@@ -90,7 +92,7 @@ public sealed partial class EmbercrestExecutor
         return Play();
     }
 
-    /// <summary>The Finger negates its column, or a monster that uses its effect.</summary>
+    /// <summary>Activates A Finger on the Lips against its column, or against a monster that uses its effect.</summary>
     private bool Card10045474Activate()
     {
         if (CheckWhetherNegated()) return false;

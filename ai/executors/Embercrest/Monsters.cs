@@ -14,15 +14,17 @@ public sealed partial class EmbercrestExecutor
 
     private bool HasXyzOrPair => HasXyz || GetLevel4CountOnField() > 1;
 
-    /// <summary>Summons feed the opponent's hand, and there is an Xyz monster or the pair for one.</summary>
+    /// <summary>True if special summons let the opponent draw, and the bot already has an Xyz monster or a pair for one.</summary>
     private bool HasEnough(bool countNormalSummon = false) =>
         CheckShouldNoMoreSpSummon(CardLocation.Deck | CardLocation.Hand | CardLocation.Extra)
         && (HasXyzOrPair || (countNormalSummon && GetLevel4CountOnField() == 1 && summonCount > 0));
 
-    /// <summary>The Kindler gets rid of a monster that the opponent has planted.</summary>
+    /// <summary>Special summons the Kindler at the cost of a monster that the opponent has put on the bot's field.</summary>
     private bool Card8633261SpSummonFirst() => !HasEnough() && ChooseAll(GetCostFromHandAndFieldFirst(Card));
 
-    /// <summary>The Kindler completes a pair after the normal summon; he pays with a good card only while the board is unfinished.</summary>
+    /// <summary>
+    /// Special summons the Kindler to complete a pair after the normal summon. The cost may be a good card only while the board is unfinished.
+    /// </summary>
     private bool Card8633261SpSummon()
     {
         if (HasEnough() || Card.Level != 4 || summonCount > 0 || GetLevel4CountOnField() != 1) return false;
@@ -30,14 +32,14 @@ public sealed partial class EmbercrestExecutor
             || ((EnemyHasFloodgate || !CheckWhetherHaveFinalMonster()) && ChooseAll(GetCostFromHandAndField(Card, true)));
     }
 
-    /// <summary>The Kindler is the normal summon of choice while his effect works.</summary>
+    /// <summary>Normal summons the Kindler if his effect will not be negated.</summary>
     private bool Card8633261Summon() => !CheckWhetherNegated(CardType.Monster) && !HasEnough() && SpendSummon();
 
-    /// <summary>The Kindler summons from the deck, unless that only feeds the opponent.</summary>
+    /// <summary>Activates the Kindler to summon a monster from the deck, unless that only lets the opponent draw.</summary>
     private bool Card8633261Activate() =>
         !CheckWhetherNegated() && !(CheckShouldNoMoreSpSummon(CardLocation.Deck) && GetLevel4CountOnField() > 1) && Use(Kindler);
 
-    /// <summary>The Tinder Girl completes a pair, searches, or begins a pair that can be completed.</summary>
+    /// <summary>Special summons the Tinder Girl to complete a pair, to search, or to start a pair that can be completed.</summary>
     private bool Card35844557SpSummon()
     {
         if (HasEnough(countNormalSummon: true)) return false;
@@ -46,7 +48,7 @@ public sealed partial class EmbercrestExecutor
         return count == 1 || searches || (count == 0 && GetLevel4FinalCountOnField(true) >= 2 && !CheckWhetherHaveFinalMonster());
     }
 
-    /// <summary>The Tinder Girl is normal summoned for her search, or as the second of the only pair.</summary>
+    /// <summary>Normal summons the Tinder Girl for her search, or as the second monster of the only pair.</summary>
     private bool Card35844557Summon()
     {
         if (CheckShouldNoMoreSpSummon(CardLocation.Extra))
@@ -57,20 +59,20 @@ public sealed partial class EmbercrestExecutor
         return !CheckWhetherNegated() && SpendSummon();
     }
 
-    /// <summary>The Tinder Girl searches whenever she can.</summary>
+    /// <summary>Activates the Tinder Girl's search, unless it is negated.</summary>
     private bool Card35844557Activate() => !CheckWhetherNegated() && Use(TinderGirl);
 
-    /// <summary>The Ash Raker comes early when her effect has a free cost.</summary>
+    /// <summary>Special summons the Ash Raker early if there is a good card to pay for her effect.</summary>
     private bool Card72238166SpSummonFirst() => !HasEnough(countNormalSummon: true) && !Used(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0;
 
-    /// <summary>The Ash Raker completes a pair, or has somebody to revive.</summary>
+    /// <summary>Special summons the Ash Raker to complete a pair, or if the graveyard has a monster for her effect.</summary>
     private bool Card72238166SpSummon() =>
         !HasEnough(countNormalSummon: true) && (GetLevel4CountOnField() == 1 || (!CheckWhetherNegated(CardType.Monster) && Bot.Graveyard.Exists(IsKeeper)));
 
     private bool Card72238166ActivateFirst() => Card72238166ActivateInner(false);
     private bool Card72238166Activate() => Card72238166ActivateInner(true);
 
-    /// <summary>The Ash Raker revives two. She pays with a good card only when she stands alone.</summary>
+    /// <summary>Summons two monsters from the graveyard with the Ash Raker. The cost may be a good card only if she is the only level 4 monster.</summary>
     private bool Card72238166ActivateInner(bool sendNotNessary)
     {
         if (CheckWhetherNegated() || (CheckShouldNoMoreSpSummon(CardLocation.Grave | CardLocation.Extra) && HasXyz)) return false;
@@ -83,12 +85,12 @@ public sealed partial class EmbercrestExecutor
         return Use(AshRaker);
     }
 
-    /// <summary>The Lookout is normal summoned only to complete the last pair without another special summon.</summary>
+    /// <summary>Normal summons the Lookout only to complete the last pair without another special summon.</summary>
     private bool Card34022970Summon() =>
         CheckShouldNoMoreSpSummon(CardLocation.Extra) && GetLevel4CountOnField() == 1 && !Used(Lookout)
         && (!Bot.HasInHand(TinderGirl) || Used(TinderGirl)) && SpendSummon();
 
-    /// <summary>The Lookout comes whenever he can. In the first turn he buries an Embercrest, which later cards need.</summary>
+    /// <summary>Special summons the Lookout whenever possible. On turn 1 he sends an Embercrest monster to the graveyard, which later cards need.</summary>
     private bool Card34022970SpSummon()
     {
         var completesPair = GetLevel4CountOnField() == 1;
@@ -117,11 +119,13 @@ public sealed partial class EmbercrestExecutor
 
     private static bool CanBeSilenced(ClientCard card) => IsWorking(card) && !card.IsShouldNotBeMonsterTarget();
 
-    /// <summary>The Lookout searches unless he is negated; the Magistrate, chained to him, lifts a Badger's negation in time.</summary>
+    /// <summary>
+    /// Activates the Lookout's search. If it is negated by the opponent's Badger, only if the Magistrate can negate the Badger in the same chain.
+    /// </summary>
     private bool Card34022970Activate() =>
         (!CheckWhetherNegated() || (EnemyBadgers.Count == 1 && Find(currentCanActivateEffect, MagistrateOfSmallHours) != null)) && Use(Lookout);
 
-    /// <summary>The weakest Level 4 monster of the hand completes a pair.</summary>
+    /// <summary>Summons the weakest level 4 monster in the hand to complete a pair.</summary>
     private bool Level4Summon() =>
         !CheckShouldNoMoreSpSummon(CardLocation.Hand | CardLocation.Extra) && GetLevel4CountOnField() == 1
         && WeakestLevel4(Bot.Hand) == Card && WeakestLevel4(Duel.MainPhase.SummonableCards) == Card && SpendSummon();

@@ -7,10 +7,10 @@ namespace Auton.Game.AI.Decks;
 // Going first, zones, positions and the order of attacks.
 public sealed partial class EmbercrestExecutor
 {
-    /// <summary>Second only against decks that want to go second themselves.</summary>
+    /// <summary>Goes first, except against decks that want to go second themselves.</summary>
     public override bool OnSelectHand() => enemyDeckTypeRecord.Count == 0 || !enemyDeckTypeRecord.IsSubsetOf([Setcode425, Setcode426]);
 
-    /// <summary>The Drummer attacks first, then the weakest.</summary>
+    /// <summary>Attacks with the Drummer first, then with the weakest monster.</summary>
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
     {
         if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
@@ -22,7 +22,7 @@ public sealed partial class EmbercrestExecutor
     public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
         Enemy.GetMonsters().Exists(card => card.GetDefensePower() <= StrongAttack) ? Find(attackers.Where(card => !card.IsDisabled()), TwoHandedBellows) : null;
 
-    /// <summary>Extra monster zones first, and their columns last.</summary>
+    /// <summary>Chooses extra monster zones first, and the main monster zones in their columns last.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
@@ -42,7 +42,7 @@ public sealed partial class EmbercrestExecutor
         return Util.IsAllEnemyBetterThanValue(Math.Max(Util.GetBestAttack(Bot), card.Attack) * (canDouble ? 2 : 1), true);
     }
 
-    /// <summary>Set material is flipped. The Badger sleeps through floodgates and turns without a battle, and wakes to attack.</summary>
+    /// <summary>Flips face-down level 4 monsters. Turns the Badger to defense against floodgates or when there is no battle, and to attack otherwise.</summary>
     private bool ChangePositionFirst()
     {
         if (Card.IsFacedown() && Card.Level == 4) return true;
@@ -52,7 +52,7 @@ public sealed partial class EmbercrestExecutor
 
     private void SelectSTPlace(bool avoidCard10045474) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidCard10045474, Card10045474List));
 
-    /// <summary>Chooses the zone of a card that is played from the hand, and agrees.</summary>
+    /// <summary>Pre-loads the zone of a card that is played from the hand. Always returns true.</summary>
     private bool Play()
     {
         if (Card.Location != CardLocation.SpellZone) SelectSTPlace(true);
@@ -61,7 +61,7 @@ public sealed partial class EmbercrestExecutor
 
     protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Play();
 
-    /// <summary>Traps and quick-play spells are set after the battle; other spells only under a curfew.</summary>
+    /// <summary>Sets traps and quick-play spells after the battle, and other spells only if they must be set first.</summary>
     private bool SpellSetCheck()
     {
         if (IsBattleAhead) return false;

@@ -30,13 +30,13 @@ public sealed partial class EmbercrestExecutor
 
     private static List<ClientCard>? Only(ClientCard? card) => card == null ? null : [card];
 
-    /// <summary>The first offered card that passes the earliest of the tests.</summary>
+    /// <summary>The first offered card that passes the earliest possible test, or null.</summary>
     private static ClientCard? FirstPassing(IList<ClientCard> cards, params Func<ClientCard, bool>[] tests) => tests.SelectMany(cards.Where).FirstOrDefault();
 
     private static ClientCard? FirstWanted(IList<ClientCard> cards, params (int Id, bool IsWanted)[] table) =>
         table.Where(row => row.IsWanted).Select(row => Find(cards, row.Id)).FirstOrDefault(card => card != null);
 
-    /// <summary>What the Chain of Fires detaches, and from whom.</summary>
+    /// <summary>Chooses the material that the Chain of Fires detaches, and the monster that loses it.</summary>
     private List<ClientCard>? SelectForNegation(IList<ClientCard> cards, int hint)
     {
         if (!botSolvingCard6798031) return null;
@@ -67,7 +67,7 @@ public sealed partial class EmbercrestExecutor
         return link.IsCode(ReckonerOfTheNightWatch) ? Only(cards.Where(CanStillAttack).MaxBy(card => card.Attack)) : null;
     }
 
-    /// <summary>The bot's field, what is easiest to replace first.</summary>
+    /// <summary>The bot's cards on the field, the easiest to replace first.</summary>
     private List<ClientCard> BanishOrder()
     {
         var monsters = WeakestFirst(Bot.GetMonsters().Where(card => !card.HasType(CardType.Token)));
@@ -139,7 +139,10 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? MaterialToAttach(IList<ClientCard> cards) =>
         FirstPassing(cards, card => card.IsCode(WorkWhenDetached), card => Bot.HasInHand(card.Id), card => cards.GetCardCount(card.Id) >= 2);
 
-    /// <summary>From the monster that needs them least; first what can be revived or recycled, last what has an effect to save.</summary>
+    /// <summary>
+    /// The materials to detach, from the monster that needs them least. Cards that can be summoned or returned to the deck come first, those with unused
+    /// effects last.
+    /// </summary>
     private List<ClientCard> MaterialsToDetach(IList<ClientCard> cards)
     {
         var recycles = Bot.HasInSpellZone(ChainOfFires);
@@ -176,7 +179,7 @@ public sealed partial class EmbercrestExecutor
         return [.. discards, .. DiscardOrder.Select(id => Find(cards.Except(discards), id)).OfType<ClientCard>()];
     }
 
-    /// <summary>Costs and targets: the Beacon's, and material that Rekindling can revive.</summary>
+    /// <summary>Chooses costs and targets for the Beacon, and for other cards the material that Rekindling can summon later.</summary>
     private List<ClientCard>? SelectOnActivation(IList<ClientCard> cards, int hint)
     {
         if (Util.GetLastChainCard() is not { } last) return null;

@@ -23,12 +23,12 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? FreshKeeper() => InOrder(Fallen, Keepers).Find(card => !Used(card.GetOriginCode()));
     private ClientCard? AnyKeeper() => FreshKeeper() ?? InOrder(Fallen, Keepers).FirstOrDefault();
 
-    /// <summary>Rekindling fetches the Ash Raker early when her effect has a free cost.</summary>
+    /// <summary>Activates Rekindling early to summon the Ash Raker if there is a good card to pay for her effect.</summary>
     private bool Card60394026ActivateFirst() =>
         !CheckWhetherNegated() && IsOwnIdlePrompt && IsUsable(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0
         && Choose(Find(Fallen, AshRaker)) && Play();
 
-    /// <summary>Rekindling completes a pair, brings back the Beacon, feeds the Chain of Fires, or is used before it is lost.</summary>
+    /// <summary>Activates Rekindling to complete a pair, to summon the Beacon, to give the Chain of Fires material, or before it would be lost.</summary>
     private bool Card60394026Activate() =>
         !CheckWhetherNegated() && Choose(RevivalForPair() ?? RevivalOfBeacon() ?? RevivalForNegation() ?? RevivalAtLastChance()) && Play();
 
@@ -46,7 +46,9 @@ public sealed partial class EmbercrestExecutor
         return isLit || mustWait ? null : Revivable(GreatBeacon);
     }
 
-    /// <summary>The Chain of Fires needs an Embercrest Xyz monster with material to negate the opponent's monster.</summary>
+    /// <summary>
+    /// The monster to summon so that the Chain of Fires has an Xyz monster with material to negate the opponent's effect; null if that is not needed.
+    /// </summary>
     private ClientCard? RevivalForNegation()
     {
         if (!HasWorkingChain || Used(ChainNegates) || CheckRemainInDeck(Keepers) == 0) return null;
@@ -66,7 +68,7 @@ public sealed partial class EmbercrestExecutor
 
     private bool HasChained(int player, int id) => Duel.CurrentChain.Exists(card => card.Controller == player && card.IsCode(id));
 
-    /// <summary>The Chain of Fires is played once it has material in sight, and negates whatever is worth it.</summary>
+    /// <summary>Activates the Chain of Fires if there is or will be material for it. Negates any monster effect worth it.</summary>
     private bool Card6798031ActivateCard()
     {
         if (IsChainNegation)
@@ -86,36 +88,39 @@ public sealed partial class EmbercrestExecutor
 
     private List<ClientCard> OneOfEachInGrave(IEnumerable<int> ids) => [.. ids.Select(id => Find(Bot.Graveyard, id)).OfType<ClientCard>()];
 
-    /// <summary>Early in the turn only last copies go back, and no Xyz monster that the Ash Raker may need to come out.</summary>
+    /// <summary>
+    /// Returns cards to the deck with the Chain of Fires early in the turn: only last copies, and no Xyz monster that the Ash Raker may need in the
+    /// graveyard.
+    /// </summary>
     private bool Card6798031ActivateRecycleFirst()
     {
         var last = OneOfEachInGrave(RecycleOrder.Where(id => CopiesLeft(id) == 0 && !Bot.HasInHand(id)));
         return CanRecycle && ChooseAll([.. last.Where(card => !IsXyz(card) || GetLevel4CountOnField() != 1).Take(2)], 2) && Use(ChainRecycles);
     }
 
-    /// <summary>Later any two go back, the scarcest first.</summary>
+    /// <summary>Returns any two cards to the deck with the Chain of Fires later in the turn, those with the fewest copies left first.</summary>
     private bool Card6798031ActivateRecycleLater() => CanRecycle && ChooseAll(OneOfEachInGrave(RecycleOrder.OrderBy(CopiesLeft)), 2) && Use(ChainRecycles);
 
-    /// <summary>The Signal fetches the Lookout, unless the Kindler can start the turn.</summary>
+    /// <summary>Activates the Signal to search for the Lookout, unless the Kindler can start the turn.</summary>
     private bool Card7477101Activate() =>
         !CheckWhetherNegated(CardType.Spell) && LacksLookout && !(CouldStartWithKindler && Bot.HasInHand(Kindler)) && Play();
 
-    /// <summary>The Gorse fetches whichever starter is missing.</summary>
+    /// <summary>Activates the Gorse to search for the missing starter.</summary>
     private bool Card85106525ActivateToSearchNecessary() =>
         !CheckWhetherNegated(CardType.Spell) && (LacksLookout || (CouldStartWithKindler && !Bot.HasInHand(Kindler))) && Play();
 
-    /// <summary>The Gorse thins the deck before the Reckoner draws.</summary>
+    /// <summary>Activates the Gorse to take a monster out of the deck before the Reckoner draws.</summary>
     private bool Card85106525Activate() =>
         !CheckWhetherNegated() && !Used(ReckonerOfTheNightWatch)
         && Find(Bot.GetMonsters().Where(IsWorking), ReckonerOfTheNightWatch)?.HasXyzMaterial(2) == true && Play();
 
-    /// <summary>The Smoke is read when one of its effects is worth it.</summary>
+    /// <summary>Activates Three Ways to Read Smoke if one of its effects is worth it.</summary>
     private bool Card25311006Activate() => !CheckWhetherNegated() && WantedSmokeEffects().Any() && Play();
 
-    /// <summary>The Well draws early when the summons have run dry.</summary>
+    /// <summary>Activates Well of Forgetting early if no more summons are possible.</summary>
     private bool Card35261759ActivateForContinue() =>
         !CheckCanContinueSummon() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && Card35261759Activate();
 
-    /// <summary>The Well draws last, while the deck can afford it.</summary>
+    /// <summary>Activates Well of Forgetting if the deck is large enough.</summary>
     private bool Card35261759Activate() => !CheckWhetherNegated() && Bot.Deck.Count >= MinDeckForWell && Play();
 }

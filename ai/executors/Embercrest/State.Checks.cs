@@ -8,7 +8,7 @@ public sealed partial class EmbercrestExecutor
 {
     private static readonly int[] NotToNegateIdList = [58699500, 20343502, 25451383, 19403423];
 
-    /// <summary>Cards that survive destruction or profit from it.</summary>
+    /// <summary>Codes of the cards that survive destruction or profit from it.</summary>
     private static readonly int[] undestoryableCardIdlist =
     [
         94977269, 58604027, 8062132, 10817524, 53315891, 10000090, 86221741, 71222868, 83257450, 97489701, 97165977, 24550676, 55410871,
@@ -28,16 +28,16 @@ public sealed partial class EmbercrestExecutor
     private static bool IsWorking(ClientCard card) => card.IsFaceup() && !card.IsDisabled();
     private static ClientCard? Find(IEnumerable<ClientCard> cards, int id) => cards.FirstOrDefault(card => card.IsCode(id));
 
-    /// <summary>Its effect is neither used up nor negated by name.</summary>
+    /// <summary>True if the card's effect has not been used, and the card is not negated by name.</summary>
     private bool IsUsable(int id) => !Used(id) && !DefaultCheckWhetherCardIdIsNegated(id);
 
     private bool CheckWhetherHaveFinalMonster() => Bot.GetMonsters().Exists(card =>
         card.IsCode(BadgerSleepingItOff) ? card.IsDefense() : card.IsCode(EelThatGuardsTheDrowned, GreatBeacon) && card.HasXyzMaterial());
 
-    /// <summary>The current card is negated where it is.</summary>
+    /// <summary>True if the current card is negated where it is.</summary>
     private bool CheckWhetherNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
 
-    /// <summary>The current card would be negated if it came to the field as a monster or a spell.</summary>
+    /// <summary>True if the current card would be negated if it came to the field as a monster or a spell.</summary>
     private bool CheckWhetherNegated(CardType type) =>
         (type == CardType.Monster ? Negation.HitsMonsterOnField(Duel, Card) : Negation.HitsSpellOrTrap(Duel, Card, Card10045474List))
         || CheckWhetherNegated();
@@ -59,7 +59,7 @@ public sealed partial class EmbercrestExecutor
 
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
 
-    /// <summary>More special summons from these places would let the opponent draw, and there is no attack to gain from them.</summary>
+    /// <summary>True if more special summons from these places would let the opponent draw, and the bot will not attack this turn.</summary>
     private bool CheckShouldNoMoreSpSummon(CardLocation loc)
     {
         if (Card94145021Solved || !IsNoBattleAhead) return false;
@@ -84,7 +84,7 @@ public sealed partial class EmbercrestExecutor
 
     private List<ClientCard> GetProblematicEnemyCardList() => ThreatRanking.Problems(Duel, card => IsOpenTarget(card, true, CardType.Monster));
 
-    /// <summary>Targets for a monster's effect: the problems, the other face-up monsters, then set cards, the newest first.</summary>
+    /// <summary>Targets for a monster's effect: problem cards, then other face-up monsters, then set cards, the newest first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(bool ignoreCurrentDestroy, bool forNegate)
     {
         var monsters = Enemy.GetMonsters().FindAll(card => IsLeft(card) && (!forNegate || (card.HasType(CardType.Effect) && !card.IsDisabled())));
@@ -94,7 +94,7 @@ public sealed partial class EmbercrestExecutor
         bool IsLeft(ClientCard card) => !ignoreCurrentDestroy || !currentDestroyCardList.Contains(card);
     }
 
-    /// <summary>A monster that is about to use its effect, then those that do so in this chain.</summary>
+    /// <summary>The enemy monsters to negate: first one that is about to use its effect, then those whose effects are in the chain.</summary>
     private List<ClientCard> GetMonsterListForTargetNegate(CardType selfType)
     {
         return ThreatRanking.ToNegate(Duel, IsOpen);

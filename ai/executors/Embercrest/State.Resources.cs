@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // How many Level 4 monsters can still come, and which cards can be spared as a cost.
 public sealed partial class EmbercrestExecutor
 {
-    /// <summary>Monsters that the opponent puts on the bot's field to hinder it.</summary>
+    /// <summary>Codes of the monsters that the opponent puts on the bot's field to hinder it.</summary>
     private static readonly int[] NeedCard8633261ToSolveIdList = [80978111, 87170768];
 
     private static readonly int[] unimportantList = [ToadCountingRisers, CricketCountingCallers, OwletCountingVisitors, SignalFromTheNextHill];
@@ -19,7 +19,7 @@ public sealed partial class EmbercrestExecutor
 
     private IEnumerable<ClientCard> FieldAndGrave => FaceupMonsters.Concat(Bot.Graveyard);
 
-    /// <summary>Where Rekindling can reach, banished cards first.</summary>
+    /// <summary>The cards that Rekindling can summon, banished ones first.</summary>
     private List<ClientCard> Fallen => [.. Bot.Banished.Where(card => card.IsFaceup()), .. Bot.Graveyard];
 
     private bool CanSummonItself(int id) => Bot.HasInHand(id) && !SummonedItself(id);
@@ -29,7 +29,7 @@ public sealed partial class EmbercrestExecutor
     private List<ClientCard> GetLevel4OnField() =>
         LowestPowerFirst(FaceupMonsters.Where(card => card.Level == 4 && !card.HasType(CardType.Xyz | CardType.Link)));
 
-    /// <summary>One more Level 4 monster can come out this turn.</summary>
+    /// <summary>True if another level 4 monster can be summoned this turn.</summary>
     private bool CheckCanContinueSummon(bool skipCard7511613 = false)
     {
         if (summonCount > 0 && Bot.HasInHand(Kindler) && IsUsable(Kindler)) return true;
@@ -44,7 +44,10 @@ public sealed partial class EmbercrestExecutor
 
     private int GetLevel4FinalCountOnField(bool checkSupport) => GetLevel4FinalCountOnField(checkSupport, out _);
 
-    /// <summary>The Level 4 monsters within reach this turn. Without <paramref name="checkSupport"/> only those that are worth summoning now.</summary>
+    /// <summary>
+    /// The number of level 4 monsters that the bot can have this turn. Without <paramref name="checkSupport"/>, only those that are worth summoning now
+    /// count.
+    /// </summary>
     private int GetLevel4FinalCountOnField(bool checkSupport, out bool hasCard72238166)
     {
         var count = GetLevel4CountOnField();
@@ -71,7 +74,9 @@ public sealed partial class EmbercrestExecutor
     private List<ClientCard> GetCostFromHandAndFieldFirst(ClientCard? exceptCard) => Bot.GetMonsters().FindAll(card =>
         !card.IsDisabled() && card.IsCode(NeedCard8633261ToSolveIdList) && card != exceptCard && !card.HasType(CardType.Token));
 
-    /// <summary>Cards that are better off in the graveyard; with <paramref name="sendNotNecessary"/> also those that can be spared.</summary>
+    /// <summary>
+    /// The cards to pay a cost with: those that are better in the graveyard, and with <paramref name="sendNotNecessary"/> also those that can be spared.
+    /// </summary>
     private List<ClientCard> GetCostFromHandAndField(ClientCard? exceptCard, bool sendNotNecessary)
     {
         var costs = GetCostFromHandAndFieldFirst(exceptCard)
@@ -93,7 +98,7 @@ public sealed partial class EmbercrestExecutor
         return costs.Count > 0 ? costs : InOrder(others, LastResortCosts);
     }
 
-    /// <summary>The Bellows revive from the graveyard, and the Chain of Fires puts used Xyz monsters back.</summary>
+    /// <summary>Xyz monsters that are better in the graveyard: the Bellows for their effect there, others so that the Chain of Fires can return them.</summary>
     private IEnumerable<ClientCard> XyzWorthSending()
     {
         List<ClientCard> field = [.. Bot.GetMonsters(), .. Bot.GetSpells()];
@@ -114,7 +119,7 @@ public sealed partial class EmbercrestExecutor
 
     private static List<ClientCard> InOrder(IList<ClientCard> cards, int[] ids) => [.. ids.SelectMany(id => cards.Where(card => card.IsCode(id)))];
 
-    /// <summary>Adds all copies of a card but the last.</summary>
+    /// <summary>Adds the cards of which there is more than one copy, except the last copy of each.</summary>
     private static void AddDuplicates(List<ClientCard> chosen, IList<ClientCard> cards)
     {
         foreach (var card in cards)

@@ -36,7 +36,7 @@ public sealed partial class EmbercrestExecutor
         (1, [AshRaker, CricketCountingCallers, ToadCountingRisers, WaspInTheJam, ThreeWaysToReadSmoke, ArmfulOfDryGorse, Rekindling,
             WeHaveOneOfThoseAtHome, ChainOfFires]));
 
-    /// <summary>The four Level 4 monsters, the one most worth reviving first.</summary>
+    /// <summary>The four level 4 Embercrest monsters, the best to summon from the graveyard first.</summary>
     private static readonly int[] Keepers = [AshRaker, Lookout, TinderGirl, Kindler];
 
     /// <summary>Hand traps that draw a card for each special summon from certain places.</summary>
@@ -51,10 +51,10 @@ public sealed partial class EmbercrestExecutor
         SetcodeWeepwater,
     ];
 
-    /// <summary>The sets that the opponent has shown in this duel.</summary>
+    /// <summary>The sets of the cards that the opponent has shown in this duel.</summary>
     private readonly HashSet<int> enemyDeckTypeRecord = [];
 
-    /// <summary>Turns left in which cards are banished instead of going to the graveyard.</summary>
+    /// <summary>The number of turns in which cards are still banished instead of sent to the graveyard.</summary>
     private int Card91800273Count;
 
     // For one turn.
@@ -165,7 +165,7 @@ public sealed partial class EmbercrestExecutor
 
     private void NoteSets(ClientCard card) => enemyDeckTypeRecord.UnionWith(CheckSetcodeList.Where(card.HasSetcode));
 
-    /// <summary>Only a monster's own procedure counts: summons by effects happen while a link resolves.</summary>
+    /// <summary>Records the monsters that were summoned by their own procedure. Summons by effects are ignored.</summary>
     public override void OnSpSummoned()
     {
         if (Duel.GetCurrentSolvingChainCard() != null) return;
@@ -186,21 +186,21 @@ public sealed partial class EmbercrestExecutor
 
     private bool SummonedItself(int id) => spSummonedCardIdList.Contains(id);
 
-    /// <summary>Records an effect and agrees.</summary>
+    /// <summary>Records an effect as used. Always returns true.</summary>
     private bool Use(int id)
     {
         activatedCardIdList.Add(id);
         return true;
     }
 
-    /// <summary>Spends the turn's normal summon and agrees.</summary>
+    /// <summary>Records that the normal summon of the turn is used. Always returns true.</summary>
     private bool SpendSummon()
     {
         summonCount--;
         return true;
     }
 
-    /// <summary>Pre-loads the cards and agrees. Declines with fewer than <paramref name="min"/>.</summary>
+    /// <summary>Pre-loads the cards for the next prompt. False if there are fewer than <paramref name="min"/>.</summary>
     private bool ChooseAll(List<ClientCard> cards, int min = 1)
     {
         if (cards.Count < min) return false;
@@ -208,7 +208,7 @@ public sealed partial class EmbercrestExecutor
         return true;
     }
 
-    /// <summary>Pre-loads the first two as material and agrees. Declines with fewer.</summary>
+    /// <summary>Pre-loads the first two monsters as material. False if there are fewer.</summary>
     private bool ChoosePair(List<ClientCard> materials)
     {
         if (materials.Count < 2) return false;

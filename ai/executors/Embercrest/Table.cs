@@ -3,8 +3,8 @@ using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
 namespace Auton.Game.AI.Decks;
 
 /// <summary>
-/// Four Level 4 monsters summon themselves and fetch one another. Pairs of them become Xyz monsters in three stages: the Warden,
-/// who searches, a second one that suits the duel, and the Great Beacon, which destroys cards in the opponent's turn.
+/// Plays four level 4 monsters that summon themselves and search for one another. Pairs of them become Xyz monsters: first the Warden, who searches, then
+/// one that suits the duel, and the Great Beacon, which destroys cards on the opponent's turn.
 /// </summary>
 [Deck("Embercrest", "AI_Embercrest")]
 public sealed partial class EmbercrestExecutor : DefaultExecutor

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Puts a large dragon into the graveyard, and revives it or trades a small one for it.</summary>
+/// <summary>Gets a large dragon into the graveyard, and summons it from there or replaces a small one with it.</summary>
 [Deck("Falcryne", "AI_Falcryne", DeckAttribute.Easy)]
 public sealed class FalcryneExecutor : DefaultExecutor
 {
@@ -65,21 +65,21 @@ public sealed class FalcryneExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.RefoldedAlongOldLines, Card20638610);
     }
 
-    /// <summary>Sends the large dragon to the graveyard when none is in reach.</summary>
+    /// <summary>Sends Falcryne, Unanswered to the graveyard, unless a copy is in the hand or graveyard already.</summary>
     private bool Card81439173()
     {
         if (Bot.HasInHandOrInGraveyard(CardId.FalcryneUnanswered) || Bot.Banished.GetCardCount(CardId.FalcryneUnanswered) >= 2) return false;
         return ChooseIds(CardId.FalcryneUnanswered);
     }
 
-    /// <summary>Revives the strongest normal monster, but not between the enemy's end phase and the own main phase.</summary>
+    /// <summary>Summons the strongest normal monster from the graveyard, but not from the enemy's end phase until the bot's main phase.</summary>
     private bool Card80600103()
     {
         if (IsEnemyTurn ? Duel.Phase == DuelPhase.End : Duel.Phase is DuelPhase.Draw or DuelPhase.Standby) return false;
         return Choose(Strongest(Bot.Graveyard, MinAttackToRevive, card => card.HasType(CardType.Normal)));
     }
 
-    /// <summary>Revives the strongest own monster, or a stronger normal monster of the enemy.</summary>
+    /// <summary>Summons the strongest monster from the bot's graveyard, or a stronger normal monster from the enemy's.</summary>
     private bool Card83764718()
     {
         var own = Strongest(Bot.Graveyard, MinAttackToRevive, card => card.IsCanRevive());
@@ -87,7 +87,7 @@ public sealed class FalcryneExecutor : DefaultExecutor
         return Choose(Strongest(Enemy.Graveyard, minAttack, card => card.IsCanRevive() && card.HasType(CardType.Normal)) ?? own);
     }
 
-    /// <summary>The large dragon leaves the summon to Inkfeather while the enemy has a monster below 2300.</summary>
+    /// <summary>Summons Falcryne, Unanswered, but prefers Inkfeather while the enemy has a monster below 2300.</summary>
     private bool Card79473793()
     {
         var waits = Enemy.GetMonsterCount() > 0 && !Util.IsAllEnemyBetterThanValue(2299)
@@ -95,10 +95,10 @@ public sealed class FalcryneExecutor : DefaultExecutor
         return !waits && DefaultMonsterSummon();
     }
 
-    /// <summary>Answers any link of the enemy.</summary>
+    /// <summary>Activates the Quillmother in response to any effect of the enemy.</summary>
     private bool Card48229808() => Duel.LastChainPlayer == 1;
 
-    /// <summary>Trades the weakest dragon of up to 2000 attack for the strongest one of 2300 or more.</summary>
+    /// <summary>Replaces the weakest dragon, with at most 2000 attack, by the strongest one with at least 2300.</summary>
     private bool Card20638610()
     {
         var weak = FaceupMonsters.Where(card => card.HasRace(CardRace.Dragon) && card.Attack <= 2000).MinBy(card => card.Attack);

@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Keeps its field empty for the mail coach, and fuses two or three coaches and wagons.</summary>
+/// <summary>Keeps its field empty so that the Mail Coach can summon itself, and fuses two or three coaches and wagons.</summary>
 [Deck("Ferroserp", "AI_Ferroserp", DeckAttribute.NotFinished)]
 public sealed class FerroserpExecutor : DefaultExecutor
 {
@@ -84,10 +84,10 @@ public sealed class FerroserpExecutor : DefaultExecutor
 
     private bool FerroserpInHand() => Bot.HasInHand(CardId.MailCoachInAHurry);
 
-    /// <summary>Copies of the codes in a zone; a code that is named twice counts twice.</summary>
+    /// <summary>The number of cards with these codes in a zone. A code that is given twice counts twice.</summary>
     private int Count(IEnumerable<ClientCard?> zone, params int[] codes) => codes.Sum(code => Bot.GetCountCardInZone(zone, code));
 
-    /// <summary>A stronger normal summon is in hand, and no enemy attacker would beat it.</summary>
+    /// <summary>True if the hand has a stronger monster to summon, and no enemy attacker would beat it.</summary>
     private bool HasBetterSummon() =>
         Bot.HasInHand([CardId.FerroserpWagonFirstClass, CardId.FerroserpShunter]) && !Util.IsOneEnemyBetterThanValue(1800, true);
 
@@ -97,15 +97,15 @@ public sealed class FerroserpExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Always; it orders the welding, else a sweeper.</summary>
+    /// <summary>Banishes Welded Overnight with Parcel to Follow to get it next turn, or else a spell that removes several cards.</summary>
     private bool Card11961740() => ChooseIds(CardId.WeldedOvernight, CardId.NightWithoutStars, CardId.TheSkySplits);
 
-    /// <summary>Always, for the largest fusion. A first-class wagon on the field counts twice.</summary>
+    /// <summary>Activates Carters' Handshake for the largest possible fusion. A first-class wagon on the field counts twice.</summary>
     private bool Card24094653Effect() => SelectFusion(
         Count(Bot.MonsterZone, CardId.MailCoachInAHurry, CardId.FerroserpWagonUnpainted, CardId.FerroserpWagonFirstClass, CardId.FerroserpWagonFirstClass)
         + Count(Bot.Hand, CardId.MailCoachInAHurry));
 
-    /// <summary>Always, for the largest fusion, with the graveyard counted in.</summary>
+    /// <summary>Activates Welded Overnight for the largest possible fusion, with materials from the graveyard too.</summary>
     private bool Card37630732Effect()
     {
         Card37630732Used = true;
@@ -115,7 +115,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
             + Count(Bot.Graveyard, CardId.MailCoachInAHurry, CardId.FerroserpWagonDeadLetters, CardId.FerroserpWagonFirstClass));
     }
 
-    /// <summary>Waits for an enemy that beats the best own monster.</summary>
+    /// <summary>Activates Clear the Line! if an enemy monster is stronger than the bot's best.</summary>
     private bool Card52875873Effect()
     {
         if (Bot.GetMonsters().GetHighestAttackMonster() is not { } best || !Util.IsOneEnemyBetterThanValue(best.Attack)) return false;
@@ -123,13 +123,13 @@ public sealed class FerroserpExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Other monsters wait while the coach could special summon itself.</summary>
+    /// <summary>Summons or sets the monster, unless the Mail Coach could special summon itself.</summary>
     private bool NoFerroserpSpsummon() => !(FerroserpInHand() && Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0);
 
-    /// <summary>Is set only when nothing better can be summoned.</summary>
+    /// <summary>Sets the Cowcatcher if nothing better can be summoned.</summary>
     private bool Card67159705Set() => NoFerroserpSpsummon() && !HasBetterSummon();
 
-    /// <summary>Comes to complete a fusion, or when nothing better can be summoned.</summary>
+    /// <summary>Summons the unpainted wagon to complete a fusion, or if nothing better can be summoned.</summary>
     private bool Card26439287Summon()
     {
         var coaches = Count(Bot.Hand, CardId.MailCoachInAHurry) + Count(Bot.MonsterZone, CardId.MailCoachInAHurry);
@@ -138,10 +138,10 @@ public sealed class FerroserpExecutor : DefaultExecutor
         return (Bot.HasInHand(CardId.WeldedOvernight) && coaches + buried > 0) || Card67159705Set();
     }
 
-    /// <summary>The clerk waits until the welding has been paid for.</summary>
+    /// <summary>Summons the Claims Clerk after Welded Overnight has been used.</summary>
     private bool Card76986005Summon() => Card37630732Used;
 
-    /// <summary>Always equips from the hand; once equipped, it waits for a stronger enemy attacker.</summary>
+    /// <summary>Always equips the Cowcatcher from the hand. Once equipped, it is used against a stronger enemy attacker.</summary>
     private bool Card67159705Effect() => Card.Location switch
     {
         CardLocation.Hand => true,
@@ -150,6 +150,6 @@ public sealed class FerroserpExecutor : DefaultExecutor
         _ => false,
     };
 
-    /// <summary>Waits for the end of a battle phase with no own attacker left.</summary>
+    /// <summary>Activates Relief Service in the battle phase if the bot has no attacker left.</summary>
     private bool Card95286165Effect() => Duel.Phase == DuelPhase.Battle && !Bot.HasAttackingMonster();
 }

@@ -22,38 +22,38 @@ public sealed partial class GalewispExecutor
 
     private static readonly int[] Card91662792suList = [.. Card65277087sulist2, WhirligigWeathercock, GalewispWinterPeal, DraughtDragon];
 
-    /// <summary>Like <see cref="IsExtraZoneTaken"/>, but the Shepherdess counts as finished too.</summary>
+    /// <summary>True if the board is finished: like <see cref="IsExtraZoneTaken"/>, but the Shepherdess counts too.</summary>
     private bool IsBoardFinished => OnField(Slatewing, WindThatKnocksThreeTimes, VeyrnShepherdess) && !HasExtraRoom;
 
-    /// <summary>Notes that the normal summon is spent, and agrees.</summary>
+    /// <summary>Records that the normal summon is used. Always returns true.</summary>
     private bool SpendSummon()
     {
         Summon_used = true;
         return true;
     }
 
-    /// <summary>There is a tuner for him, and room for what they make.</summary>
+    /// <summary>Summons the Whistler if there is a tuner for him, and a zone for the synchro monster that they make.</summary>
     private bool Card71175527su()
     {
         if (IsExtraZoneTaken || (OnField(Card71175527) && !Bot.HasInGraveyard(level1) && !HasExtraRoom)) return false;
         return Bot.HasInMonstersZoneOrInGraveyard(tuner) && SpendSummon();
     }
 
-    /// <summary>A partner is on the field, or can be brought there.</summary>
+    /// <summary>Summons the Curlew if a partner is on the field or can be brought there.</summary>
     private bool Card65277087su()
     {
         if (OnField(Card65277087sulist) && !HasExtraRoom) return false;
         return (OnField(Card65277087sulist2) || Bot.HasInHand([VeyrnTwoFingers, WhirligigSycamoreKey])) && SpendSummon();
     }
 
-    /// <summary>It attacks for the Shepherdess, or has a partner.</summary>
+    /// <summary>Summons the Pipit to attack with the Shepherdess's help, or if it has a partner.</summary>
     private bool Card91662792su()
     {
         if (OnField(VeyrnShepherdess) && !Bot.HasInHand(VeyrnCurlew)) return SpendSummon();
         return !IsExtraZoneTaken && (OnField(Card91662792suList) || Bot.HasInHand(WhirligigSycamoreKey)) && SpendSummon();
     }
 
-    /// <summary>She attacks for the Shepherdess, or completes a synchro summon.</summary>
+    /// <summary>Summons the Goose Girl to attack with the Shepherdess's help, or to complete a synchro summon.</summary>
     private bool Card54455435su()
     {
         if (OnField(VeyrnShepherdess) && !Bot.HasInHand([VeyrnCurlew, VeyrnPipit])) return SpendSummon();
@@ -63,43 +63,43 @@ public sealed partial class GalewispExecutor
         return completes && SpendSummon();
     }
 
-    /// <summary>It has a partner.</summary>
+    /// <summary>Summons the Teetotum if it has a partner and the board is not finished.</summary>
     private bool Card16725505su() => !IsBoardFinished && OnField(Card91662792suList) && SpendSummon();
 
-    /// <summary>The hand and the field offer no better start.</summary>
+    /// <summary>Summons the Window Chime if hand and field offer no better start.</summary>
     private bool Card71007216summonfirst()
     {
         if (Bot.HasInHand(VeyrnWhistler) && Bot.HasInGraveyard([VeyrnCurlew, VeyrnPipit, GalewispWindowChime, WhirligigTeetotum])) return false;
         return !OnField(VeyrnShepherdess) && !Bot.HasInHand(GalewispIcicleChime) && SpendSummon();
     }
 
-    /// <summary>The Icicle Chime waits for it.</summary>
+    /// <summary>Summons the Window Chime if the Icicle Chime is on the field as its partner.</summary>
     private bool Card71007216summon() =>
         (plan_A || !Bot.HasInGraveyard(GalewispWindowChime)) && OnField(GalewispIcicleChime) && !OnField(GalewispWindowChime) && SpendSummon();
 
-    /// <summary>The enemy has shown no monster that preys on defenders.</summary>
+    /// <summary>Sets the Curlew, unless the enemy has shown the monster that punishes defenders.</summary>
     private bool Card65277087set() => !Enemy.HasInMonstersZoneOrInGraveyard(PallidrakeApex);
 
     private bool Card91662792set() => Card65277087set();
 
     private bool Card54455435set() => Card65277087set();
 
-    /// <summary>As a last blocker, unless the enemy preys on defenders.</summary>
+    /// <summary>Sets the Teetotum as the only defender, unless the enemy has the monster that punishes defenders.</summary>
     private bool Card16725505set() => !Enemy.HasInMonstersZone(PallidrakeApex) && Bot.GetMonsterCount() == 0;
 
     private bool Card70117860set() => Card16725505set();
 
-    /// <summary>One more level is of use.</summary>
+    /// <summary>Summons the Sleet Chime if a synchro summon can use one more level.</summary>
     private bool Card70117860sp()
     {
         if (IsBoardFinished || (OnField(level3) && OnField(GalewispWindowChime) && OnField(level1))) return false;
         return !(OnField(Card67723438) && OnField(GalewispSleetChime) && !HasExtraRoom) && SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>A tuner or the Humming Top waits for it.</summary>
+    /// <summary>Summons the Sycamore Key if a tuner or the Humming Top is on the field as its partner.</summary>
     private bool Card53932291sp() => HasExtraRoom && !OnField(VeyrnShepherdess) && OnField(Card53932291SpList) && SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>All three chimes are there, and there is no revival that would be better spent on the dragon.</summary>
+    /// <summary>Summons Winter Peal with all three chimes, unless a card can summon the dragon from the graveyard instead.</summary>
     private bool Card14577226sp()
     {
         if (Bot.HasInHandOrInSpellZone([WhatTheWindBringsBack, WhoeverAnswersFirst])) return false;
@@ -108,17 +108,17 @@ public sealed partial class GalewispExecutor
         return SummonIn(CardPosition.FaceUpAttack) && ChooseIds(GalewispIcicleChime, GalewispWindowChime);
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Always summons Slatewing, and records whether the Sleet Chime was its material.</summary>
     private bool Card50954680sp()
     {
         plan_A |= OnField(GalewispSleetChime) && OnField(Card67723438);
         return true;
     }
 
-    /// <summary>Not beside the Shepherdess.</summary>
+    /// <summary>Summons the Draught Dragon, unless the Shepherdess is on the field.</summary>
     private bool Card82044279sp() => !OnField(VeyrnShepherdess) && SummonIn(CardPosition.Attack);
 
-    /// <summary>Always. The last of the answers comes first.</summary>
+    /// <summary>Always summons the Shepherdess. The materials that are pre-loaded last are tried first.</summary>
     private bool Card29552709sp()
     {
         AI.SelectCard(GalewispSleetChime, VeyrnWhistler, VeyrnGooseGirl);
@@ -129,7 +129,7 @@ public sealed partial class GalewispExecutor
         return SummonIn(CardPosition.Attack);
     }
 
-    /// <summary>The field has nothing worth keeping, the other link included.</summary>
+    /// <summary>Link summons the Hawker if the field has no monster worth keeping and not the other link monster.</summary>
     private bool Card90512490sp() => !OnField([.. KeepSynchro, WhirligigFencer]);
 
     private bool Card30674956sp() => Card90512490sp();

@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 
 public sealed partial class GalewispExecutor
 {
-    /// <summary>A Veyrn that replaces a fallen one attacks only behind the Shepherdess.</summary>
+    /// <summary>Chooses the Veyrn monster that replaces a destroyed one. It attacks only if the Shepherdess is on the field, and defends otherwise.</summary>
     private bool Recruit(params int[] codes) => ChooseIds(codes) && SummonIn(OnField(VeyrnShepherdess) ? CardPosition.Attack : CardPosition.FaceUpDefence);
 
     private bool Card65277087eff() => Recruit(VeyrnPipit, VeyrnGooseGirl);
@@ -14,14 +14,14 @@ public sealed partial class GalewispExecutor
 
     private bool Card54455435eff() => Recruit(VeyrnCurlew, VeyrnPipit);
 
-    /// <summary>Always: for a tuner.</summary>
+    /// <summary>Activates the Whistler to summon a tuner from the graveyard.</summary>
     private bool Card71175527eff()
     {
         Card71175527_eff = true;
         return ChooseIds(VeyrnCurlew, GalewispWindowChime, GalewispSleetChime, VeyrnPipit, WhirligigTeetotum);
     }
 
-    /// <summary>No Turnstile stops the combination, and the Sleet Chime can still be had.</summary>
+    /// <summary>Activates the Icicle Chime if no Turnstile prevents the combo and the Sleet Chime is still available.</summary>
     private bool Card43722862eff()
     {
         if (Enemy.HasInMonstersZone(GloamrigTurnstile) || (Card71007216eff_used && !Bot.HasInHand(GalewispSleetChime))) return false;
@@ -33,7 +33,7 @@ public sealed partial class GalewispExecutor
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>Always: for the Sleet Chime once a level 3 is at hand, else for the Icicle Chime.</summary>
+    /// <summary>Activates the Window Chime; searches for the Sleet Chime if there is a level 3 monster, else for the Icicle Chime.</summary>
     private bool Card71007216eff()
     {
         Card71007216eff_used = true;
@@ -41,7 +41,7 @@ public sealed partial class GalewispExecutor
         return ChooseIds(hasLevel3 && !Bot.HasInHand(GalewispSleetChime) ? GalewispSleetChime : GalewispIcicleChime);
     }
 
-    /// <summary>A toy can be made level 6, for a synchro of level 7.</summary>
+    /// <summary>Makes a Whirligig monster level 6 with the Teetotum, for a level 7 synchro summon.</summary>
     private bool Card16725505eff()
     {
         if (!OnField(WhirligigHummingTop, WhirligigSycamoreKey)) return false;
@@ -49,27 +49,27 @@ public sealed partial class GalewispExecutor
         return ChooseIds(OnField(WhirligigHummingTop) ? WhirligigHummingTop : WhirligigSycamoreKey);
     }
 
-    /// <summary>Always: for the next toy.</summary>
+    /// <summary>Activates the Humming Top; searches for the next Whirligig monster.</summary>
     private bool Card81275020eff() => ChooseIds(WhirligigSycamoreKey, WhirligigTeetotum);
 
-    /// <summary>The Humming Top waits for the Teetotum.</summary>
+    /// <summary>Tributes the Sycamore Key for the Teetotum if the Humming Top is on the field as its partner.</summary>
     private bool Card53932291eff() =>
         !IsNegated && Bot.GetRemainingCount(WhirligigTeetotum, 1) > 0 && OnField(WhirligigHummingTop)
             && ChooseIds(WhirligigTeetotum);
 
-    /// <summary>Always: on the best enemy monster.</summary>
+    /// <summary>Activates the Kite against the best enemy monster.</summary>
     private bool Card70913714eff()
     {
         AI.SelectCard(Util.GetBestEnemyMonster());
         return true;
     }
 
-    /// <summary>Always: for a monster that starts a combination.</summary>
+    /// <summary>Activates the Hawker; searches for a monster that starts a combo.</summary>
     private bool Card90512490eff() => ChooseIds(VeyrnWhistler, GalewispIcicleChime, WhirligigHummingTop, VeyrnCurlew, VeyrnPipit, VeyrnGooseGirl);
 
     private bool Card30674956eff() => Card90512490eff();
 
-    /// <summary>Always, whatever it costs.</summary>
+    /// <summary>Always activates the Drover against the best enemy monster.</summary>
     private bool Card84766279eff()
     {
         AI.SelectCard(0);
@@ -77,7 +77,7 @@ public sealed partial class GalewispExecutor
         return true;
     }
 
-    /// <summary>Always: all three knocks go to the best enemy card.</summary>
+    /// <summary>Chooses the best enemy card all three times, which banishes it.</summary>
     private bool Card27315304eff()
     {
         var target = Util.GetBestEnemyCard(false, true);
@@ -90,15 +90,15 @@ public sealed partial class GalewispExecutor
         return true;
     }
 
-    /// <summary>Always: for the Curlew while it can still be summoned this turn, else for the Whistler.</summary>
+    /// <summary>Activates the Shepherdess; recovers the Curlew if it can still be summoned this turn, else the Whistler.</summary>
     private bool Card29552709eff() => Summon_used
         ? ChooseIds(VeyrnWhistler, VeyrnCurlew, VeyrnPipit, VeyrnGooseGirl)
         : ChooseIds(VeyrnCurlew, VeyrnWhistler, VeyrnPipit, VeyrnGooseGirl);
 
-    /// <summary>Always: with the highest chime.</summary>
+    /// <summary>Activates Winter Peal with the chime of the highest level.</summary>
     private bool Card14577226eff() => ChooseIds(GalewispWindowChime);
 
-    /// <summary>It answers the enemy.</summary>
+    /// <summary>Activates Slatewing in response to the enemy.</summary>
     private bool Card50954680eff() => Duel.LastChainPlayer == 1;
 
     private bool Card82044279eff() => Card50954680eff();

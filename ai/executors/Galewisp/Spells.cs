@@ -10,7 +10,7 @@ public sealed partial class GalewispExecutor
         [DraughtDragon, VeyrnShepherdess, GalewispWinterPeal, VeyrnWhistler, WhirligigKite, WhirligigFencer, VeyrnDrover];
     private static readonly int[] Card67723438 = [DraughtDragon, GalewispWinterPeal];
 
-    /// <summary>Revivals that join a monster on the field, best first, with the answer to each.</summary>
+    /// <summary>Monsters to summon from the graveyard beside one on the field, the best first, with the cards to choose in the prompt.</summary>
     private static readonly (int Buried, int Present, int[] Choice)[] Reunions =
     [
         (VeyrnWhistler, VeyrnShepherdess, [WhatTheWindBringsBack, VeyrnShepherdess, VeyrnWhistler]),
@@ -25,14 +25,17 @@ public sealed partial class GalewispExecutor
     // A property, since the order of static fields is not defined across the files of a class.
     private static int[] SynchroList => [WhirligigHummingTop, .. level3, .. SynchroFull];
 
-    /// <summary>The three chimes are together, or about to be.</summary>
+    /// <summary>True if the three chimes are together, or can be at once.</summary>
     private bool HasAllChimes => OnField(level3) && OnField(GalewispWindowChime) && Bot.HasInHand(GalewispSleetChime);
 
-    /// <summary>A dangerous enemy monster has joined the chain.</summary>
+    /// <summary>Activates Words Blown Away when a dangerous enemy monster has used its effect.</summary>
     private bool Card25789292eff() => Duel.LastChainPlayer == 1 && Util.GetProblematicEnemyMonster(0, true) is { } target
         && !target.IsShouldNotBeSpellTrapTarget() && Duel.CurrentChain.Contains(target) && Choose(target);
 
-    /// <summary>It can be paid: for a floodgate, to free the Kite, or as any removal.</summary>
+    /// <summary>
+    /// Activates Toll of the North Wind if the bot can pay for it: against a floodgate, to destroy the equipped Kite so that it returns, or by the
+    /// standard rule.
+    /// </summary>
     private bool Card8267140eff()
     {
         if (Util.ChainContainsCard(TollOfTheNorthWind) || Bot.LifePoints <= 1000) return false;
@@ -41,7 +44,7 @@ public sealed partial class GalewispExecutor
         return Bot.HasInSpellZone(WhirligigKite) ? ChooseIds(WhirligigKite) : DefaultCard5318639();
     }
 
-    /// <summary>It can be paid: to free the Kite, or against a threat.</summary>
+    /// <summary>Activates Slates off the Roof if the bot can pay for it: to destroy the equipped Kite so that it returns, or against a threat.</summary>
     private bool Card27980138eff()
     {
         var wind = Bot.Graveyard.Where(card => card.Attribute == CardAttribute.Wind).Select(card => card.Id).ToArray();
@@ -53,18 +56,18 @@ public sealed partial class GalewispExecutor
         return true;
     }
 
-    /// <summary>For a large synchro at once, for others when the enemy is stronger.</summary>
+    /// <summary>Summons a large synchro monster from the graveyard, or another one if an enemy monster is stronger than the bot's.</summary>
     private bool Card83764719eff() => Bot.HasInGraveyard(KeepSynchro2)
         ? ChooseIds(KeepSynchro2)
         : Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(Card83764719) && ChooseIds(Card83764719);
 
-    /// <summary>Always: on the best synchro.</summary>
+    /// <summary>Activates In the Lee of the Wall for the best synchro monster.</summary>
     private bool Card24590232eff() => ChooseIds(Slatewing, VeyrnShepherdess, DraughtDragon, WhirligigFencer, WhirligigKite);
 
-    /// <summary>One more monster is of use.</summary>
+    /// <summary>Activates the card if the bot can use one more monster.</summary>
     private bool Card58577036eff() => !IsExtraZoneTaken && !HasAllChimes && SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>The Whistler would complete a synchro summon that is not there yet.</summary>
+    /// <summary>Summons the Whistler if he completes a synchro summon that is not possible yet.</summary>
     private bool Card67723438eff()
     {
         if (IsExtraZoneTaken || HasAllChimes || (OnField(tuner) && OnField(level3)) || Card71175527_eff) return false;
@@ -73,7 +76,7 @@ public sealed partial class GalewispExecutor
         return ChooseIds(VeyrnWhistler) && SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>There is a monster worth reviving, a toy worth fetching, or a spent copy to trade.</summary>
+    /// <summary>Activates the trap to summon a good monster, to search for a Whirligig monster, or to banish a used copy for two cards.</summary>
     private bool Card8608979eff()
     {
         if (Util.ChainContainsCard(WhatTheWindBringsBack)) return false;

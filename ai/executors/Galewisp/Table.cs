@@ -3,7 +3,7 @@ using static Auton.Game.AI.Decks.GalewispExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Joins small wind monsters into synchros behind a row of traps; the Shepherdess turns lost battles into damage.</summary>
+/// <summary>Makes synchro monsters from small WIND monsters behind a row of traps. The Shepherdess turns lost battles into damage.</summary>
 [Deck("Galewisp", "AI_Galewisp")]
 public sealed partial class GalewispExecutor : DefaultExecutor
 {
@@ -66,7 +66,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     private bool Summon_used;
     private bool Card71175527_eff;
 
-    /// <summary>Slatewing has been summoned from a level 7 and the Sleet Chime this turn.</summary>
+    /// <summary>True if Slatewing was summoned this turn with a level 7 monster and the Sleet Chime.</summary>
     private bool plan_A;
 
     public GalewispExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -166,16 +166,19 @@ public sealed partial class GalewispExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>A monster from the extra deck would find a zone.</summary>
+    /// <summary>True if there is a zone for a monster from the extra deck.</summary>
     private bool HasExtraRoom => Util.GetBotAvailZonesFromExtraDeck() != 0;
 
-    /// <summary>A finished synchro takes the only zone for the extra deck.</summary>
+    /// <summary>True if a finished synchro monster takes the only zone for the extra deck.</summary>
     private bool IsExtraZoneTaken => OnField(Slatewing, WindThatKnocksThreeTimes) && !HasExtraRoom;
 
-    /// <summary>At least one of these is in the bot's monster zones.</summary>
+    /// <summary>True if at least one of these cards is in the bot's monster zones.</summary>
     private bool OnField(params int[] codes) => Bot.HasInMonstersZone(codes);
 
-    /// <summary>Synchros attack, and so do the Veyrn behind the Shepherdess; face-down monsters turn up only to be material.</summary>
+    /// <summary>
+    /// Turns synchro monsters to attack, and the Veyrn monsters too if the Shepherdess is on the field. Flips face-down monsters only for use as
+    /// material.
+    /// </summary>
     private bool MonsterRepos()
     {
         if (Card.IsCode(Slatewing, VeyrnShepherdess)) return !Card.IsAttack();

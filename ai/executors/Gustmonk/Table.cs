@@ -3,7 +3,7 @@ using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Summons its monks in pairs behind a full row of traps, and empties its hand before it draws.</summary>
+/// <summary>Summons monks in pairs behind a full row of traps, and empties its hand before it draws.</summary>
 [Deck("Gustmonk", "AI_Gustmonk")]
 public sealed class GustmonkExecutor : DefaultExecutor
 {
@@ -64,7 +64,7 @@ public sealed class GustmonkExecutor : DefaultExecutor
         CardId.EverythingOutOfTheLarder,
     ];
 
-    /// <summary>The hand goes to the graveyard at the end of this turn.</summary>
+    /// <summary>True if the hand will go to the graveyard at the end of this turn.</summary>
     private bool Card59750328Used;
 
     public GustmonkExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -118,7 +118,7 @@ public sealed class GustmonkExecutor : DefaultExecutor
         base.OnNewTurn();
     }
 
-    /// <summary>The monk who can attack directly does so only when that was the order.</summary>
+    /// <summary>Attacks directly with the monk who can do so only if a direct attack was planned.</summary>
     public override bool OnSelectYesNo(int desc) => Card?.IsCode(CardId.GustmonkWhoTakesTheChimney) != true || Card.ShouldDirectAttack;
 
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
@@ -131,10 +131,10 @@ public sealed class GustmonkExecutor : DefaultExecutor
     public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max) =>
         Util.CheckSelectCount(Util.SelectPreferredCards(CardId.GustmonkNoviceWithTheBellows, cards, min, max), cards, min, max);
 
-    /// <summary>Waits for the end phase.</summary>
+    /// <summary>Activates Everything out of the Larder in the end phase.</summary>
     private bool Card59750328EPEffect() => Duel.Phase == DuelPhase.End;
 
-    /// <summary>Waits until no battle is to come.</summary>
+    /// <summary>Activates Everything out of the Larder when the bot will not attack any more this turn.</summary>
     private bool Card59750328Effect()
     {
         if (!Util.IsTurn1OrMain2()) return false;
@@ -142,38 +142,38 @@ public sealed class GustmonkExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>What would be lost with the hand is set, even in the last zone.</summary>
+    /// <summary>Sets all cards that would be lost with the hand, even in the last free zone.</summary>
     private bool Card59750328Acivated() => Card59750328Used;
 
-    /// <summary>Always; takes a monk first, unless it would be lost with the hand.</summary>
+    /// <summary>Activates the Pedlar's Tray; takes a monk first, unless the hand will be lost.</summary>
     private bool Card98645731Effect()
     {
         int[] wanted = Card59750328Used ? WantedBackRow : [.. WantedMonks, .. WantedBackRow];
         return ChooseIds(wanted);
     }
 
-    /// <summary>Waits for a second copy in the hand.</summary>
+    /// <summary>Summons the monk if the hand has a second copy.</summary>
     private bool HaveAnotherGustmonkWithSameNameInHand() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.IsCode(Card.Id));
 
-    /// <summary>Any effect but the return to the hand in the end phase.</summary>
+    /// <summary>Activates the monk's effects, except the return to the hand in the end phase.</summary>
     private bool GustmonkEffect()
     {
         if (Duel.Phase == DuelPhase.End) return false;
         return ChooseIds(Leaders);
     }
 
-    /// <summary>A trap that is not on the field yet.</summary>
+    /// <summary>Sets a trap if no copy of it is on the field and one zone stays free.</summary>
     private bool TrapSetUnique() => !Bot.GetSpells().Exists(card => card.IsCode(Card.Id)) && TrapSetWhenZoneFree();
 
-    /// <summary>Keeps one zone free.</summary>
+    /// <summary>Sets the card if one zone stays free.</summary>
     private bool TrapSetWhenZoneFree() => Bot.GetSpellCountWithoutField() < 4;
 
-    /// <summary>Waits until the enemy's life points are within its reach.</summary>
+    /// <summary>Summons the Poacher if his damage can end the duel.</summary>
     private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
 
-    /// <summary>Waits for an enemy attacker that matches the bot's best.</summary>
+    /// <summary>Summons the Dragon That Goes Halves if an enemy attacker is at least as strong as the bot's best.</summary>
     private bool Card16195942Summon() => RankFourRules.SummonsHalvingDragon(Util);
 
-    /// <summary>Always, at the strongest attacker.</summary>
+    /// <summary>Activates the Dragon That Goes Halves against the strongest attacker.</summary>
     private bool Card16195942Effect() => RankFourRules.AimsHalvingDragon(AI, Util);
 }

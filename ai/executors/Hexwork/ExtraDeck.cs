@@ -9,7 +9,10 @@ public sealed partial class HexworkExecutor
 {
     private const int NoDescription = -1;
 
-    /// <summary>Equips the highest link rating, and of those the lowest attack. Negates only the cards of one set.</summary>
+    /// <summary>
+    /// Equips the Tackle-Dragon with the link monster of the highest rating, and among these the one with the lowest attack. Negates cards of one set
+    /// only.
+    /// </summary>
     private bool Card27548199Activate()
     {
         if (IsEffect(0) || ActivateDescription == NoDescription)
@@ -19,14 +22,16 @@ public sealed partial class HexworkExecutor
 
     private static int Card27548199EquipCompare(ClientCard a, ClientCard b) => (-a.LinkCount, a.Attack).CompareTo((-b.LinkCount, b.Attack));
 
-    /// <summary>Whenever it is offered.</summary>
+    /// <summary>Always activates the Ice-Eater.</summary>
     private bool Card5041348Activate()
     {
         Logger.DebugWriteLine($"Card5041348's Effect: {ActivateDescription}");
         return true;
     }
 
-    /// <summary>Recovers banished cards, leaves the field unless it can attack, and from the graveyard returns a card to a deck.</summary>
+    /// <summary>
+    /// Recovers banished cards with the Lodger, and takes it off the field unless it can attack. In the graveyard it returns a card to a deck.
+    /// </summary>
     private bool Card74586817Activate()
     {
         if (Duel.Phase == DuelPhase.Standby) return Bot.Banished.Count > 0 && Select(CardListShuffle(Bot.Banished.Where(IsHexwork)));
@@ -43,7 +48,7 @@ public sealed partial class HexworkExecutor
                 LoosePageOfCharms, HexworkStandingOrder, StormWithTwoMouths, DiggingTillSomethingMoves);
     }
 
-    /// <summary>Always: floodgates first, set cards last.</summary>
+    /// <summary>Always activates the Conjuror; targets floodgates first and set cards last.</summary>
     private bool Card98558751Activate()
     {
         if (Card.Location != CardLocation.MonsterZone) return true;
@@ -51,7 +56,7 @@ public sealed partial class HexworkExecutor
         return Select(Enemy.GetSpells().OrderBy(card => (!card.IsFloodgate(), card.IsFacedown())));
     }
 
-    /// <summary>The opponent has a problem card.</summary>
+    /// <summary>Activates Bad Dream of Hooves if the opponent has a problem card.</summary>
     private bool Card38342335Activate()
     {
         if (CheckProblematicCards(true) is not { } problem) return false;
@@ -59,7 +64,7 @@ public sealed partial class HexworkExecutor
         return DiscardFor([.. order.Where(CardQueries.IsOpenToMonsters).Distinct()]);
     }
 
-    /// <summary>The opponent has a spell or trap that can be targeted.</summary>
+    /// <summary>Activates Bad Dream of Thatch if the opponent has a spell or trap to target.</summary>
     private bool Card2857636Activate()
     {
         var spells = CardListShuffle(Enemy.GetSpells());
@@ -67,7 +72,7 @@ public sealed partial class HexworkExecutor
         return DiscardFor([.. order.OfType<ClientCard>().Distinct()]);
     }
 
-    /// <summary>On the own turn always; on the opponent's when it is in danger, or a floodgate can be removed.</summary>
+    /// <summary>Activates Piano Tuner's Van on the bot's turn; on the opponent's only when it is in danger or can lead to the removal of a floodgate.</summary>
     private bool Card50588353Activate()
     {
         if (IsOwnTurn || Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
@@ -75,7 +80,7 @@ public sealed partial class HexworkExecutor
         return SummonIn(Util.IsOneEnemyBetterThanValue(1900, true) ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
     }
 
-    /// <summary>Comes back always; protects the best monster on the opponent's turn.</summary>
+    /// <summary>Always summons the Hare from the graveyard. On the opponent's turn it protects the bot's best monster.</summary>
     private bool Card60303245Activate()
     {
         if (IsInGrave) return true;
@@ -83,7 +88,10 @@ public sealed partial class HexworkExecutor
         return IsEnemyTurn;
     }
 
-    /// <summary>Has no row. Halves attack unless the battle ends the duel anyway; turns a monster that beats the bot's weakest.</summary>
+    /// <summary>
+    /// Halves the attack of Scythe-Tail's opponent unless the battle wins the duel anyway. Turns a monster that beats the bot's weakest. No row uses this
+    /// condition.
+    /// </summary>
     [Contract] public bool Card85289965Activate()
     {
         if (ActivateDescription == NoDescription)

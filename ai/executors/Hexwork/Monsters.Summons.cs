@@ -10,7 +10,7 @@ public sealed partial class HexworkExecutor
 
     private bool HasCardToDiscard => Bot.Hand.Exists(card => card != Card);
 
-    /// <summary>The apprentice can be traded for a senior.</summary>
+    /// <summary>Summons the apprentice if its effect can replace it by a senior.</summary>
     private bool HexworkSummon()
     {
         var summons = !UseSSEffect.Contains(Card.Id) && SpellsInHand.Count > 0 && CheckRemainInDeck(Seniors) > 0;
@@ -18,7 +18,7 @@ public sealed partial class HexworkExecutor
         return summons;
     }
 
-    /// <summary>Spells would come back in the end phase, if only a Hexwork monster stood there.</summary>
+    /// <summary>Summons a small Hexwork monster if it lets spells return to the hand in the end phase.</summary>
     private bool HexworkSummonForRecycle()
     {
         var summons = IsSmallHexwork(Card) && CheckRecyclableCount(false, true) > 0 && !HasFaceupHexwork;
@@ -26,7 +26,7 @@ public sealed partial class HexworkExecutor
         return summons;
     }
 
-    /// <summary>The card completes the material of a link summon.</summary>
+    /// <summary>Summons a monster that completes the materials of a link summon.</summary>
     private bool SummonForLink()
     {
         if (Card.Level > 4) return false;
@@ -48,7 +48,9 @@ public sealed partial class HexworkExecutor
         return list.Count >= MaterialCount && (sum == LinkCount || LinkCount == sum + list.Count) && (!need_tune || list.Exists(card => card.IsTuner()));
     }
 
-    /// <summary>The Lamp-Boy and his partner, who leave in the end phase anyway, and then the weakest of the monsters that can be spared.</summary>
+    /// <summary>
+    /// The materials for a link summon: the Lamp-Boy and his partner, who leave in the end phase anyway, then the weakest monsters that can be spared.
+    /// </summary>
     private List<ClientCard> CheckLinkMaterials(int LinkCount, int MaterialCount, bool need_tuner, ClientCard? extra)
     {
         var monsters = FaceupMonsters;
@@ -102,18 +104,20 @@ public sealed partial class HexworkExecutor
         return result;
     }
 
-    /// <summary>An apprentice is worth more in the graveyard, with a level 7 monster stuck in the hand.</summary>
+    /// <summary>
+    /// True if the Hare should be summoned to send an apprentice to the graveyard, since a level 7 monster in the hand cannot be summoned yet.
+    /// </summary>
     private bool Card60303245SummonCheck(ClientCard? included = null) =>
         CheckDiscardableSpellCount() <= 1 && Bot.HasInHand(important_hexwork)
         && Bot.MonsterZone.Append(included).Any(card => card?.IsCode(HexworkDarner, HexworkErrandGirl) == true);
 
-    /// <summary>The Lamp-Boy and his partner are on the field.</summary>
+    /// <summary>Summons a level 8 monster with the Lamp-Boy and his partner.</summary>
     private bool Lv8Summon() => Array.TrueForAll(LampPair, id => Bot.HasInMonstersZone(id)) && LinkUp(LampPair);
 
-    /// <summary>The same, with a link monster in the graveyard to equip.</summary>
+    /// <summary>Summons the Tackle-Dragon with the Lamp-Boy and his partner if the graveyard has a link monster to equip.</summary>
     private bool Card27548199Summon() => Bot.Graveyard.Exists(card => card.HasType(CardType.Link)) && Lv8Summon();
 
-    /// <summary>The same, with a second Lamp-Boy or the Lodger for her effects.</summary>
+    /// <summary>Summons the Landlady with the Lamp-Boy and his partner if there is a second Lamp-Boy or the Lodger for her effects.</summary>
     private bool Card8802510Summon() => (Bot.HasInHand(LampBoyOnCall) || Bot.HasInMonstersZone(LodgerWhoIsNeverIn)) && Lv8Summon();
 
     // Each of these four waits for its check to find material.
@@ -125,10 +129,10 @@ public sealed partial class HexworkExecutor
 
     private bool Card50588353Summon() => ChooseMaterials(Card50588353SummonCheck());
 
-    /// <summary>An apprentice is wanted in the graveyard.</summary>
+    /// <summary>Link summons the Hare if an apprentice is needed in the graveyard.</summary>
     private bool Card60303245Summon() => Card60303245SummonCheck() && LinkUp([HexworkDarner, HexworkErrandGirl]);
 
-    /// <summary>It can be placed to face a strong monster.</summary>
+    /// <summary>Link summons the Eye if it can point at a strong monster.</summary>
     private bool Card94259633Summon()
     {
         var zone = Card94259633SummonCheck();
@@ -144,7 +148,7 @@ public sealed partial class HexworkExecutor
         return true;
     }
 
-    /// <summary>Defends while every enemy monster beats the bot's best, the Old Mistress's gain included.</summary>
+    /// <summary>Turns monsters to defense if every enemy monster beats the bot's best, including the bonus from the Old Mistress, else to attack.</summary>
     private bool MonsterRepos()
     {
         var plus = CheckPlusAttackforCard21522601(true, true);

@@ -10,7 +10,7 @@ public sealed partial class HexworkExecutor
 
     private bool CanBury => IsInGrave && !NegatedCheck(false) && !CheckWhetherWillbeRemoved();
 
-    /// <summary>Trades an apprentice for the next one while discards last, and then for a senior.</summary>
+    /// <summary>Replaces an apprentice by the next one while there are spells to discard, and finally by a senior.</summary>
     private bool DeckSSHexwork()
     {
         if (Card.Location != CardLocation.MonsterZone || Duel.LastChainPlayer == 0 || NegatedCheck(false)) return false;
@@ -38,7 +38,7 @@ public sealed partial class HexworkExecutor
         }
     }
 
-    /// <summary>The opponent's best monster can be beaten with all the spells in the hand, but not with one fewer.</summary>
+    /// <summary>True if the opponent's best monster can be beaten with all the spells in the hand, but not with one fewer.</summary>
     private bool NeedsEverySpell()
     {
         var best = Math.Max(Util.GetBestAttack(Bot), IsInDeck(HexworkForewoman) ? ForewomanAttack : int.MinValue);
@@ -47,7 +47,7 @@ public sealed partial class HexworkExecutor
         return IsBeaten(best) && !IsBeaten(total) && IsBeaten(total - 1000);
     }
 
-    /// <summary>Always: against a problem, else for a spell.</summary>
+    /// <summary>Summons the Inspector; returns a problem card to the hand, or else a spell from the graveyard.</summary>
     private bool Card71074418Activate() =>
         IsEffect(2)
         || (!NegatedCheck()
@@ -55,7 +55,7 @@ public sealed partial class HexworkExecutor
                 || ChooseIds(HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking, HexworkPatternBook, HexworkRagbag,
                     HexworkRushOrder, HexworkOvertime)));
 
-    /// <summary>Lends attack where it matters; negates a monster's effect, or a monster that spoils the battle.</summary>
+    /// <summary>Adds attack with the Old Mistress where it matters. Negates all monsters against an effect, or a monster that spoils the battle.</summary>
     private bool Card21522601Activate()
     {
         if (NegatedCheck()) return false;
@@ -80,7 +80,9 @@ public sealed partial class HexworkExecutor
         return isUseful && Select(SpellsInHand);
     }
 
-    /// <summary>A floodgate, a problem, a lasting card just played or a scale; in the own end phase anything, for a spell that comes back.</summary>
+    /// <summary>
+    /// Destroys a floodgate, a problem card, a lasting card just played or a scale. In the bot's end phase any card, if the discarded spell will return.
+    /// </summary>
     private bool Card84523092Activate()
     {
         if (NegatedCheck() || Duel.LastChainPlayer == 0) return false;
@@ -119,7 +121,7 @@ public sealed partial class HexworkExecutor
             && !CheckLastChainNegated() && last.HasType(CardType.Continuous | CardType.Equip | CardType.Field) ? last : null;
     }
 
-    /// <summary>Buries a spell that will come back, or the missing piece of a revival.</summary>
+    /// <summary>Sends a spell that will return to the graveyard, or the card that the Morning Bell needs there.</summary>
     private bool Card21744288Activate() => CanBury && SelectBurial() && Record();
 
     private bool SelectBurial()
@@ -138,7 +140,7 @@ public sealed partial class HexworkExecutor
         return CheckRemainInDeck(HexworkPrenticePiece) >= 2 && ChooseIds(HexworkPrenticePiece);
     }
 
-    /// <summary>The hand holds a Hexwork card that is as good in the graveyard.</summary>
+    /// <summary>Activates the Darner if the hand has a Hexwork card that is as useful in the graveyard.</summary>
     private bool Card95245544Activate()
     {
         if (!CanBury || !SelectDarnerDiscard()) return false;
@@ -155,7 +157,7 @@ public sealed partial class HexworkExecutor
             && SelectFirst(Apprentices, Bot.HasInHand);
     }
 
-    /// <summary>The Morning Bell with a monster to revive; in quiet times the Standing Order or the Inspector.</summary>
+    /// <summary>Recovers the Morning Bell if it has a monster to summon. If there is no problem card, also the Standing Order or the Inspector.</summary>
     private bool Card59851535Activate()
     {
         if (!IsInGrave || NegatedCheck()) return false;
@@ -163,7 +165,7 @@ public sealed partial class HexworkExecutor
         return CheckProblematicCards() == null && SelectFirst([HexworkStandingOrder, HexworkInspector], Bot.HasInGraveyard) && Record();
     }
 
-    /// <summary>Copies the Morning Bell for a revival, or the Unpicking to clear the way for the last attack.</summary>
+    /// <summary>Copies the Morning Bell to summon a monster, or the Unpicking to clear the way for the last attack.</summary>
     private bool Card64756282Activate()
     {
         if (!IsInGrave || NegatedCheck()) return false;
@@ -180,12 +182,12 @@ public sealed partial class HexworkExecutor
         return Record();
     }
 
-    /// <summary>Whenever it is offered.</summary>
+    /// <summary>Activates the Lamp-Boy, unless he is negated.</summary>
     private bool Card38814750Activate() => !NegatedCheck();
 
-    /// <summary>The stock rule.</summary>
+    /// <summary>Activates Moth at the Window by the standard rule, unless it is negated.</summary>
     private bool Card23434538Activate() => !NegatedCheck() && DefaultCard23434538();
 
-    /// <summary>The stock rule, unless a ward does the work.</summary>
+    /// <summary>Activates Wren behind the Chimney by the standard rule, unless one of the bot's wards already negates the effect.</summary>
     private bool Card14558127Activate() => !NegatedCheck() && !CheckLastChainNegated() && DefaultCard14558127();
 }

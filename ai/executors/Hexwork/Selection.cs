@@ -8,7 +8,7 @@ public sealed partial class HexworkExecutor
 {
     private void SelectSTPlace(bool avoid_Card10045474) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoid_Card10045474, Card10045474_list));
 
-    /// <summary>Pays with what is worth more in the graveyard, then with what comes back, and last with what is lost.</summary>
+    /// <summary>Pre-loads the spell to discard: first one that is more useful in the graveyard, then one that returns, and last one that is lost.</summary>
     private void SelectDiscardSpell()
     {
         var onField = Faceup(Bot.GetSpells());
@@ -39,7 +39,7 @@ public sealed partial class HexworkExecutor
 
     private bool DiscardFirst(params int[] ids) => Array.Find(ids, Bot.HasInHand) is > 0 and var id && Select(Bot.Hand.Where(card => card.IsCode(id)));
 
-    /// <summary>Pays with a spell and aims at the targets, or declines without any.</summary>
+    /// <summary>Pre-loads the spell to discard and the targets. False if there are no targets.</summary>
     private bool DiscardFor(List<ClientCard> targets)
     {
         if (targets.Count == 0) return false;

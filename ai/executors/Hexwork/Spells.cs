@@ -15,11 +15,11 @@ public sealed partial class HexworkExecutor
 
     private bool IsMillInVain => Card.IsCode(DiggingTillSomethingMoves, MowingToMatchNextDoor) && CheckWhetherWillbeRemoved();
 
-    /// <summary>The Storm needs an empty face-up field, so it goes first.</summary>
+    /// <summary>True if Storm with Two Mouths should be activated first, since it needs a field without face-up cards.</summary>
     private bool IsStormWaiting() =>
         Bot.HasInHandOrInSpellZone(StormWithTwoMouths) && Faceup([.. Bot.GetMonsters(), .. Bot.GetSpells()]).Count == 0 && Card14532163Activate();
 
-    /// <summary>After the battle: traps and quick-play spells that are neither useless nor needed as discards.</summary>
+    /// <summary>Sets traps and quick-play spells after the battle, unless they are useless or needed as discards.</summary>
     private bool SpellSet()
     {
         if (IsBattleAhead) return false;
@@ -38,7 +38,7 @@ public sealed partial class HexworkExecutor
         return true;
     }
 
-    /// <summary>The opponent's scale punishes a field without a set card.</summary>
+    /// <summary>Sets a spell if the opponent's pendulum card punishes a field without set cards.</summary>
     private bool SpellSetForCard19619755() =>
         Card.IsSpell() && EnemyScales().Exists(card => card.IsCode(Card19619755)) && Bot.GetMonsterCount() > 0 && Facedown(Bot.GetSpells()).Count == 0
         && Place();
@@ -49,10 +49,10 @@ public sealed partial class HexworkExecutor
         return [.. zones.Select(zone => Enemy.SpellZone[zone]).OfType<ClientCard>()];
     }
 
-    /// <summary>It is of use, and two discards remain.</summary>
+    /// <summary>Activates the spell if it is useful and at least two discards are left.</summary>
     private bool SpellsActivate() => CheckDiscardableSpellCount() >= 2 && SpellsActivateNoCost();
 
-    /// <summary>It is of use: a ward needs a Spellcaster on the field or on the way.</summary>
+    /// <summary>Activates the spell if it is useful. A ward needs a Spellcaster on the field or one that can be summoned.</summary>
     private bool SpellsActivateNoCost()
     {
         if (SpellNegatable() || IsMillInVain) return false;
@@ -60,14 +60,14 @@ public sealed partial class HexworkExecutor
         return (hasSpellcaster || !Card.IsCode(SaltAlongTheSill, HorseshoeOverTheDoor)) && Place();
     }
 
-    /// <summary>The bot could answer a negation, or has a second copy. Else a coin decides.</summary>
+    /// <summary>Activates the spell if the bot could respond to a negation or has a second copy, else at random.</summary>
     private bool SpellsActivatewithCounter()
     {
         if (SpellNegatable() || IsMillInVain) return false;
         return Bot.HasInHandOrInSpellZone(CounterCards) || Bot.Hand.GetCardCount(Card.Id) >= 2 ? Place() : Program.Rand.Next(2) == 1;
     }
 
-    /// <summary>A Hexwork spell offers to come back from the graveyard.</summary>
+    /// <summary>Returns a Hexwork spell from the graveyard.</summary>
     private bool HexworkRecycle()
     {
         if (!IsInGrave || !IsHexworkSpell(Card)) return false;
@@ -75,7 +75,7 @@ public sealed partial class HexworkExecutor
         return Record();
     }
 
-    /// <summary>Always, for two cards.</summary>
+    /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
     private bool Card49238328Activate()
     {
         if (SpellNegatable()) return false;
@@ -83,10 +83,10 @@ public sealed partial class HexworkExecutor
         return Place();
     }
 
-    /// <summary>The opponent has a working floodgate monster.</summary>
+    /// <summary>Activates Not Another Word if the opponent has a floodgate monster that is not negated.</summary>
     private bool Card54693926Activate() => !SpellNegatable() && Enemy.GetMonsters().Exists(card => card.IsFloodgate() && !card.IsDisabled()) && Place();
 
-    /// <summary>It would hit a floodgate, or several cards.</summary>
+    /// <summary>Activates Storm with Two Mouths if it would destroy a floodgate or several cards.</summary>
     private bool Card14532163Activate()
     {
         var best = Bot.Hand.Where(card => card.IsMonster() && card.Level <= 4).Select(card => card.Attack).Append(0).Max();
@@ -97,7 +97,9 @@ public sealed partial class HexworkExecutor
         return Place();
     }
 
-    /// <summary>A spell can be spared. Takes an apprentice, or the Inspector when an apprentice would be of no use.</summary>
+    /// <summary>
+    /// Activates Situation Vacant if a spell can be spared. Searches for an apprentice, or for the Inspector if another apprentice is of no use.
+    /// </summary>
     private bool Card57916305Activate()
     {
         if (!IsPlayable || SpellsInHand.Count(card => card != Card) + CheckRecyclableCount() - 1 < SpellsReserved) return false;
@@ -107,10 +109,12 @@ public sealed partial class HexworkExecutor
         return ChooseIds(wanted) && Place() && Record();
     }
 
-    /// <summary>A monster is worth reviving.</summary>
+    /// <summary>Activates the Morning Bell if there is a good monster to summon.</summary>
     private bool Card83301414Activate() => IsPlayable && Card83301414Check() is > 0 and var id && ChooseIds(id) && Place() && Record();
 
-    /// <summary>The answered monster, a chain's target or a dangerous monster lies in the opponent's graveyard.</summary>
+    /// <summary>
+    /// Activates Struck from the Parish Book if the opponent's graveyard has the monster to negate, a target of the chain, or a dangerous monster.
+    /// </summary>
     private bool Card24224830Activate()
     {
         if (NegatedCheck()) return false;
@@ -132,7 +136,9 @@ public sealed partial class HexworkExecutor
         return Select(targets);
     }
 
-    /// <summary>There is a spell or trap to remove; during the opponent's turn only a face-up trap, until its end phase.</summary>
+    /// <summary>
+    /// Activates the Unpicking if there is a spell or trap to destroy. On the opponent's turn before the end phase, only if there is a face-up trap.
+    /// </summary>
     private bool Card56894757Activate()
     {
         if (!IsPlayable) return false;
@@ -150,7 +156,7 @@ public sealed partial class HexworkExecutor
         return targets.Count > 0 && Select(targets.Distinct()) && Place() && Record();
     }
 
-    /// <summary>The bot's deck holds a copy of the answered card.</summary>
+    /// <summary>Activates We Have One of Those at Home if the bot's deck has a copy of the card to negate.</summary>
     private bool Card65681983Activate()
     {
         if (NegatedCheck() || CheckLastChainNegated() || Duel.LastChainPlayer != 1) return false;
@@ -160,15 +166,17 @@ public sealed partial class HexworkExecutor
         return IsInSpellZone || Place();
     }
 
-    /// <summary>A level 7 monster is stuck in the hand.</summary>
+    /// <summary>Activates the Rush Order if the hand has a level 7 monster.</summary>
     private bool Card70226289Activate() =>
         IsPlayable && !IsStormWaiting() && Bot.HasInHand(important_hexwork) && ChooseIds(important_hexwork) && Place() && Record();
 
-    /// <summary>A Spellcaster may still battle.</summary>
+    /// <summary>Activates the Pattern Book if a Spellcaster can still battle this turn.</summary>
     private bool Card19673561Activate() =>
         !SpellNegatable() && !IsInGrave && Duel.Phase != DuelPhase.Main2 && Bot.GetMonsters().Exists(IsSpellcaster) && Place();
 
-    /// <summary>From the graveyard always. Else an apprentice can be revived, and a discard is left for her.</summary>
+    /// <summary>
+    /// Always uses the Loose Page in the graveyard. Else activates it if an apprentice can be summoned from the graveyard and a discard is left for her.
+    /// </summary>
     private bool Card40252269Activate()
     {
         if (IsInGrave)
@@ -180,11 +188,14 @@ public sealed partial class HexworkExecutor
         return target != 0 && (Card.Location == CardLocation.Hand ? Place() : ChooseIds(target));
     }
 
-    /// <summary>The first copy, once a Hexwork monster stands.</summary>
+    /// <summary>Activates the first Ragbag if there is a Hexwork monster on the field.</summary>
     private bool Card83289866Activate() =>
         !SpellNegatable() && !IsInGrave && !Bot.HasInSpellZone(HexworkRagbag, notDisabled: true) && HasFaceupHexwork && Place();
 
-    /// <summary>A monster is a threat, its column holds a card to negate, it is about to be lost, or a monster's effect is in the chain.</summary>
+    /// <summary>
+    /// Activates A Finger on the Lips against a threat or a monster that uses its effect. A set copy also answers cards in its column and its own
+    /// removal.
+    /// </summary>
     private bool Card10045474Activate()
     {
         if (SpellNegatable() || CheckLastChainNegated()) return false;
@@ -205,7 +216,9 @@ public sealed partial class HexworkExecutor
         return !card.IsDisabled() && (card.IsMonsterShouldBeDisabledBeforeItUseEffect() || card.IsFloodgate() || (IsBattlePhase && spoilsBattle));
     }
 
-    /// <summary>On the field always. From the graveyard when enough spent spells lie there to pay for a monster's level.</summary>
+    /// <summary>
+    /// Always activates the Prentice Piece on the field. In the graveyard, only if there are enough used spells to pay for a monster's level.
+    /// </summary>
     private bool Card55072170Activate()
     {
         if (IsInSpellZone)
@@ -226,7 +239,9 @@ public sealed partial class HexworkExecutor
         return true;
     }
 
-    /// <summary>On the field with a banished monster to trade for a spell; from the graveyard once the Prentice Piece is gone.</summary>
+    /// <summary>
+    /// Returns a banished monster with the Standing Order to search for a spell. In the graveyard it is used when there is no Prentice Piece left.
+    /// </summary>
     private bool Card94553671Activate()
     {
         if (ActivateDescription == ApplyNowDescription) return true;
@@ -239,7 +254,7 @@ public sealed partial class HexworkExecutor
 
     // The conditions below have no row in the action table.
 
-    /// <summary>The bot's best monster is unbeaten, and has set cards to face or two monsters to beat.</summary>
+    /// <summary>Activates Overtime if no enemy monster beats the bot's best, and there are set cards or at least two monsters to attack.</summary>
     [Contract] public bool Card10805153Activate()
     {
         if (!IsPlayable || Util.GetBestBotMonster(true) is not { } best || Util.GetOneEnemyBetterThanMyBest() != null) return false;
@@ -247,11 +262,11 @@ public sealed partial class HexworkExecutor
         return isUseful && Choose(best) && Place() && Record();
     }
 
-    /// <summary>The effect that suits the life points after paying 1000.</summary>
+    /// <summary>Activates Crossroads Bonfire with the effect that suits the life points after the cost of 1000.</summary>
     [Contract] public bool Card67616300() =>
         !SpellNegatable() && Bot.LifePoints > 1000
         && ActivateDescription == AIUtil.GetStringId(CrossroadsBonfire, Enemy.LifePoints >= Bot.LifePoints - 1000 ? 0 : 1);
 
-    /// <summary>The stock rule, with a zone chosen.</summary>
+    /// <summary>Sets a spell by the standard rule, and pre-loads its zone.</summary>
     [Contract] public new bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
 }

@@ -30,7 +30,7 @@ public sealed partial class HexworkExecutor
 
     private List<ClientCard> SpellsInHand => Bot.Hand.FindAll(card => card.IsSpell());
 
-    /// <summary>How many of the two level 7 monsters stand on the field: each wants a spell kept for its effect.</summary>
+    /// <summary>How many of the two level 7 monsters are on the field. Each needs a spell in the hand for its effect.</summary>
     private int SpellsReserved => important_hexwork.Count(id => Bot.HasInMonstersZone(id));
 
     private int WardsInDeck => CheckRemainInDeck(HorseshoeOverTheDoor, SaltAlongTheSill);
@@ -44,7 +44,7 @@ public sealed partial class HexworkExecutor
     private List<ClientCard> CheckDangerousCardinEnemyGrave(bool onlyMonster) =>
         Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (card.IsMonster() || !onlyMonster));
 
-    /// <summary>The attack that the Old Mistress could lend: 1000 for each spell name in the hand.</summary>
+    /// <summary>The attack that the Old Mistress can add: 1000 for each spell name in the hand.</summary>
     private int CheckPlusAttackforCard21522601(bool ignore_activated = false, bool check_recycle = false, bool force = false)
     {
         if ((!force && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true)) || (!ignore_activated && Card21522601GainedATK)) return 0;
@@ -66,7 +66,7 @@ public sealed partial class HexworkExecutor
         return danger != null || OnlyDanger ? danger : Util.GetProblematicEnemyCard(Util.GetBestPower(Bot) + PendingAttackGain, canBeTarget);
     }
 
-    /// <summary>The discards that cost the bot nothing in the long run.</summary>
+    /// <summary>The number of cards that can be discarded without a lasting loss.</summary>
     private int CheckDiscardableSpellCount(ClientCard? except = null)
     {
         var hand = Bot.Hand.FindAll(card => card != except);
@@ -76,7 +76,7 @@ public sealed partial class HexworkExecutor
             + (sparesRagbag ? 1 : 0);
     }
 
-    /// <summary>One of the bot's two wards will negate the opponent's last link by itself.</summary>
+    /// <summary>True if one of the bot's two wards will negate the opponent's last effect anyway.</summary>
     private bool CheckLastChainNegated() =>
         Util.GetLastChainCard() is { Controller: 1 } last
         && !IsLeavingAeonward(last)
@@ -101,7 +101,7 @@ public sealed partial class HexworkExecutor
         return (isDefending && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) || (disablecheck && Card.IsDisabled());
     }
 
-    /// <summary>The monster that the Morning Bell should revive, or 0.</summary>
+    /// <summary>The code of the monster that the Morning Bell should summon, or 0.</summary>
     private int Card83301414Check(ClientCard? except_card = null)
     {
         if (Array.Find(Seniors, id => Bot.HasInGraveyard(id) && !Bot.HasInMonstersZone(id, faceUp: true)) is > 0 and var absent)

@@ -60,7 +60,7 @@ public sealed partial class HexworkExecutor
         base.OnChainEnd();
     }
 
-    /// <summary>Does not call the base: this executor keeps its own records.</summary>
+    /// <summary>Records the opponent's resolved effects. It does not call the base method, since this deck keeps its own records.</summary>
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link) return;
@@ -118,7 +118,7 @@ public sealed partial class HexworkExecutor
         foreach (var card in cards) Logger.DebugWriteLine(card.Name ?? "???");
     }
 
-    /// <summary>The opponent draws for each summon, so a summon from the deck skips the apprentices.</summary>
+    /// <summary>Chooses a senior for a summon from the deck while the opponent draws for each special summon, so that the apprentices are skipped.</summary>
     private ClientCard? SeniorUnderMoth(IList<ClientCard> cards)
     {
         if (!cards.All(card => card is { Location: CardLocation.Deck, Controller: 0 } && IsHexwork(card))) return null;

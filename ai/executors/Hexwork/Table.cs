@@ -3,7 +3,7 @@ using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Spellcasters that pay for their effects with spells, which come back from the graveyard in the end phase.</summary>
+/// <summary>Plays Spellcasters that pay for their effects with spells, which return from the graveyard in the end phase.</summary>
 [Deck("Hexwork", "AI_Hexwork")]
 public sealed partial class HexworkExecutor : DefaultExecutor
 {

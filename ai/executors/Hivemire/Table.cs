@@ -1,6 +1,6 @@
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Summons and activates whatever it can, behind three counter traps.</summary>
+/// <summary>Summons and activates everything that it can, behind three counter traps.</summary>
 [Deck("Hivemire", "AI_Hivemire", DeckAttribute.NotFinished)]
 public sealed class HivemireExecutor : DefaultExecutor
 {

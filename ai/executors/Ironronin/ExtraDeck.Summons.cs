@@ -29,7 +29,7 @@ public sealed partial class IronroninExecutor
         return true;
     }
 
-    /// <summary>Pre-loads a level 2 tuner as material, if there is one on the field.</summary>
+    /// <summary>Pre-loads a level 2 tuner as material. False if none is on the field.</summary>
     private bool SelectSmallTuner()
     {
         var tuner = FirstOf(Controls, EggTimer, LampBoy);
@@ -37,23 +37,23 @@ public sealed partial class IronroninExecutor
         return tuner != NoCard;
     }
 
-    /// <summary>When it will have a level 2 tuner to revive.</summary>
+    /// <summary>Summons the Traction Engine if there will be a level 2 tuner for it to summon from the graveyard.</summary>
     private bool Card30983281SynchronFunction() =>
         Bot.HasInGraveyard([EggTimer, LampBoy]) ? Bot.HasInExtra([DameOfTheGorseHunt, GreatRange]) : SelectSmallTuner();
 
-    /// <summary>Once the Coal Scuttle, or the Lodger itself, has acted.</summary>
+    /// <summary>Summons the Lodger if the Coal Scuttle or the Lodger itself has been used this turn.</summary>
     private bool Card74586817SynchronFunction()
     {
         SelectSmallTuner();
         return activate_Card74586817 || activate_Card78391364;
     }
 
-    /// <summary>When it has a link monster to equip.</summary>
+    /// <summary>Summons the Tackle-Dragon if the graveyard has a link monster to equip.</summary>
     private bool Card27548199SynchronFunction() => Bot.HasInGraveyard(LinkMonsters);
 
     private bool DeSynchronFunction() => SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>The turn's first Tinker, asked about only once: when it will have something to revive.</summary>
+    /// <summary>Link summons the first Tinker of the turn if there will be a monster for it to summon from the graveyard. Asked only once a turn.</summary>
     private bool Card33918636LinkFunction()
     {
         if (Bot.GetMonstersInExtraZone().ContainsCardWithId(Tinker) || summon_Card33918636 || activate_Card33918636) return false;
@@ -76,7 +76,7 @@ public sealed partial class IronroninExecutor
         return true;
     }
 
-    /// <summary>Before the pendulum summon, while the Dray is still in the deck.</summary>
+    /// <summary>Link summons the Rummager before the pendulum summon if the Dray is still in the deck.</summary>
     private bool Card22423493LinkFunction()
     {
         if ((SpareIn(4) != null && SpareIn(0) != null) || (PendulumCandidates <= 1 && !Controls(Stovepipe))) return false;
@@ -88,7 +88,7 @@ public sealed partial class IronroninExecutor
         return (Bot.GetMonstersExtraZoneCount() == 0 || extra.Count > 0) && !p_summoned && !activate_Card22423493;
     }
 
-    /// <summary>When it has an Egg Timer to revive. It uses up tuners or non-tuners, whichever there are more of.</summary>
+    /// <summary>Link summons the Spark if the graveyard has an Egg Timer for it. Uses tuners or other monsters, whichever there are more of.</summary>
     private bool Card27381364LinkFunction()
     {
         if (!Bot.HasInGraveyard(EggTimer)) return false;
@@ -102,7 +102,7 @@ public sealed partial class IronroninExecutor
         return true;
     }
 
-    /// <summary>With two leftover monsters, unless the final board blocks the arrows of the link monster that is there.</summary>
+    /// <summary>Link summons the Courier with two leftover monsters, unless the final board blocks the arrows of the link monster that is there.</summary>
     private bool Card65741786LinkFunction()
     {
         var materials = FaceupMonsters.FindAll(IsLeftover);

@@ -12,7 +12,7 @@ public sealed partial class IronroninExecutor
         return true;
     }
 
-    /// <summary>Links into the Bad Dream when that has a card to discard and one to remove.</summary>
+    /// <summary>Link summons Bad Dream of Hooves with the Courier if there is a card to discard and one to remove.</summary>
     private bool Card65741786Function()
     {
         if (Duel.LastChainPlayer == 0 || !Bot.HasInExtra(BadDream)) return false;
@@ -40,7 +40,7 @@ public sealed partial class IronroninExecutor
         return Bot.Hand.Count > 0 && EnemyField.Any(CanTarget) && Pick(CheapestHandCard);
     }
 
-    /// <summary>Always; to save itself it gives up a card of the spell zone before a monster.</summary>
+    /// <summary>Always activates the Great Range. To survive, it gives up a card in the spell zones before a monster.</summary>
     private bool Card64193046Function()
     {
         if (ActivateDescription != SystemText.ReplaceDestruction) return true;
@@ -57,7 +57,7 @@ public sealed partial class IronroninExecutor
         return Pick(ScrapDray);
     }
 
-    /// <summary>Fetches the first starter that has not been used.</summary>
+    /// <summary>Activates the Mangle; searches for the first starter that has not been used.</summary>
     private bool Card28912357Function()
     {
         if (Card.Location != CardLocation.MonsterZone) return false;
@@ -66,7 +66,7 @@ public sealed partial class IronroninExecutor
         return Pick(Bot.HasInHand(Stovepipe) || (normal_summon && !FaceupMonsters.Any(IsIronronin)) ? NoCard : Stovepipe);
     }
 
-    /// <summary>Always trades a cheap card for a monster of the graveyard, and notes whether a second Tinker should follow.</summary>
+    /// <summary>Discards a cheap card with the Tinker for a monster from the graveyard, and records whether a second Tinker should follow.</summary>
     private bool Card33918636Function()
     {
         var scuttles = Bot.Hand.Concat(Bot.Graveyard).Concat(Bot.GetMonsters()).Concat(Bot.GetSpells()).GetCardCount(CoalScuttle);
@@ -86,7 +86,7 @@ public sealed partial class IronroninExecutor
         return FirstOf(Bot.HasInGraveyard, Controls(Stovepipe) ? [GreatRange, NightRange, EggTimer, Kettle] : [GreatRange, NightRange]);
     }
 
-    /// <summary>Some starter is still unused this turn, and none of those is at hand.</summary>
+    /// <summary>True if a starter is still unused this turn, but none of those is available.</summary>
     private bool LacksOnlyASearch()
     {
         (bool IsUsed, bool IsAtHand)[] starters =
@@ -99,7 +99,7 @@ public sealed partial class IronroninExecutor
         return starters.Any(starter => !starter.IsUsed) && starters.All(starter => starter.IsUsed || !starter.IsAtHand);
     }
 
-    /// <summary>Negates the opponent, or revives a tuner: for level 10 while the Dame is left, then for level 12.</summary>
+    /// <summary>Negates the opponent with the Traction Engine, or summons a tuner: for a level 10 monster while the Dame is left, then for level 12.</summary>
     private bool Card30983281Function()
     {
         if (Duel.LastChainPlayer == 1 && ActivateDescription == AIUtil.GetStringId(TractionEngine, 1)) return true;
@@ -115,7 +115,7 @@ public sealed partial class IronroninExecutor
         return true;
     }
 
-    /// <summary>Destroys the worst threat, negates the opponent, and never retires.</summary>
+    /// <summary>Destroys the worst threat with the Dame and negates the opponent's effects. Never uses her last effect, which replaces her.</summary>
     private bool Card84815190Function()
     {
         if (ActivateDescription != AIUtil.GetStringId(DameOfTheGorseHunt, 0))
@@ -125,7 +125,9 @@ public sealed partial class IronroninExecutor
         return targets.Count > 0;
     }
 
-    /// <summary>Revives the Egg Timer; on the opponent's turn it waits for a board, and prefers the Courier.</summary>
+    /// <summary>
+    /// Summons the Egg Timer with the Spark. On the opponent's turn it waits until the opponent has cards on the field, and prefers the Courier.
+    /// </summary>
     private bool Card27381364Function()
     {
         if (IsEnemyTurn && Enemy.GetMonsterCount() == 0 && Enemy.GetSpellCount() < 3) return false;

@@ -16,17 +16,17 @@ public sealed partial class IronroninExecutor
     private bool NeedsLegs => !Bot.HasInHand(SpareLegs) && !activate_Card56727340;
     private int NextSpare => NeedsBellows ? Bellows : NeedsLegs ? SpareLegs : NoCard;
 
-    /// <summary>Flips what is set; the two ranges work in defense.</summary>
+    /// <summary>Flips face-down monsters, and turns the two ranges to defense, where their effects work.</summary>
     private bool MonsterRepos() => Card.IsFacedown() || (Card.IsCode(GreatRange, NightRange) && Card.IsAttack());
 
-    /// <summary>Not in a turn of the Wasp, which would stop its draws.</summary>
+    /// <summary>Activates Moth at the Window by the standard rule, but not in a turn in which Wasp in the Jam was used.</summary>
     private bool Card23434538Function()
     {
         activate_Card23434538 = true;
         return DefaultCard23434538() && !activate_Card94145021;
     }
 
-    /// <summary>Once in the opponent's turn, unless the Moth came first.</summary>
+    /// <summary>Activates Wasp in the Jam once on the opponent's turn, unless Moth at the Window was used first.</summary>
     private bool Card94145021Function()
     {
         if (IsNegated || IsOwnTurn || activate_Card94145021) return false;
@@ -42,10 +42,10 @@ public sealed partial class IronroninExecutor
         return DefaultMonsterSummon();
     }
 
-    /// <summary>When a second copy can equip itself to it.</summary>
+    /// <summary>Summons the Spare Legs if a second copy in the hand can be equipped to it.</summary>
     private bool Card56727340NormalSummonFunction() => NormalSummonFunction() && !activate_Card56727340 && Bot.Hand.GetCardCount(SpareLegs) > 1;
 
-    /// <summary>When it has a monster to bring along.</summary>
+    /// <summary>Summons the Coal Scuttle if there is a monster for it to summon.</summary>
     private bool Card78391364NormalSummonFunction() =>
         NormalSummonFunction() && (Bot.HasInGraveyard(ScuttleTargets) || (Bot.HasInHand(SpareLegs) && !activate_Card56727340));
 
@@ -56,7 +56,7 @@ public sealed partial class IronroninExecutor
         return true;
     }
 
-    /// <summary>From the hand it always searches; on the field it raises its level after being revived for that.</summary>
+    /// <summary>Always searches with the Egg Timer in the hand. On the field it raises its own level if it was summoned for that.</summary>
     private bool Card83334932Function()
     {
         if (Card.Location == CardLocation.MonsterZone && activate_Card27381364)
@@ -72,7 +72,7 @@ public sealed partial class IronroninExecutor
         return Pick(normal_summon || Controls(Tinker) ? Bellows : Stovepipe);
     }
 
-    /// <summary>Turns to defense, and back again for a search.</summary>
+    /// <summary>Turns the Oven to defense, and back to attack to search.</summary>
     private bool Card34496660Function()
     {
         if (ActivateDescription == AIUtil.GetStringId(Oven, 0)) return Card.IsAttack();
@@ -115,7 +115,7 @@ public sealed partial class IronroninExecutor
         return Pick(OldBoiler);
     }
 
-    /// <summary>Placed from the hand only when the Kettle will find no copy in the deck.</summary>
+    /// <summary>Places the Old Boiler from the hand only if the deck has no copy left for the Kettle.</summary>
     private bool Card19510093Function() => IsInHand && !Bot.HasInSpellZone(OldBoiler)
         && (Bot.Hand.GetCardCount(OldBoiler) > 1 || Bot.HasInGraveyardOrInBanished(OldBoiler) || Bot.HasInExtra(OldBoiler));
 
@@ -126,7 +126,7 @@ public sealed partial class IronroninExecutor
         return Pick(HasInHandOrOnField(Stovepipe) || (Controls(Tinker) && !activate_Card95500396) ? NextSpare : Stovepipe);
     }
 
-    /// <summary>When nothing else can keep the turn going: two level 4 monsters make the Mangle.</summary>
+    /// <summary>Equips the Spare Legs if no other card can continue the turn, so that two level 4 monsters make the Mangle.</summary>
     private bool Card56727340EquipFunction()
     {
         if (!IsInHand || activate_Card56727340) return false;
@@ -154,10 +154,10 @@ public sealed partial class IronroninExecutor
         _ => card.Id == Stovepipe,
     };
 
-    /// <summary>As material for the Courier.</summary>
+    /// <summary>Equips the Spare Legs so that they can be summoned as material for the Courier.</summary>
     private bool Card56727340EquipFunction2() => Bot.HasInExtra(Courier) && p_summoned && !activate_Card56727340;
 
-    /// <summary>As a partner for a Courier that has none.</summary>
+    /// <summary>Equips the Spare Legs so that they can be summoned as a partner for the Courier.</summary>
     private bool Card56727340EquipFunction3() =>
         Controls(Courier) && p_summoned && !activate_Card56727340 && !FaceupMonsters.Any(card => IsSpare(card) && !card.IsCode(Tinker));
 
@@ -171,7 +171,7 @@ public sealed partial class IronroninExecutor
 
     private bool Card14624296EquipFunction() => EquipTo(GreatRange, NightRange);
 
-    /// <summary>Prefers the Tinker in the extra zone, which its effect then clears.</summary>
+    /// <summary>Equips the Bellows, preferably to the Tinker in an extra monster zone, which they then tribute.</summary>
     private bool Card95500396EquipFunction()
     {
         var tinkers = Bot.GetMonstersInExtraZone().FindAll(card => card.IsCode(Tinker));
@@ -189,7 +189,7 @@ public sealed partial class IronroninExecutor
         return Pick(Controls(Stovepipe) ? Kettle : Bot.HasInGraveyard(Stovepipe) || !activate_Card78391364 ? CoalScuttle : Stovepipe);
     }
 
-    /// <summary>Always summons itself; on the field it answers the opponent.</summary>
+    /// <summary>Always summons the Dray by its effect. On the field it negates the opponent's effects.</summary>
     private bool Card10604644Function()
     {
         if (!IsInHand) return Duel.LastChainPlayer == 1;

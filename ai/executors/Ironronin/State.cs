@@ -22,13 +22,13 @@ public sealed partial class IronroninExecutor
     private bool activate_Card19510093, activate_Card33918636, activate_Card76471944, activate_Card22423493, activate_Card23434538;
     private bool activate_Card74586817, activate_Card94145021;
 
-    /// <summary>The Egg Timer was revived as material and should raise its own level.</summary>
+    /// <summary>True if the Egg Timer was summoned as material and should raise its own level.</summary>
     private bool activate_Card27381364;
 
-    /// <summary>False while a second Tinker is wanted.</summary>
+    /// <summary>False while a second Tinker is needed.</summary>
     private bool summon_Card33918636_2 = true;
 
-    /// <summary>The Bad Dream is about to remove a card, so the Night Range waits.</summary>
+    /// <summary>True if Bad Dream of Hooves is about to remove a card, so that the Night Range should wait.</summary>
     private bool to_deck;
 
     private List<ClientCard> EnemyField => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
@@ -45,7 +45,7 @@ public sealed partial class IronroninExecutor
         base.OnNewTurn();
     }
 
-    /// <summary>The pendulum summon takes a single Ironronin: a level 4 one if there are two.</summary>
+    /// <summary>Chooses a single Ironronin monster for the pendulum summon, of level 4 if there are two of these.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         if (AI.HaveSelectedCards()) return null;
@@ -58,7 +58,7 @@ public sealed partial class IronroninExecutor
         return min > 0 ? base.OnSelectCard(cards, min, max, hint, cancelable) : [];
     }
 
-    /// <summary>Link monsters go where their arrows will find a free zone.</summary>
+    /// <summary>Puts link monsters where their arrows point to a free zone.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
@@ -90,14 +90,14 @@ public sealed partial class IronroninExecutor
 
     private static int FirstOf(Func<int, bool> isThere, params int[] ids) => ids.FirstOrDefault(isThere, NoCard);
 
-    /// <summary>The own monster in that zone, unless it belongs to the final board.</summary>
+    /// <summary>The bot's monster in this zone, or null if it belongs to the final board.</summary>
     private ClientCard? SpareIn(int zone) => Bot.MonsterZone[zone] is { Controller: 0 } card && IsSpare(card) ? card : null;
 
     private bool Controls(int id) => Bot.HasInMonstersZone(id);
 
     private bool HasInHandOrOnField(int id) => Bot.HasInHandOrInSpellZone(id) || Controls(id);
 
-    /// <summary>Pre-loads a card and agrees. With <see cref="NoCard"/> the prompt is left to the framework.</summary>
+    /// <summary>Pre-loads a card, unless it is <see cref="NoCard"/>. Always returns true.</summary>
     private bool Pick(int id)
     {
         if (id != NoCard) AI.SelectCard(id);

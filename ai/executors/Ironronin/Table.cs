@@ -2,7 +2,7 @@ using static Auton.Game.AI.Decks.IronroninExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Plays without spells: each Ironronin fetches the next, until synchro monsters that negate stand on the field.</summary>
+/// <summary>Plays without spells: each Ironronin monster finds the next, until there are synchro monsters that negate effects.</summary>
 [Deck("Ironronin", "AI_Ironronin")]
 public sealed partial class IronroninExecutor : DefaultExecutor
 {

@@ -13,10 +13,10 @@ public sealed partial class JapelingExecutor
 
     private bool HasBossAbove => Bot.GetMonstersInExtraZone().Exists(card => ValueOf(card) == Boss);
 
-    /// <summary>One direct attack of this strength would end the duel in the coming battle.</summary>
+    /// <summary>True if one direct attack of this strength would win the duel in the coming battle phase.</summary>
     private bool WouldFinish(int attack) => Enemy.GetMonsterCount() == 0 && Duel.Phase == DuelPhase.Main1 && Enemy.LifePoints <= attack;
 
-    /// <summary>Pre-loads the first candidates if there are enough, and they are together no stronger than the limit.</summary>
+    /// <summary>Pre-loads the first candidates as link materials. False if there are too few, or if their total attack exceeds the limit.</summary>
     private bool Link(IEnumerable<ClientCard> candidates, int count, int maxAttack = int.MaxValue)
     {
         var materials = candidates.Take(count).ToList();
@@ -25,7 +25,7 @@ public sealed partial class JapelingExecutor
         return true;
     }
 
-    /// <summary>Against a large monster, or for the last 3000 points.</summary>
+    /// <summary>Link summons Crook-Neck against a large monster, or if its 3000 attack can win the duel.</summary>
     private bool Card31833038_ss()
     {
         var threat = Util.GetProblematicEnemyMonster(2000);
@@ -41,7 +41,7 @@ public sealed partial class JapelingExecutor
         return materials.Count == Needed() && Link(materials, materials.Count, WouldFinish(3000) ? 2999 : int.MaxValue);
     }
 
-    /// <summary>Two small EARTH monsters; against a large monster only as a step to Crook-Neck.</summary>
+    /// <summary>Link summons Mother of Molehills with two small EARTH monsters. Against a large monster only as material for Crook-Neck.</summary>
     private bool Card3987233_ss()
     {
         var leadsNowhere = !Bot.HasInExtra(CrookNeck) || Bot.HasInMonstersZone(MotherOfMolehills);
@@ -49,7 +49,7 @@ public sealed partial class JapelingExecutor
         return Link(Bot.GetMonsters().Where(card => card.HasAttribute(CardAttribute.Earth) && ValueOf(card) == 1), 2);
     }
 
-    /// <summary>Against a floodgate, or for the last 1900 points.</summary>
+    /// <summary>Link summons Bad Dream of Thatch against a floodgate, or if its 1900 attack can win the duel.</summary>
     private bool Card2857636_ss()
     {
         if (Util.GetProblematicEnemySpell() == null)
@@ -59,7 +59,7 @@ public sealed partial class JapelingExecutor
         return Bot.Hand.Count > 0 && Link(candidates.Where(card => card.IsFaceup()).DistinctBy(card => card.Id), 2);
     }
 
-    /// <summary>Four different small monsters that would not win by themselves.</summary>
+    /// <summary>Link summons the Wyvern with four different small monsters whose own attacks would not win the duel.</summary>
     private bool Card74997493_ss()
     {
         var candidates = Bot.GetMonstersInExtraZone().Concat(WeakestFirst(Bot.GetMonstersInMainZone()))
@@ -70,7 +70,7 @@ public sealed partial class JapelingExecutor
         return true;
     }
 
-    /// <summary>Once a turn, from a tuner and the weakest other monster.</summary>
+    /// <summary>Link summons Piano Tuner's Van once a turn with a tuner and the weakest other monster.</summary>
     private bool Card50588353_ss()
     {
         if (card50588353_eff_used) return false;
@@ -82,7 +82,7 @@ public sealed partial class JapelingExecutor
         return Link(partners.Prepend(tuner), 2);
     }
 
-    /// <summary>For the last 1100 points, or below a link that points down.</summary>
+    /// <summary>Link summons the Usher if its 1100 attack can win the duel, or below a link monster that points down.</summary>
     private bool Card99111753_ss()
     {
         if (Util.IsTurn1OrMain2() || Bot.GetMonstersInExtraZone().Exists(card => ValueOf(card) >= 4)) return false;
@@ -92,11 +92,11 @@ public sealed partial class JapelingExecutor
             && Link(Bot.GetMonstersInMainZone().Where(card => !IsEgg(card)), 2);
     }
 
-    /// <summary>Any Level 1 monster but the Egg.</summary>
+    /// <summary>Link summons Candle-End with any level 1 monster except the Egg.</summary>
     private bool Card41999284_ss() =>
         Choose(Bot.GetMonsters().Find(card => card.Level == 1 && !card.IsCode(GargantarEggStillWarm, CinderlingOnTheCandleEnd, SpiderInTheLedger)));
 
-    /// <summary>Against a problematic card, or for the last 2200 points.</summary>
+    /// <summary>Link summons Bad Dream of Hooves against a problem card, or if its 2200 attack can win the duel.</summary>
     private bool Card38342335_ss()
     {
         var small = WeakestFirst(Bot.GetMonsters()).Where(card => ValueOf(card) <= 2);
@@ -118,10 +118,10 @@ public sealed partial class JapelingExecutor
         return false;
     }
 
-    /// <summary>The Rook and its token defend.</summary>
+    /// <summary>Summons the Rook or its token in defense position.</summary>
     private bool Card9929398_pos() => SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>Before a battle, fed with a spare field spell, the extra deck and at need the bot's spells.</summary>
+    /// <summary>Summons the Egg before a battle. Banishes a spare field spell, extra deck cards and if necessary the bot's spells for it.</summary>
     private bool Card63845230_ss()
     {
         if (Util.GetProblematicEnemyMonster() == null && Bot.ExtraDeck.Count < 5) return false;
@@ -135,11 +135,11 @@ public sealed partial class JapelingExecutor
         return costs.Count == 5;
     }
 
-    /// <summary>The Onion while it can still come up again, and any tuner that opens the Van.</summary>
+    /// <summary>Summons the Onion if its effect can still be used, or any tuner that allows a link summon of Piano Tuner's Van.</summary>
     private bool Tuner_ns() =>
         ((Card.IsCode(OnionThatCameUpAgain) && Bot.HasInExtra(PianoTunersVan) && !tuner_eff_used) || Tuner_ss(Card)) && TakeNormalSummon();
 
-    /// <summary>The tuner has a partner for the Van, and is not the last Wren in the hand.</summary>
+    /// <summary>True if the tuner has a partner for Piano Tuner's Van, and is not the last Wren in the hand.</summary>
     private bool Tuner_ss(ClientCard tuner)
     {
         if (card50588353_eff_used || Bot.HasInMonstersZone(PianoTunersVan) || !Bot.HasInExtra(PianoTunersVan)) return false;

@@ -12,7 +12,7 @@ public sealed partial class JapelingExecutor
         WillOTheDitch, JapelingUnderstudy, JapelingHeckler, JapelingBarker, JapelingFireEater,
     ];
 
-    /// <summary>Always: the strongest extra deck monster while there is a zone for it, else a monster of the deck.</summary>
+    /// <summary>Summons the strongest extra deck monster with the trap if there is a zone for it, else a monster from the deck.</summary>
     private bool Card10813327_ss()
     {
         var hasZone = Bot.ExtraDeck.Count > 0 && Enemy.GetMonstersExtraZoneCount() < 2 && !HasBossAbove;
@@ -36,7 +36,7 @@ public sealed partial class JapelingExecutor
         return ChooseIds(WillOTheDitch);
     }
 
-    /// <summary>Its trigger calls a tuner; it negates a problematic card, or one that chains on the field.</summary>
+    /// <summary>Always summons a tuner with the Dragon's trigger. Negates a problem card, or a card on the field that uses its effect.</summary>
     private bool Card9753964_eff()
     {
         if (ActivateDescription == -1) return ChooseIds(WillOTheDitch, ConjurorAtTheBackDoor, OnionThatCameUpAgain, WrenBehindTheChimney, RookWithAFollowing);
@@ -46,10 +46,10 @@ public sealed partial class JapelingExecutor
             && last.IsFaceup() && Choose(last);
     }
 
-    /// <summary>The last link is the enemy's.</summary>
+    /// <summary>Activates the Old Man when the last chain link is the enemy's.</summary>
     private bool Card99916754_counter() => Duel.LastChainPlayer == 1 && ChooseIds(Useless_List());
 
-    /// <summary>Always; on the field it aims at a floodgate first.</summary>
+    /// <summary>Always activates the Conjuror; targets a floodgate first.</summary>
     private bool Card98558751_eff()
     {
         var floodgate = Util.GetProblematicEnemySpell();
@@ -57,20 +57,22 @@ public sealed partial class JapelingExecutor
         return true;
     }
 
-    /// <summary>Always; the Onion comes up in defense.</summary>
+    /// <summary>Always activates the Onion; summons it in defense position.</summary>
     private bool Tuner_eff()
     {
         tuner_eff_used = true;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
-    /// <summary>Not in answer to itself.</summary>
+    /// <summary>Activates Candle-End, but not in response to itself.</summary>
     private bool Card41999284_eff() => !IsOwnLastLink(CinderlingOnTheCandleEnd) && ChooseIds(OnionThatCameUpAgain, FledglingToken);
 
-    /// <summary>Always.</summary>
+    /// <summary>Activates Mother of Molehills; recovers a monster in a fixed order.</summary>
     private bool Card3987233_eff() => ChooseIds(MothAtTheWindow, MotherOfMolehills, FourRoadsWyvern);
 
-    /// <summary>In the own turn it calls a tuner; in the enemy's it makes way for the Conjuror when threatened or needed.</summary>
+    /// <summary>
+    /// Summons a tuner with Piano Tuner's Van on the bot's turn. On the enemy's turn, replaces it by the Conjuror when it is threatened or he is needed.
+    /// </summary>
     private bool Card50588353_eff()
     {
         if (IsOwnTurn)
@@ -83,7 +85,7 @@ public sealed partial class JapelingExecutor
         return SummonIn(Util.IsOneEnemyBetterThanValue(1900, true) ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
     }
 
-    /// <summary>Always: a floodgate, or a random card that is not locked.</summary>
+    /// <summary>Activates Bad Dream of Thatch against a floodgate, or else a random card that is not locked.</summary>
     private bool Card2857636_eff()
     {
         AI.SelectCard(Useless_List());
@@ -94,7 +96,7 @@ public sealed partial class JapelingExecutor
         return true;
     }
 
-    /// <summary>A problematic card; if that cannot be targeted, another one.</summary>
+    /// <summary>Activates Bad Dream of Hooves against a problem card; if that cannot be targeted, against another card.</summary>
     private bool Card38342335_eff()
     {
         if (Util.GetProblematicEnemyCard() is not { } threat) return false;
@@ -105,7 +107,7 @@ public sealed partial class JapelingExecutor
         return targets.Count > 0;
     }
 
-    /// <summary>It draws after a summon with four materials, and summons a small Japeling or a useful tuner.</summary>
+    /// <summary>Draws with the Wyvern after a summon with four materials. Later summons a small Japeling monster or a useful tuner.</summary>
     private bool Card74997493_eff()
     {
         if (card74997493_four_s)
@@ -118,7 +120,7 @@ public sealed partial class JapelingExecutor
                 || (card.IsCode(WrenBehindTheChimney, WillOTheDitch) && Tuner_ss(card))));
     }
 
-    /// <summary>It takes what it attacks unless the damage would win, and weakens a monster that threatens the bot's weakest.</summary>
+    /// <summary>Takes the monster that Crook-Neck attacks unless the damage would win the duel. Weakens a monster that threatens the bot's weakest.</summary>
     private bool Card31833038_eff()
     {
         if (ActivateDescription == -1) return !(Enemy.BattlingMonster is { } foe && foe.IsAttack() && Card.Attack - foe.Attack >= Enemy.LifePoints);
@@ -126,6 +128,6 @@ public sealed partial class JapelingExecutor
             && best.Attack >= weakest.RealPower && Choose(best);
     }
 
-    /// <summary>It eats its foe unless the damage would win.</summary>
+    /// <summary>Banishes the monster that the Egg battles unless the damage would win the duel.</summary>
     private bool Card63845230_eff() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
 }

@@ -9,7 +9,7 @@ public sealed partial class JapelingExecutor
     private const int HecklerAttack = 1600;
     private const int BoostedHecklerAttack = 2 * HecklerAttack;
 
-    /// <summary>It recovers a monster whenever it can, and summons itself unless that would cost the duel.</summary>
+    /// <summary>Always recovers a monster with the Fire-Eater. Summons it by its effect unless the enemy's attack could then win the duel.</summary>
     private bool Card98700941_eff()
     {
         if (Card.Location is CardLocation.MonsterZone or CardLocation.SpellZone)
@@ -26,7 +26,7 @@ public sealed partial class JapelingExecutor
         return true;
     }
 
-    /// <summary>With the Wasp in the hand it waits for the Wasp's moment, or until it would be lost.</summary>
+    /// <summary>Activates Change of Programme. If the hand has the Wasp, waits until the Wasp can follow or the trap would be lost.</summary>
     private bool Card21076084()
     {
         if (Card.Location == CardLocation.Grave) return Japeling_reborn();
@@ -37,7 +37,7 @@ public sealed partial class JapelingExecutor
         return true;
     }
 
-    /// <summary>A battle is still to come; the Fire-Eater first where its direct attack counts.</summary>
+    /// <summary>Summons a Japeling monster from the graveyard before a battle; the Fire-Eater first if its direct attack counts.</summary>
     private bool Japeling_reborn()
     {
         if (Util.IsTurn1OrMain2()) return false;
@@ -47,7 +47,7 @@ public sealed partial class JapelingExecutor
             : ChooseIds(JapelingHeckler, JapelingUnderstudy, JapelingBarker, JapelingFireEater);
     }
 
-    /// <summary>It takes the place of a Japeling that is threatened, outclassed or has made its attack.</summary>
+    /// <summary>Summons the Heckler in place of a Japeling monster that is threatened, too weak, or has attacked.</summary>
     private bool Card35199656_ss()
     {
         var isSwept = Util.ChainContainsCard([NightWithoutStars, _CardId.TheHillsChangePlaces, _CardId.TheBeckBurstsItsBanks]);
@@ -65,7 +65,7 @@ public sealed partial class JapelingExecutor
         return !Util.IsTurn1OrMain2() && others.Select(card => SwapInOwnBattle(card, best)).FirstOrDefault(verdict => verdict != null) == true;
     }
 
-    /// <summary>Null leaves the decision to the next monster.</summary>
+    /// <summary>Decides whether the Heckler should replace this monster in the bot's battle phase. Null leaves the decision to the next monster.</summary>
     private bool? SwapInOwnBattle(ClientCard monster, ClientCard? best)
     {
         if (monster.Attacked) return SwapOut(monster);
@@ -86,7 +86,7 @@ public sealed partial class JapelingExecutor
         return Choose(monster);
     }
 
-    /// <summary>The Heckler defends if an enemy attacker matches the best that the bot could muster.</summary>
+    /// <summary>Pre-loads the Heckler's position: defense if an enemy attacker is at least as strong as the best attack that the bot can reach.</summary>
     private void Card35199656_SelectPos(ClientCard? return_card)
     {
         var power = Bot.GetMonsters().Where(_ => IsOwnTurn)
@@ -95,7 +95,7 @@ public sealed partial class JapelingExecutor
         AI.SelectPosition(Util.GetOneEnemyBetterThanValue(power, true) != null ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
     }
 
-    /// <summary>In battle when the boost turns it; before, when no battle will need the boost.</summary>
+    /// <summary>Uses the Understudy in a battle that its bonus wins. Before the battle, summons it if no battle will need the bonus.</summary>
     private bool Card98169343_eff()
     {
         if (IsNegated || Duel.Phase >= DuelPhase.Main2 || !(IsBattlePhase ? BoostTurnsBattle() : CanSpareBoost())) return false;
@@ -121,7 +121,9 @@ public sealed partial class JapelingExecutor
         return power <= 2000 && (power < own.Attack || power > boosted);
     }
 
-    /// <summary>Played for a revival before the battle; then it summons from the hand against an open field.</summary>
+    /// <summary>
+    /// Activates the Encore before the battle to summon a monster from the graveyard. Later it summons one from the hand if the enemy has no monsters.
+    /// </summary>
     private bool Card22159429_eff()
     {
         if (Card.Location == CardLocation.Hand || Card.IsFacedown())
@@ -131,14 +133,14 @@ public sealed partial class JapelingExecutor
             && Bot.Hand.GetMonsters().Exists(card => IsJapeling(card) && (card.Attack >= Enemy.LifePoints || !card.IsCode(JapelingBarker)));
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Always summons the Barker.</summary>
     private bool Card61283655_sum() => TakeNormalSummon();
 
-    /// <summary>For the last points, or on the first turn beside the trap that feeds it.</summary>
+    /// <summary>Summons the Heckler if its attack can win the duel, or on turn 1 if Change of Programme is in the hand.</summary>
     private bool Card35199656_sum() =>
         ((Enemy.GetMonsterCount() == 0 && Enemy.LifePoints <= 1800) || (Duel.Turn == 1 && Bot.HasInHand(JapelingChangeOfProgramme))) && TakeNormalSummon();
 
-    /// <summary>For the last points, or to recover a monster by its attack.</summary>
+    /// <summary>Summons the Fire-Eater if its attack can win the duel, or to recover a monster by its battle damage.</summary>
     private bool Card98700941_sum() =>
         (Enemy.LifePoints <= 1000 || (!Util.IsTurn1OrMain2() && Bot.HasInGraveyard([JapelingBarker, JapelingHeckler]))) && TakeNormalSummon();
 

@@ -40,7 +40,7 @@ public sealed partial class JapelingExecutor
 
     private bool IsWayOpen => Util.GetBestEnemyMonster() is not { } best || best.Attack < Util.GetBestAttack(Bot);
 
-    /// <summary>Locks a random set card.</summary>
+    /// <summary>Locks a random set card of the enemy with the Footlights.</summary>
     private bool Card35371948_Lock()
     {
         if (Card.Location != CardLocation.SpellZone || Shuffles.Fair(Enemy.GetSpells()).Find(card => card.IsFacedown()) is not { } target) return false;
@@ -48,7 +48,7 @@ public sealed partial class JapelingExecutor
         return Choose(target);
     }
 
-    /// <summary>The troupe lacks someone; a second copy is kept while all is well.</summary>
+    /// <summary>Activates the Footlights if a Japeling monster is missing. Keeps a second copy while none is.</summary>
     private bool Card35371948_act()
     {
         if ((Card.Location == CardLocation.SpellZone && Card.IsFaceup()) || !spell_trap_activate()) return false;
@@ -73,7 +73,7 @@ public sealed partial class JapelingExecutor
         return Bot.HasInSpellZone(JapelingFootlights) ? null : BarkerFirst;
     }
 
-    /// <summary>Always.</summary>
+    /// <summary>Activates the Barker's search.</summary>
     private bool Card61283655_eff() => ChooseIds(BarkerSearch());
 
     private int[] BarkerSearch()

@@ -6,10 +6,10 @@ namespace Auton.Game.AI.Decks;
 // Spells, traps and hand effects from outside the troupe.
 public sealed partial class JapelingExecutor
 {
-    /// <summary>The enemy's turn.</summary>
+    /// <summary>Activates Moth at the Window on the enemy's turn, unless it is negated.</summary>
     private bool Card23434538_act() => IsEnemyTurn && !IsNegated;
 
-    /// <summary>The last link is the enemy's, and no better answer is ready.</summary>
+    /// <summary>Activates the monster in response to the enemy if no better answer is ready.</summary>
     private bool Hand_act_eff()
     {
         if (IsNegated || Duel.LastChainPlayer != 1) return false;
@@ -18,7 +18,7 @@ public sealed partial class JapelingExecutor
         return !(Bot.HasInHand(WaspInTheJam) && Bot.HasInSpellZone(JapelingChangeOfProgramme));
     }
 
-    /// <summary>A problematic monster, or any when the trap is about to be lost; the bot has to survive the blast.</summary>
+    /// <summary>Activates the trap against a problem monster, or any monster if the trap is about to be lost. The bot must survive the damage.</summary>
     private bool Card83555666_act()
     {
         if (IsOwnLastLink(WillOTheDitch) || !spell_trap_activate()) return false;
@@ -28,7 +28,7 @@ public sealed partial class JapelingExecutor
 
     private bool IsOwnLastLink(int code) => Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(code) == true;
 
-    /// <summary>An enemy monster has chained, and a copy of it lies in the graveyard.</summary>
+    /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has a copy of the monster that has just used its effect.</summary>
     private bool Card24224830_eff()
     {
         if (!spell_trap_activate() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last || !last.IsMonster()) return false;
@@ -38,7 +38,7 @@ public sealed partial class JapelingExecutor
         return true;
     }
 
-    /// <summary>The bot has no monster, and none in the hand that beats the enemy's.</summary>
+    /// <summary>Activates Night without Stars if the bot has no monster, and none in the hand that beats the enemy's.</summary>
     private bool Card53129443_eff()
     {
         if (!spell_trap_activate() || Bot.GetMonsterCount() > 0) return false;
@@ -47,15 +47,15 @@ public sealed partial class JapelingExecutor
         return (Enemy.GetMonsters().Exists(card => card.IsMonsterDangerous()) || theirs >= own) && Place();
     }
 
-    /// <summary>Turns up a set field spell, unless it is one that harms its owner.</summary>
+    /// <summary>Activates a set field spell, unless it is one that harms its owner.</summary>
     private bool field_activate() =>
         Card.IsFacedown() && Card.HasType(CardType.Field) && Card.Location == CardLocation.SpellZone && !Card.IsCode(Card71650854, Card78082039);
 
-    /// <summary>Two cards, or a floodgate that the Errand cannot take from the graveyard.</summary>
+    /// <summary>Activates High Wind on Washing Day against two cards, or a floodgate that Crow's Errand cannot destroy from the graveyard.</summary>
     private bool Card18144506_Act() =>
         spell_trap_activate() && (Util.GetProblematicEnemySpell() == null ? Enemy.GetSpellCount() >= 2 : !Bot.HasInGraveyard(CrowsErrand)) && Place();
 
-    /// <summary>A set card that is not locked; from the graveyard, a face-up one.</summary>
+    /// <summary>Activates Crow's Errand against a set card that is not locked; from the graveyard, against a face-up card.</summary>
     private bool Card5133471()
     {
         if (!Bot.HasInSpellZone(JapelingFootlights)) card35371948_locked = null;
@@ -65,13 +65,13 @@ public sealed partial class JapelingExecutor
         return spell_trap_activate() && Choose(target) && Place();
     }
 
-    /// <summary>Under the card that punishes a side without set cards, one card is set first.</summary>
+    /// <summary>Sets a card first if a card in play punishes a side without set cards.</summary>
     private bool Card19619755() => IsInForce(CardId.Card19619755) && !Card.HasType(CardType.Field)
         && !Bot.SpellZone[..5].Any(card => card?.IsFacedown() == true) && Place(false);
 
     private bool IsInForce(int code) => Duel.Fields.Any(side => side.HasInSpellZone(code, notDisabled: true));
 
-    /// <summary>The enemy's turn ends, the card is about to be lost, or the attacks would be lethal.</summary>
+    /// <summary>Activates A Row of Scarecrows at the end of the enemy's turn, before it would be lost, or if the attacks would win the duel.</summary>
     private bool Card73915051_Act()
     {
         if (!spell_trap_activate() || IsOwnTurn) return false;
@@ -81,7 +81,7 @@ public sealed partial class JapelingExecutor
         return IsBattlePhase && CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack() && !card.Attacked)) >= Bot.LifePoints;
     }
 
-    /// <summary>Once in the enemy's turn. With the Change of Programme set, it asks for that trap and follows it.</summary>
+    /// <summary>Activates the Wasp once on the enemy's turn. If Change of Programme is set, lets that trap go first and follows it.</summary>
     private bool Card94145021_act()
     {
         if (IsNegated || IsOwnTurn || card94145021_used) return false;
@@ -90,10 +90,10 @@ public sealed partial class JapelingExecutor
         return card94145021_used;
     }
 
-    /// <summary>The deck can bear it.</summary>
+    /// <summary>Activates Well of Forgetting if the deck has at least 16 cards.</summary>
     private bool Card35261759_Act() => spell_trap_activate() && Bot.Deck.Count >= 16 && Place();
 
-    /// <summary>Traps and quick-play spells; under the curfew, other spells too.</summary>
+    /// <summary>Sets traps and quick-play spells, and other spells if they must be set first.</summary>
     private bool SpellSet()
     {
         if (Card.IsCode(ARowOfScarecrows) && Bot.HasInSpellZone(ARowOfScarecrows)) return false;

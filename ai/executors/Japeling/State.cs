@@ -8,7 +8,7 @@ public sealed partial class JapelingExecutor
 {
     private const int JapelingSet = 0x8D;
 
-    /// <summary>The link value of monsters that are too good to be material.</summary>
+    /// <summary>The value of monsters that are too good to be link material.</summary>
     private const int Boss = 5;
 
     private readonly List<int> Card10045474_list = [];
@@ -21,7 +21,7 @@ public sealed partial class JapelingExecutor
     private bool card94145021_useful;
     private bool card94145021_used;
 
-    /// <summary>The Onion comes up once a duel, so this is never reset.</summary>
+    /// <summary>True once the Onion has used its effect, which works once a duel, so this is never reset.</summary>
     private bool tuner_eff_used;
 
     protected override DeckCounts DeckCountTable { get; } = new(
@@ -93,7 +93,7 @@ public sealed partial class JapelingExecutor
 
     public static bool IsJapeling(ClientCard card) => card.HasSetcode(JapelingSet);
 
-    /// <summary>What pays costs, the most dispensable first.</summary>
+    /// <summary>The cards to pay costs with, the easiest to spare first.</summary>
     public static int[] Useless_List() =>
     [
         OnionThatCameUpAgain, LetSleepingThingsLie, JapelingEncore, JapelingFireEater, WellOfForgetting, RookWithAFollowing, JapelingUnderstudy,
@@ -103,14 +103,14 @@ public sealed partial class JapelingExecutor
 
     public int SelectSTPlace(ClientCard? card, bool avoid_Card10045474) => SpellZones.Choose(Duel, card ?? Card, avoid_Card10045474, Card10045474_list);
 
-    /// <summary>Pre-loads a zone for the current card, and agrees.</summary>
+    /// <summary>Pre-loads a zone for the current card. Always returns true.</summary>
     private bool Place(bool avoidNegation = true)
     {
         AI.SelectPlace(SelectSTPlace(Card, avoidNegation));
         return true;
     }
 
-    /// <summary>Whether the current spell or trap would get through.</summary>
+    /// <summary>True if the current spell or trap would not be negated.</summary>
     public bool spell_trap_activate()
     {
         if (Card.Location is not (CardLocation.Hand or CardLocation.SpellZone)) return true;
@@ -127,7 +127,7 @@ public sealed partial class JapelingExecutor
         return Util.IsAllEnemyBetterThanValue(powers.Append(-1).Max(), true);
     }
 
-    /// <summary>Defends when outclassed, except with monsters that attack by a trick.</summary>
+    /// <summary>Turns monsters to defense if all enemy monsters are stronger, except those that have a way to attack.</summary>
     private bool MonsterRepos()
     {
         if (Card.IsCode(GargantarEggStillWarm)) return !Card.IsAttack();

@@ -2,7 +2,9 @@ using static Auton.Game.AI.Decks.JapelingExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>A troupe that searches itself and changes places in battle, with links that finish an opponent who is low on life.</summary>
+/// <summary>
+/// Searches for Japeling monsters that replace one another in battle, and makes link monsters that win when the opponent is low on life points.
+/// </summary>
 [Deck("Japeling", "AI_Japeling")]
 public sealed partial class JapelingExecutor : DefaultExecutor
 {

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Sets two scales and pendulum summons behind a line of traps.</summary>
+/// <summary>Places two pendulum scales and pendulum summons behind a row of traps.</summary>
 [Deck("Kernforge", "AI_Kernforge")]
 public sealed class KernforgeExecutor : DefaultExecutor
 {
@@ -31,7 +31,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
     private static readonly int[] LowScaleCards = [CardId.StarwrightCraneDriver, CardId.StarwrightPlumbLine];
     private static readonly int[] HighScaleCards = [CardId.StarwrightMasterJoiner, CardId.StarwrightLensPolisher, CardId.StarwrightRivetCutter];
 
-    /// <summary>In the order in which they are set.</summary>
+    /// <summary>The traps, in the order in which they are set.</summary>
     private static readonly int[] Traps =
     [
         CardId.BadLightForReading, CardId.NoRunningOnTheCauseway, CardId.OneOfFiveDoors, CardId.TheBeckBurstsItsBanks,
@@ -41,7 +41,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
     private static readonly int[] SettableCards =
         [CardId.ALadderAgainstTheMoon, .. Traps, CardId.NightWithoutStars, CardId.AHammerAndAHandfulOfNails, CardId.ThePedlarsTray];
 
-    /// <summary>The larder was emptied this turn: what stays in the hand is lost in the end phase.</summary>
+    /// <summary>True if Everything out of the Larder was used this turn, so that cards left in the hand are lost in the end phase.</summary>
     private bool Card59750328Used;
 
     public KernforgeExecutor(GameAI ai, Duel duel) : base(ai, duel)
@@ -84,7 +84,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
 
     private ClientCard? RightScale => Util.GetPZone(0, 1);
 
-    /// <summary>The monsters that a pendulum summon could bring, whatever their levels.</summary>
+    /// <summary>The number of monsters that a pendulum summon could include, whatever their levels.</summary>
     private int PendulumCandidates => Bot.Hand.GetMonsters().Count + Bot.ExtraDeck.GetFaceupPendulumMonsters().Count;
 
     public override bool OnSelectHand() => true;
@@ -95,7 +95,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
         base.OnNewTurn();
     }
 
-    /// <summary>The last cards on offer, except the joiner, who is worth more as a scale.</summary>
+    /// <summary>Pendulum summons the last cards on offer, except the Master Joiner, who is better as a scale.</summary>
     public override IList<ClientCard> OnSelectPendulumSummon(IList<ClientCard> cards, int max)
     {
         var chosen = cards.Reverse().Take(max)
@@ -103,10 +103,10 @@ public sealed class KernforgeExecutor : DefaultExecutor
         return chosen.Count > 0 ? chosen : [cards[^1]];
     }
 
-    /// <summary>Two different scales stand, and two monsters are waiting.</summary>
+    /// <summary>True if two different scales are placed and there are at least two monsters to summon.</summary>
     private bool ShouldPendulum() => LeftScale is { } left && RightScale is { } right && left.LScale != right.RScale && PendulumCandidates > 1;
 
-    /// <summary>A pendulum zone is free, and the other one does not hold the same scale.</summary>
+    /// <summary>True if a pendulum zone is free and the other one does not have the same scale.</summary>
     private bool FitsAsScale() => (LeftScale, RightScale) switch
     {
         (null, null) => true,
@@ -115,10 +115,10 @@ public sealed class KernforgeExecutor : DefaultExecutor
         _ => false,
     };
 
-    /// <summary>The joiner becomes a scale wherever he fits.</summary>
+    /// <summary>Places the Master Joiner as a scale wherever he fits.</summary>
     private bool Card65518099Activate() => Card.Location == CardLocation.Hand && FitsAsScale();
 
-    /// <summary>The others wait until the pair can be completed with two monsters left to summon.</summary>
+    /// <summary>Places the card as a scale if the pair can be completed and at least two monsters are left to summon.</summary>
     private bool ScaleActivate()
     {
         if (!Card.HasType(CardType.Pendulum) || Card.Location != CardLocation.Hand || !FitsAsScale()) return false;
@@ -128,7 +128,9 @@ public sealed class KernforgeExecutor : DefaultExecutor
         return others > 2 && Bot.Hand.GetMonsters().Exists(card => card.RScale != Card.LScale);
     }
 
-    /// <summary>The joiner searches for the missing low scale, else for something to summon, while 800 life points can be spared.</summary>
+    /// <summary>
+    /// Activates the Master Joiner if the bot has more than 800 life points; searches for the missing low scale, else for something to summon.
+    /// </summary>
     private bool Card65518099Effect()
     {
         if (Card.Location == CardLocation.Hand || IsNegated) return false;
@@ -139,7 +141,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
         return Bot.LifePoints > 800;
     }
 
-    /// <summary>Anybody but the joiner; where there are two ways, the one without tributes.</summary>
+    /// <summary>Summons any monster except the Master Joiner, without tributes if possible.</summary>
     private bool NormalSummon()
     {
         if (Card.IsCode(CardId.StarwrightMasterJoiner)) return false;
@@ -147,23 +149,23 @@ public sealed class KernforgeExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>From the graveyard the ladder fetches the joiner for empty pendulum zones.</summary>
+    /// <summary>Activates the Ladder. In the graveyard it searches for the Master Joiner if both pendulum zones are empty.</summary>
     private bool Card17639150Effect()
     {
         if (Card.Location == CardLocation.Grave && LeftScale == null && RightScale == null) AI.SelectCard(CardId.StarwrightMasterJoiner);
         return true;
     }
 
-    /// <summary>Waits for any enemy card.</summary>
+    /// <summary>Activates the Crane-Driver if there is any enemy card.</summary>
     private bool Card13073850Effect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemyCard());
 
-    /// <summary>Waits for an enemy spell or trap.</summary>
+    /// <summary>Activates the Rivet-Cutter if there is an enemy spell or trap.</summary>
     private bool Card37991342Effect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemySpell());
 
-    /// <summary>Waits for an enemy monster.</summary>
+    /// <summary>Activates the Plumb-Line if there is an enemy monster.</summary>
     private bool Card91907707Effect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemyMonster());
 
-    /// <summary>The tray forbids special summons, so it waits for a turn without a pendulum summon.</summary>
+    /// <summary>Activates the Pedlar's Tray, which forbids special summons, if no pendulum summon is possible.</summary>
     private bool Card98645731Effect()
     {
         AI.SelectCard(
@@ -173,7 +175,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
         return !ShouldPendulum();
     }
 
-    /// <summary>So does the larder, which also waits until the battle is over.</summary>
+    /// <summary>Activates Everything out of the Larder, which forbids special summons, after the battle if no pendulum summon is possible.</summary>
     private bool Card59750328Effect()
     {
         if (!Util.IsTurn1OrMain2() || ShouldPendulum()) return false;
@@ -181,15 +183,15 @@ public sealed class KernforgeExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Keeps one spell zone free.</summary>
+    /// <summary>Sets the card if one spell zone stays free.</summary>
     private bool TrapSetWhenZoneFree() => Bot.GetSpellCountWithoutField() < 4;
 
-    /// <summary>One of each trap before any second copy.</summary>
+    /// <summary>Sets the trap if no copy of it is on the field and one spell zone stays free.</summary>
     private bool TrapSetUnique() => !Bot.HasInSpellZone(Card.Id) && TrapSetWhenZoneFree();
 
-    /// <summary>After the larder everything is set.</summary>
+    /// <summary>Sets every card after Everything out of the Larder, since the hand will be lost.</summary>
     private bool Card59750328Acivated() => Card59750328Used;
 
-    /// <summary>One copy, while 1000 life points can be spared.</summary>
+    /// <summary>Activates Bad Light for Reading if no copy is face-up and the bot has more than 1000 life points.</summary>
     private bool Card82732705Effect() => Bot.LifePoints > 1000 && DefaultUniqueTrap();
 }

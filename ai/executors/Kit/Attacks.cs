@@ -1,6 +1,6 @@
 namespace Auton.Game.AI.Decks;
 
-/// <summary>For decks that choose the order of their attackers themselves.</summary>
+/// <summary>Helps decks that choose the order of their attackers themselves.</summary>
 internal static class Attacks
 {
     /// <summary>The attack of the first monster for which the executor finds a target; null if there is none.</summary>

@@ -2,14 +2,14 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Small questions about cards that several decks ask in the same way.</summary>
+/// <summary>Common queries on cards that several decks use.</summary>
 internal static class CardQueries
 {
     private static readonly int[] GraveyardLocks = [94853057, 61528025, DefaultExecutor._CardId.WindThatKeepsTheDead, 81674782, 48626373, 58481572];
 
     public static int TotalAttack(IEnumerable<ClientCard?> cards) => cards.Sum(card => card?.Attack ?? 0);
 
-    /// <summary>Whether a card of type <paramref name="by"/> may target it. True without a card, or when the effect does not target.</summary>
+    /// <summary>True if a card of type <paramref name="by"/> can target this card. Also true if the card is null or the effect does not target.</summary>
     public static bool CanBeTargeted(ClientCard? card, bool targets, CardType by)
     {
         if (card == null || !targets) return true;
@@ -22,19 +22,19 @@ internal static class CardQueries
 
     public static bool IsOpenToTraps(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
 
-    /// <summary>A monster that took several cards to summon.</summary>
+    /// <summary>True if the monster took several cards to summon.</summary>
     public static bool IsBoss(ClientCard card) =>
         card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
 
-    /// <summary>Whether a card on either field banishes what would go to the graveyard.</summary>
+    /// <summary>True if a card on either field banishes the cards that would go to the graveyard.</summary>
     public static bool IsGraveyardLocked(Duel duel) => duel.Fields.Any(side =>
         side.HasInMonstersZone(GraveyardLocks, notDisabled: true, faceUp: true) || side.HasInSpellZone(GraveyardLocks, notDisabled: true, faceUp: true));
 
-    /// <summary>Walks a table of preferences and returns the first offered card whose row applies.</summary>
+    /// <summary>The first offered card whose row in a table of preferences applies, or null.</summary>
     public static ClientCard? FirstOffered(IList<ClientCard> cards, params (int Code, Func<bool> Applies)[] table) =>
         table.Select(row => cards.FirstOrDefault(card => card.IsCode(row.Code)) is { } card && row.Applies() ? card : null)
             .FirstOrDefault(card => card != null);
 
-    /// <summary>For position prompts: a monster with at most 1000 printed attack belongs in defense.</summary>
+    /// <summary>True if the monster has at most 1000 printed attack and should be summoned in defense.</summary>
     public static bool IsWeak(int code) => NamedCard.Get(code) is { Attack: <= 1000 };
 }

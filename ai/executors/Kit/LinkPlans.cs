@@ -3,10 +3,10 @@ using static ArcanSharp.KelWrapper.Enums.CardLinkMarker;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Zones and material for decks that plan their link summons by adding up ratings.</summary>
+/// <summary>Finds zones and materials for decks that plan their link summons by adding up ratings.</summary>
 internal static class LinkPlans
 {
-    /// <summary>Where a link monster could go, if the zone is free: the main zones that an arrow points to, then both extra zones.</summary>
+    /// <summary>The zones where a link monster could go if they are free: the main zones that a link arrow points to, then both extra monster zones.</summary>
     public static IEnumerable<int> Zones(ClientField bot)
     {
         var mask = bot.GetMonstersInMainZone().Where(card => card.IsFaceup()).Aggregate(0, (zones, card) => zones | card.GetLinkedZones())
@@ -14,10 +14,10 @@ internal static class LinkPlans
         return Enumerable.Range(0, 7).Where(zone => zone >= 5 || (mask & 1 << zone) != 0);
     }
 
-    /// <summary>What the card counts for as link material.</summary>
+    /// <summary>The number of materials that the card counts as in a link summon.</summary>
     public static int RatingOf(ClientCard card) => card.HasType(CardType.Link) ? card.LinkCount : 1;
 
-    /// <summary>The first cards whose ratings reach the total, or null if all of them do not.</summary>
+    /// <summary>The first cards whose ratings reach the total; null if all of them are not enough.</summary>
     public static List<ClientCard>? TakeUntil(IEnumerable<ClientCard> cards, int total)
     {
         List<ClientCard> taken = [];
@@ -30,7 +30,10 @@ internal static class LinkPlans
         return null;
     }
 
-    /// <summary>Material for a rating of 5: the enemy's strongest effect monster, then at least three of the bot's candidates. May be null.</summary>
+    /// <summary>
+    /// Materials for a link monster of rating 5: the enemy's strongest effect monster and at least three of the bot's candidates. Null if that is
+    /// impossible.
+    /// </summary>
     public static List<ClientCard>? WithEnemyMonster(ClientField enemy, List<ClientCard> own)
     {
         var victim = enemy.GetMonsters().Where(card => card.IsFaceup() && card.HasType(CardType.Effect)).MaxBy(card => card.Attack);
@@ -39,7 +42,7 @@ internal static class LinkPlans
         return taken == null ? null : [victim, .. taken];
     }
 
-    /// <summary>The three main zones below an extra zone, from the left, as far as its monster points to them.</summary>
+    /// <summary>A mask of the three main zones below an extra monster zone, from the left, to which its monster points.</summary>
     private static int ZonesBelow(ClientCard? card)
     {
         if (card == null || !card.IsFaceup() || !card.HasType(CardType.Link)) return 0;

@@ -2,10 +2,12 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Battle positions for decks that attack whenever one of their monsters can win.</summary>
+/// <summary>Chooses battle positions for decks that attack whenever one of their monsters can win.</summary>
 internal static class Positions
 {
-    /// <summary>For position prompts: no attack is to come and it defends as well, or it would lose the battle.</summary>
+    /// <summary>
+    /// True if a monster should be summoned in defense: it will not attack and its defense is at least its attack, or it would lose the battle.
+    /// </summary>
     public static bool PrefersDefense(AIUtil util, int code)
     {
         if (NamedCard.Get(code) is not { } card) return false;
@@ -15,7 +17,7 @@ internal static class Positions
             || util.IsAllEnemyBetterThanValue(Math.Max(util.GetBestAttack(util.Bot), card.Attack), true);
     }
 
-    /// <summary>Defends while every enemy monster is stronger than the bot's best, and attacks otherwise.</summary>
+    /// <summary>True if the monster should change position: to defense if every enemy monster is stronger than the bot's best, else to attack.</summary>
     public static bool ShouldTurn(AIUtil util, ClientCard card)
     {
         if (card.Attack <= 0) return !card.IsDefense();

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>The steps by which the trap decks turn scarecrow tokens into link monsters, and the effects of those monsters.</summary>
+/// <summary>Makes link monsters from scarecrow tokens for the trap decks, and uses the effects of these monsters.</summary>
 internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
 {
     private const int GargantarEggStillWarm = 63845230;
@@ -13,10 +13,10 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
 
     private ClientField Enemy => duel.Fields[1];
 
-    /// <summary>Pre-loads the first fitting monsters as material; declines when there are too few.</summary>
+    /// <summary>Pre-loads the first monsters that pass the test as material. False if there are fewer than <paramref name="count"/>.</summary>
     public bool UseFirst(int count, Func<ClientCard, bool> fits) => Use(count, Bot.GetMonsters().Where(fits));
 
-    /// <summary>The same with the candidates in an order of the caller's.</summary>
+    /// <summary>Pre-loads the first candidates as material. False if there are fewer than <paramref name="count"/>.</summary>
     public bool Use(int count, IEnumerable<ClientCard> candidates)
     {
         List<ClientCard> materials = [.. candidates.Take(count)];
@@ -25,7 +25,10 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
         return true;
     }
 
-    /// <summary>A link monster with two arrows downward: one at a time, in the extra zone whose arrows find free zones.</summary>
+    /// <summary>
+    /// Pre-loads two materials for a link monster with two arrows downward, and the extra monster zone whose arrows point to free zones. False if the bot
+    /// has that monster already.
+    /// </summary>
     public bool UsePairFor(int code, Func<ClientCard, bool> fits, Func<ClientCard, bool>? staysOnField = null)
     {
         if (Bot.HasInMonstersZone(code) || !UseFirst(2, fits)) return false;
@@ -34,7 +37,7 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
         return true;
     }
 
-    /// <summary>Keeps a monster out of the zones that link monsters will point to. Always agrees.</summary>
+    /// <summary>Pre-loads an outer zone, so that the monster does not take a zone that link monsters will point to. Always returns true.</summary>
     public bool UseOuterZone()
     {
         ai.SelectPlace(Bot.MonsterZone[0] != null ? Zones.z4 : Zones.z0);
@@ -45,10 +48,12 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
 
     public static bool IsSpareEarthLevel1(ClientCard monster) => IsSpareLevel1(monster) && monster.HasAttribute(CardAttribute.Earth);
 
-    /// <summary>The candle-end does not answer itself.</summary>
+    /// <summary>True unless the last chain link is the bot's own Candle-End.</summary>
     public bool CandleEndMayAct() => duel.LastChainPlayer != 0 || util.GetLastChainCard()?.IsCode(CinderlingOnTheCandleEnd) != true;
 
-    /// <summary>Crook-Neck takes its foe unless the attack would win the duel, and weakens a monster that outclasses one of the bot's.</summary>
+    /// <summary>
+    /// Takes the monster that Crook-Neck attacks unless the attack would win the duel. Weakens an enemy monster that is stronger than the bot's weakest.
+    /// </summary>
     public bool CrookNeckActs(ClientCard card, int description)
     {
         if (description == -1 && duel.Phase is DuelPhase.End or DuelPhase.BattleStart)
@@ -57,7 +62,9 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
         return best != null && lowest != null && best.IsFaceup() && lowest.IsFaceup() && best.Attack >= lowest.RealPower && Target(best);
     }
 
-    /// <summary>Scythe-Tail turns a monster when it is targeted, to attack twice, or to stop an attack on itself or a deadly one.</summary>
+    /// <summary>
+    /// Turns a monster with Scythe-Tail when it is targeted, to attack twice, or to stop an attack on Scythe-Tail or one that would win the duel.
+    /// </summary>
     public bool ScytheTailActs(ClientCard card, int description, Func<ClientCard, bool> canBeTurned)
     {
         if (description != AIUtil.GetStringId(ScytheTailOfTheLongMeadow, 0)) return true;

@@ -3,14 +3,14 @@ namespace Auton.Game.AI.Decks;
 /// <summary>The two ways in which executors shuffle a list in place. Both return the list.</summary>
 internal static class Shuffles
 {
-    /// <summary>Every order is equally likely.</summary>
+    /// <summary>Shuffles a list so that every order is equally likely.</summary>
     public static List<T> Fair<T>(List<T> list)
     {
         for (var count = list.Count; count > 1; count--) Swap(list, Program.Rand.Next(count), count - 1);
         return list;
     }
 
-    /// <summary>Swaps random pairs, one fewer than there are items. Biased: two items keep their order.</summary>
+    /// <summary>Shuffles a list by swapping random pairs, one fewer than there are items. Biased: a list of two keeps its order.</summary>
     public static List<T> BySwaps<T>(List<T> list)
     {
         for (var pass = 1; pass < list.Count; pass++)

@@ -2,26 +2,26 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Chooses among the bot's five spell/trap zones. Results are masks for <see cref="GameAI.SelectPlace"/>; 0 leaves the choice open.</summary>
+/// <summary>Chooses among the bot's five spell and trap zones. Results are masks for <see cref="GameAI.SelectPlace"/>; 0 leaves the choice open.</summary>
 internal static class SpellZones
 {
     private const int Count = 5;
 
-    /// <summary>The zone of the other side in the same column.</summary>
+    /// <summary>The opposite zone in the same column.</summary>
     public static int Facing(int zone) => Count - 1 - zone;
 
-    /// <summary>Where a card lies among the five zones of a side, or -1.</summary>
+    /// <summary>The index of a card among the five zones of a side, or -1.</summary>
     public static int IndexOf(ClientField side, ClientCard? card) => card == null ? -1 : Array.IndexOf(side.SpellZone, card, 0, Count);
 
-    /// <summary>Notes the bot's column that faces this card, if it lies in the enemy's zones.</summary>
+    /// <summary>Adds the bot's column that faces this card, if the card is in the enemy's zones.</summary>
     public static void RecordEnemyColumn(Duel duel, ClientCard? card, ICollection<int> columns)
     {
         if (IndexOf(duel.Fields[1], card) is >= 0 and var zone) columns.Add(Facing(zone));
     }
 
     /// <summary>
-    /// A random free zone outside <paramref name="reserved"/>. With <paramref name="avoidNegation"/> a card from the hand keeps out of
-    /// negated columns, and zones that face a set card come last while the bot has a monster that could be negated.
+    /// A random free zone outside <paramref name="reserved"/>. With <paramref name="avoidNegation"/>, cards from the hand avoid negated columns, and
+    /// zones that face a set card come last while the bot has a monster that could be negated.
     /// </summary>
     public static int Choose(Duel duel, ClientCard? card, bool avoidNegation, ICollection<int> negatedColumns, ICollection<int>? reserved = null)
     {
@@ -33,18 +33,20 @@ internal static class SpellZones
         return MaskOf(zones.Take(1));
     }
 
-    /// <summary>The simpler choice: any free zone with equal chance, whatever faces it.</summary>
+    /// <summary>A random free zone, whatever it faces. With <paramref name="avoidNegation"/>, cards from the hand avoid negated columns.</summary>
     public static int ChooseAny(ClientField bot, ClientCard? card, bool avoidNegation, ICollection<int> negatedColumns) =>
         MaskOf(Shuffles.Fair([.. Enumerable.Range(0, Count)]).Where(zone => IsOpen(bot, zone, card, avoidNegation, negatedColumns)).Take(1));
 
-    /// <summary>The bot's free zones that face a face-up enemy card: a column negation set there would hit it.</summary>
+    /// <summary>The bot's free zones that face a face-up enemy card, where a trap that negates its column should be set.</summary>
     public static List<int> FacingFaceup(Duel duel) =>
     [
         .. Enumerable.Range(0, Count).Select(Facing)
             .Where(zone => duel.Fields[0].SpellZone[zone] == null && duel.Fields[1].SpellZone[Facing(zone)]?.IsFaceup() == true),
     ];
 
-    /// <summary>Where a trap or quick-play spell is set: zones that face face-up cards are kept for a column negation in the hand.</summary>
+    /// <summary>
+    /// The zone for setting a trap or quick-play spell. Zones that face face-up cards are kept for a trap in the hand that negates its column.
+    /// </summary>
     public static int ChooseForSet(Duel duel, ClientCard card)
     {
         const int negation = DefaultExecutor._CardId.AFingerOnTheLips;
@@ -52,7 +54,9 @@ internal static class SpellZones
         return card.IsCode(negation) ? MaskOf(FacingFaceup(duel)) : Choose(duel, card, false, [], FacingFaceup(duel));
     }
 
-    /// <summary>Sets a trap or quick-play spell, and another spell only if it has to lie first and no copy does.</summary>
+    /// <summary>
+    /// Pre-loads the zone for setting a trap or quick-play spell. False for other spells, unless they must be set first and no copy is on the field.
+    /// </summary>
     public static bool Set(GameAI ai, ClientCard card)
     {
         var isFast = card.HasType(CardType.Trap | CardType.QuickPlay);
@@ -61,7 +65,7 @@ internal static class SpellZones
         return true;
     }
 
-    /// <summary>A curfew on either field lets spells be activated only after they were set.</summary>
+    /// <summary>True if a card on either field allows spells to be activated only after they were set.</summary>
     public static bool MustSetSpellsFirst(Duel duel) =>
         duel.Fields.Any(side => side.HasInSpellZone(DefaultExecutor._CardId.NoWordsAfterCurfew, notDisabled: true));
 

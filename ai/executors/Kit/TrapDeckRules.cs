@@ -2,28 +2,30 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Conditions that the decks of many traps and few monsters have in common.</summary>
+/// <summary>Conditions that the decks with many traps and few monsters share.</summary>
 internal static class TrapDeckRules
 {
     private const int WormOfTheEightSluices = 71197066;
     private const int BadDreamOfWings = 65330383;
 
-    /// <summary>The enemy has just acted, or it is the bot's turn.</summary>
+    /// <summary>True if the enemy has just acted, or if it is the bot's turn.</summary>
     public static bool IsTimeToBanishGraves(Duel duel) => duel.LastChainPlayer == 1 || duel.LastSummonPlayer == 1 || duel.Player == 0;
 
-    /// <summary>The last link is a spell, and not the one that is let through.</summary>
+    /// <summary>True if the last chain link is a spell other than <paramref name="spared"/>.</summary>
     public static bool AnswersSpell(AIUtil util, int spared) => util.GetLastChainCard() is { } last && !last.IsCode(spared) && last.IsSpell();
 
-    /// <summary>The last link comes from the enemy's spell and trap zones, and is not the card that is let through.</summary>
+    /// <summary>True if the last chain link is a card in the enemy's spell and trap zones other than <paramref name="spared"/>.</summary>
     public static bool AnswersEnemyBackRow(AIUtil util, int spared) =>
         util.Duel.LastChainPlayer == 1 && util.GetLastChainCard() is { } last && !last.IsCode(spared) && util.Enemy.GetSpells().Contains(last);
 
-    /// <summary>The worm comes alone, while the deck can pay: from the bot's main phase or the enemy's battle phase on.</summary>
+    /// <summary>
+    /// True if the Worm should be summoned: the bot has none and at least 12 cards in the deck, from its own main phase or the enemy's battle phase on.
+    /// </summary>
     public static bool WormMayRise(Duel duel, int description) =>
         description == AIUtil.GetStringId(WormOfTheEightSluices, 0) && !duel.Fields[0].HasInMonstersZone(WormOfTheEightSluices)
         && duel is { Player: 0, Phase: >= DuelPhase.Main1 } or { Player: 1, Phase: >= DuelPhase.BattleStart } && duel.Fields[0].Deck.Count > 11;
 
-    /// <summary>The worm destroys an attacker that is stronger than all of the bot's, and pays with the spare cards of the extra deck.</summary>
+    /// <summary>Destroys an attacker that is stronger than all of the bot's with the Worm. Pays with spare cards from the extra deck.</summary>
     public static bool WormDestroys(GameAI ai, AIUtil util, int description, params int[] spare)
     {
         if (description != AIUtil.GetStringId(WormOfTheEightSluices, 1) || util.GetOneEnemyBetterThanMyBest(true, true) is not { } target) return false;
@@ -32,13 +34,13 @@ internal static class TrapDeckRules
         return true;
     }
 
-    /// <summary>Whether the egg would be of use this turn, and there is room for it.</summary>
+    /// <summary>True if the Egg would be useful this turn and there is a zone for it.</summary>
     public static bool IsEggWelcome(AIUtil util) =>
         !util.Enemy.HasInMonstersZone(BadDreamOfWings, notDisabled: true)
         && (util.GetProblematicEnemyMonster() != null || util.Bot.ExtraDeck.Count >= 5)
         && util.Bot.GetMonstersInMainZone().Count < 5 && !util.IsTurn1OrMain2();
 
-    /// <summary>The egg banishes its foe unless the battle would win the duel.</summary>
+    /// <summary>True if the Egg should banish the monster that it battles: always, unless the battle would win the duel.</summary>
     public static bool EggBanishesFoe(ClientField bot, ClientField enemy) =>
         enemy.BattlingMonster is { } foe && (!foe.IsAttack() || (bot.BattlingMonster is { } own && own.Attack - foe.GetDefensePower() < enemy.LifePoints));
 }

@@ -74,7 +74,7 @@ public sealed partial class KorvathExecutor
             CardId.ScorchveilEncore, CardId.ScorchveilGuestBook, CardId.ScorchveilHush, CardId.ScorchveilKennel, CardId.ScorchveilObjection,
         ]));
 
-    /// <summary>The fusion monsters that have Korvath as material.</summary>
+    /// <summary>The fusion monsters that need Korvath as material.</summary>
     private static readonly int[] korvathFusionMonster =
     [
         CardId.KorvathInAshes, CardId.KorvathInIron, CardId.KorvathInEmbers, CardId.KorvathInLamplight,
@@ -89,7 +89,7 @@ public sealed partial class KorvathExecutor
 
     private static readonly int[] notToNegateIdList = [58699500, 20343502, CardId.KorvathsShadow, 19403423];
 
-    /// <summary>Dragons that would answer Korvath's effect. They are taken without a chain, as material for "Korvath in Company".</summary>
+    /// <summary>Dragons that would respond to Korvath's effect. They are taken as material for "Korvath in Company" instead, which starts no chain.</summary>
     private static readonly int[] dangerousDragonIdList =
     [
         27548199, CardId.TwinGatecrasher, 98630720, 9753964, 99585850, 24361622, 27572350,

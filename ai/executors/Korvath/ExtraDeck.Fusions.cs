@@ -9,12 +9,12 @@ public sealed partial class KorvathExecutor
 {
     private const int AnyFusion = 0;
 
-    /// <summary>Stronger monsters are worth more than what they would be fused into.</summary>
+    /// <summary>The highest power of a monster that is used as material. Stronger ones are worth more than the fusion monster.</summary>
     private const int MaxMaterialPower = 2500;
 
     private sealed record FusionPlan(ClientCard Monster, List<ClientCard> Materials);
 
-    /// <summary>Finds materials in a pool, among them one of the required cards if there are any. Null if there are none.</summary>
+    /// <summary>Finds materials in a pool, with at least one of the required cards if there are any. Null if that is impossible.</summary>
     private delegate List<ClientCard>? Solver(List<ClientCard> pool, List<ClientCard> required);
 
     private static Func<ClientCard, bool> Usable(Func<ClientCard, bool> test) => card => IsUsable(card) && test(card);
@@ -29,7 +29,7 @@ public sealed partial class KorvathExecutor
         .. Bot.Hand.Where(card => card.IsMonster() && !IsReservedForSummon(card)),
     ];
 
-    /// <summary>The Fiddler's fusion.</summary>
+    /// <summary>The best fusion summon with the Fiddler, or null.</summary>
     private FusionPlan? Card95515789FusionCheck(IList<ClientCard> canSummonList, int mustSummonId, List<ClientCard> pool, List<ClientCard> required) =>
         Plan(canSummonList, mustSummonId, pool, required,
             (DragonOfTheChoirLoft, Pair(card => card.IsCode(KorvathsFiddler), Usable(IsLightOrDark))),
@@ -40,7 +40,7 @@ public sealed partial class KorvathExecutor
             (MurkcrownDowager, Pair(IsMurkcrown, Usable(IsLightOrDark))),
             (TwinGatecrasher, Pair(IsUsableDarkDragon, IsUsableDarkDragon)));
 
-    /// <summary>The Encore's fusion.</summary>
+    /// <summary>The best fusion summon with the Encore, or null.</summary>
     private FusionPlan? Card82738008FusionCheck(IList<ClientCard> canSummonList, int mustSummonId, List<ClientCard> pool, List<ClientCard> required) =>
         Plan(canSummonList, mustSummonId, pool, required,
             (KorvathInFrost, Pair(IsKorvath, Usable(card => card.IsExtraCard()), _ => !HasFrost)),
@@ -58,7 +58,7 @@ public sealed partial class KorvathExecutor
         return null;
     }
 
-    /// <summary>A recipe of two materials. A pair found without required cards counts as selected until the next link has resolved.</summary>
+    /// <summary>Creates a recipe with two materials. A pair found without required cards counts as selected until the next chain link has resolved.</summary>
     private Solver Pair(Func<ClientCard, bool> first, Func<ClientCard, bool> second, Func<List<ClientCard>, bool>? accepts = null) => (pool, required) =>
     {
         var pairs = required.Count == 0 ? PairsOf(pool)
@@ -72,7 +72,7 @@ public sealed partial class KorvathExecutor
     private static IEnumerable<List<ClientCard>> PairsOf(List<ClientCard> cards) =>
         cards.SelectMany((_, i) => cards.Skip(i + 1), (a, b) => new List<ClientCard> { a, b });
 
-    /// <summary>One card of the first list with two of the second, all of different names.</summary>
+    /// <summary>Lists all sets of one card from the first list and two from the second, with different names.</summary>
     private static IEnumerable<List<ClientCard>> Triples(List<ClientCard> singles, List<ClientCard> doubles) =>
         singles.SelectMany(_ => PairsOf(doubles), (single, pair) => (List<ClientCard>)[single, .. pair])
             .Where(triple => !PairsOf(triple).Any(pair => pair[0].IsCode(pair[1].Id) || pair[1].IsCode(pair[0].Id)));
@@ -81,12 +81,15 @@ public sealed partial class KorvathExecutor
 
     private static List<ClientCard> Revivable(ClientField side) => side.GetGraveyardMonsters().FindAll(card => card.IsCanRevive());
 
-    /// <summary>White needs two monsters to revive, unless it is wanted for its size alone.</summary>
+    /// <summary>True if Korvath in White is worth summoning: there are two monsters for its effect, or it is needed for its attack alone.</summary>
     private bool IsWhiteWorthFusing() =>
         !CheckWhetherWillbeRemoved() || Revivable(Bot).Count + Revivable(Enemy).Count > 1
         || (IsMainPhaseEnding && Util.GetOneEnemyBetterThanValue(Card.GetDefensePower()) != null && Util.GetOneEnemyBetterThanValue(3000) == null);
 
-    /// <summary>The Coat destroys a card for each material from the field, so two come from there only when there are two to destroy.</summary>
+    /// <summary>
+    /// Materials for Three in One Coat with the Encore, or null. It destroys a card for each material from the field, so two come from there only if
+    /// there are two to destroy.
+    /// </summary>
     private List<ClientCard>? Card82738008ForCard11321089Func(List<ClientCard> materialList)
     {
         var targets = Enemy.GetMonsterCount() + Enemy.GetSpells().Count(card => card.Type is not (CardType.Spell or CardType.Trap));
@@ -96,7 +99,7 @@ public sealed partial class KorvathExecutor
         return (targets > 1 ? Triples(others, field).FirstOrDefault() : null) ?? Triples(field, others).FirstOrDefault();
     }
 
-    /// <summary>The Coat's materials for the Wake, with a dragon among them; empty if there are none.</summary>
+    /// <summary>Materials for Three in One Coat with the Wake, with a dragon among them; empty if that is impossible.</summary>
     private List<ClientCard> Card11321089FusionMaterialList()
     {
         var targets = Enemy.GetFieldCount();
@@ -106,7 +109,7 @@ public sealed partial class KorvathExecutor
         return triples.FirstOrDefault(triple => triple.Exists(IsDragon)) ?? [];
     }
 
-    /// <summary>Whether Korvath could fuse with an enemy monster now, paying with a card other than <paramref name="exceptCost"/>.</summary>
+    /// <summary>True if Korvath could be fused with an enemy monster now, with a cost other than <paramref name="exceptCost"/>.</summary>
     private bool CheckKorvathFusion(ClientCard? exceptCost = null) => KorvathPartners(exceptCost).Count > 0;
 
     private List<ClientCard> KorvathPartners(ClientCard? exceptCost = null)
@@ -132,12 +135,14 @@ public sealed partial class KorvathExecutor
         return [];
     }
 
-    /// <summary>More than one partner, or one that is a threat.</summary>
+    /// <summary>True if there are several enemy monsters to use as material, or one that is a threat.</summary>
     private bool AreWorthTaking(List<ClientCard> partners) => partners is [var first, ..]
         && (partners.Count > 1 || first.IsExtraCard() || first.HasType(CardType.Ritual) || first.IsFloodgate() || first.IsOneForXyz()
             || Util.GetWorstBotMonster()?.GetDefensePower() < first.Attack);
 
-    /// <summary>Reviving Korvath pays: for its partners' sake, or as the last chance of the enemy's turn.</summary>
+    /// <summary>
+    /// True if Korvath should be summoned from the graveyard: to take good materials from the enemy, or as the last chance of the enemy's turn.
+    /// </summary>
     private bool ShouldReviveKorvath() =>
         !spSummoningKorvath && KorvathPartners() is [_, ..] partners && (AreWorthTaking(partners) || (IsEnemyEndPhase && Duel.LastChainPlayer == -1));
 }

@@ -14,19 +14,19 @@ public sealed partial class KorvathExecutor
 
     private ClientCard? KorvathInGrave() => Bot.Graveyard.Find(IsRealKorvath) ?? Bot.Graveyard.Find(IsKorvath);
 
-    /// <summary>Graveyard monsters that could be fused with the Korvath there.</summary>
+    /// <summary>Monsters in the graveyard that could be fused with the Korvath there.</summary>
     private IEnumerable<ClientCard> GravePartners() => Bot.GetGraveyardMonsters().Where(card => card != KorvathInGrave() && IsUsable(card));
 
     private int DarkDragonsInGrave() => Bot.Graveyard.Count(card => IsUsableDarkDragon(card) && (IsEnemyTurn || IsSpare(card)));
 
-    /// <summary>After the fusion two monsters are left for White to revive.</summary>
+    /// <summary>True if two monsters are left for Korvath in White to summon after the fusion.</summary>
     private bool LeavesTwoToRevive(ClientCard? korvath, ClientCard? partner) => Enemy.GetGraveyardMonsters().Count
         + Bot.GetGraveyardMonsters().Count(card => card != korvath && card != partner) + (Bot.HasInHand(MothAtTheWindow) ? 1 : 0) > 1;
 
-    /// <summary>The attack of Ashes when this is its second material.</summary>
+    /// <summary>The attack of Korvath in Ashes with this monster as its second material.</summary>
     private static int AshesAttack(ClientCard partner) => partner.Level * 100 + 2900;
 
-    /// <summary>The Wake takes its materials from the graveyard, the field and the hand.</summary>
+    /// <summary>Chooses the fusion monster for the Wake, which takes its materials from the graveyard, the field and the hand.</summary>
     private ClientCard? Card34995106FusionTarget(IList<ClientCard> cards)
     {
         List<ClientCard> pool = [.. LowestPowerFirst(Bot.GetGraveyardMonsters()), .. LowestPowerFirst(Bot.GetMonsters()), .. Bot.Hand];
@@ -81,7 +81,7 @@ public sealed partial class KorvathExecutor
 
     private bool CanCompanyAttack() => Util.GetOneEnemyBetterThanMyBest() == null && GravePartners().Any(IsDragon);
 
-    /// <summary>Lamplight returns banished and buried materials to the deck.</summary>
+    /// <summary>Chooses the fusion monster for Korvath in Lamplight, which returns materials from the banished cards and the graveyard to the deck.</summary>
     private ClientCard? Card70534340FusionTarget(IList<ClientCard> cards)
     {
         var pool = Bot.Banished.Concat(Bot.Graveyard).Where(card => card.IsFaceup()).ToList();
@@ -104,7 +104,7 @@ public sealed partial class KorvathExecutor
             && pool.Exists(card => card.Attack >= 2500 && AshesAttack(card) >= threat);
     }
 
-    /// <summary>Embers banishes its materials, from the graveyard where it can.</summary>
+    /// <summary>Chooses the fusion monster for Korvath in Embers, which banishes its materials, if possible from the graveyard.</summary>
     private ClientCard? Card87746184FusionTarget(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
         (KorvathInFrost, () => (!CheckWhetherNegated() && CheckShouldNoMoreSpSummon()) || HasOldExtraCardInGrave()),
         (KorvathInLamplight, EmbersWantsLamplight),

@@ -11,14 +11,14 @@ public sealed partial class KorvathExecutor
 
     private bool UseInGrave(int mark) => IsInGrave(Card) && !NegatedAsMonster && Use(mark);
 
-    /// <summary>Whenever it works.</summary>
+    /// <summary>Activates Three in One Coat, unless it is negated.</summary>
     private bool Card11321089Activate() => !NegatedAsMonsterOnField;
 
-    /// <summary>A second fusion is wanted.</summary>
+    /// <summary>Activates Korvath in Lamplight if a second fusion monster is wanted.</summary>
     private bool Card70534340Activate() =>
         !NegatedAsMonsterOnField && IsInMonsterZone(Card) && Card70534340FusionTarget(Bot.ExtraDeck) != null && Use(KorvathInLamplight);
 
-    /// <summary>Takes several of the enemy's dragons, or one that the bot cannot beat.</summary>
+    /// <summary>Summons Korvath in Company with several of the enemy's dragons, or with one that the bot cannot beat.</summary>
     private bool Card3410461SpSummon()
     {
         var materials = EnemyDragons();
@@ -28,28 +28,28 @@ public sealed partial class KorvathExecutor
         return true;
     }
 
-    /// <summary>Whenever it works.</summary>
+    /// <summary>Activates Korvath in Company, unless it is negated.</summary>
     private bool Card3410461Activate() => !NegatedAsMonster && Use(KorvathInCompany);
 
-    /// <summary>Whenever it works.</summary>
+    /// <summary>Activates Korvath in Ashes in the graveyard, unless it is negated.</summary>
     private bool Card41373230Activate() => UseInGrave(KorvathInAshes);
 
-    /// <summary>Moves when a column is worth clearing.</summary>
+    /// <summary>Moves Korvath in Iron if a column is worth clearing. In the graveyard it is activated unless negated.</summary>
     private bool Card1906812Activate() => IsInMonsterZone(Card)
         ? !NegatedAsMonsterOnField && Card1906812MoveZone(0, Card) > 0 && Use(KorvathInIron)
         : UseInGrave(Second(KorvathInIron));
 
-    /// <summary>Fuses again when a monster is wanted.</summary>
+    /// <summary>Activates Korvath in Embers if a second fusion monster is wanted. In the graveyard it is activated unless negated.</summary>
     private bool Card87746184Activate() => IsInMonsterZone(Card)
         ? !NegatedAsMonsterOnField && Card87746184FusionTarget(Bot.ExtraDeck) != null && Use(KorvathInEmbers)
         : UseInGrave(Second(KorvathInEmbers));
 
-    /// <summary>In the graveyard only while the deck holds someone to summon.</summary>
+    /// <summary>Activates the Abbess, unless she is negated. In the graveyard, only if the deck has a monster for her to summon.</summary>
     private bool Card53971455Activate() => IsInMonsterZone(Card)
         ? !NegatedAsMonsterOnField && Use(CreedmarkAbbess)
         : InDeck(MurkcrownNurse, KorvathsFiddler) && UseInGrave(Second(CreedmarkAbbess));
 
-    /// <summary>Sends a monster when one is wanted in the graveyard; summons whenever it can.</summary>
+    /// <summary>Sends a monster with the Dragon of the Choir Loft if one is wanted in the graveyard. Always uses its effect that summons.</summary>
     private bool Card24915933Activate()
     {
         if (IsEffect(1)) return !NegatedAsMonster && Use(Second(DragonOfTheChoirLoft));
@@ -58,7 +58,7 @@ public sealed partial class KorvathExecutor
             && Use(DragonOfTheChoirLoft);
     }
 
-    /// <summary>Disarms the enemy just before a battle phase. Off the field she always acts, even when negated.</summary>
+    /// <summary>Activates the Dowager just before a battle phase to set the enemy's attack to 0. When destroyed, she is always activated.</summary>
     private bool Card72272462Activate()
     {
         if (!IsInMonsterZone(Card)) return NegatedAsMonster || Use(Second(MurkcrownDowager));
@@ -67,7 +67,10 @@ public sealed partial class KorvathExecutor
             && Use(MurkcrownDowager);
     }
 
-    /// <summary>Negates the enemy, or a Frost that has only own monsters left to banish. From the graveyard it revives Korvath or itself.</summary>
+    /// <summary>
+    /// Negates the enemy's effect with Korvath in Feathers, or one of the bot's that would hit its own monsters. In the graveyard it summons Korvath or
+    /// itself.
+    /// </summary>
     private bool Card51409648Activate()
     {
         if (NegatedAsMonsterOnField) return false;
@@ -86,7 +89,7 @@ public sealed partial class KorvathExecutor
         return Use(Second(KorvathInFeathers));
     }
 
-    /// <summary>Trades the weakest monster for a threat, a targeted one for any card, or a small one at the end of the enemy's turn.</summary>
+    /// <summary>Destroys the weakest monster together with a threat, a targeted one with any card, or a small one at the end of the enemy's turn.</summary>
     private bool Card92892239Activate()
     {
         if (NegatedAsMonsterOnField) return false;
@@ -107,7 +110,7 @@ public sealed partial class KorvathExecutor
         return NonEmpty(targeted) ?? NonEmpty(LowestPowerFirst(Bot.GetMonsters().Where(card => IsEnemyEndPhase && card.GetDefensePower() <= 2500)));
     }
 
-    /// <summary>Banishes when there is a reason to, and pays with a monster that works from the graveyard.</summary>
+    /// <summary>Banishes a monster with Korvath in Frost if there is a reason to. The cost is a monster that has an effect in the graveyard.</summary>
     private bool Card44146295Activate()
     {
         if (!IsInMonsterZone(Card)) return !NegatedAsMonster;
@@ -139,7 +142,9 @@ public sealed partial class KorvathExecutor
         (KorvathInLamplight, Always),
         (KorvathInWhite, Always));
 
-    /// <summary>Revives one monster for each player when the bot's is the better one; returns itself when the enemy loses more in the middle zones.</summary>
+    /// <summary>
+    /// Summons one monster for each player if the bot's is the better one. In the graveyard it returns if the enemy loses more from the middle zones.
+    /// </summary>
     private bool Card38811586Activate()
     {
         if (IsInGrave(Card))
@@ -182,7 +187,10 @@ public sealed partial class KorvathExecutor
         (MurkcrownFool, () => !Used(MurkcrownFool)),
         (KorvathsStoat, () => !Used(Second(KorvathsStoat))));
 
-    /// <summary>An enemy who enters the battle phase with an empty field has a trap in his hand that needs one.</summary>
+    /// <summary>
+    /// Chooses the monster to summon when an enemy with an empty field enters the battle phase, who probably has a hand trap that needs one. Null
+    /// otherwise.
+    /// </summary>
     private ClientCard? WhiteBattleChoice(List<ClientCard> pool) =>
         IsOwnTurn || Enemy.Hand.Count == 0 || !Enemy.IsFieldEmpty() || !HasTiming(hintBattleStart) ? null
             : CardQueries.FirstOffered(pool, (KorvathInFrost, () => !HasFrost), (MurkcrownFool, () => !Used(MurkcrownFool))) ?? pool.MaxBy(card => card.Attack);

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // The main deck monsters.
 public sealed partial class KorvathExecutor
 {
-    /// <summary>From the graveyard, for a tribute that can be spared.</summary>
+    /// <summary>Summons the Elder from the graveyard if there is a tribute to spare.</summary>
     private bool Card32731036SpSummon()
     {
         if (IsInHand(Card) || Card32731036SpSummonCost(Bot.GetMonsters()) == null) return false;
@@ -15,10 +15,10 @@ public sealed partial class KorvathExecutor
         return Use(HollowriftElder - 1);
     }
 
-    /// <summary>Both effects, whenever they work.</summary>
+    /// <summary>Activates both effects of the Elder, unless he is negated.</summary>
     private bool Card32731036Activate() => !NegatedAsMonster && Use(IsInHand(Card) ? HollowriftElder : Second(HollowriftElder));
 
-    /// <summary>A spell is worth sending, or the draw might find a Korvath to set.</summary>
+    /// <summary>Activates the Shadow if there is a good spell or trap to send, or if its draw might find a Korvath to set.</summary>
     private bool Card25451383Activate()
     {
         if (NegatedAsMonster || CheckWhetherWillbeRemoved()) return false;
@@ -33,7 +33,7 @@ public sealed partial class KorvathExecutor
 
     private bool DigsForKorvath() => Card68468459SetCheck() && !(!summoned && Bot.HasInHand([Korvath, ScorchveilToast]));
 
-    /// <summary>From the hand for a monster worth banishing; from the graveyard while there is something to send.</summary>
+    /// <summary>Activates the Ditchworm in the hand if there is a monster worth banishing, and in the graveyard if there is something to send.</summary>
     private bool Card60242223Activate()
     {
         if (NegatedAsMonster) return false;
@@ -59,7 +59,9 @@ public sealed partial class KorvathExecutor
             ?? (needsBody ? [.. HighestPowerFirst(theirs), .. LowestPowerFirst(own)] : null);
     }
 
-    /// <summary>An own monster that searches when it is banished, or any at all to become the Elder's tribute.</summary>
+    /// <summary>
+    /// Targets for the Ditchworm that help the bot: a monster that searches when it is banished, or any if the Ditchworm is to be tributed for the Elder.
+    /// </summary>
     private List<ClientCard>? DitchwormComboTargets(List<ClientCard> own, List<ClientCard> theirs)
     {
         var searcher = CardQueries.FirstOffered(Bot.Graveyard,
@@ -77,10 +79,10 @@ public sealed partial class KorvathExecutor
 
     private static bool CheckHollowriftCanBanish(ClientCard card) => IsInGrave(card) && card.IsMonster() && IsLightOrDark(card);
 
-    /// <summary>While its search is open.</summary>
+    /// <summary>Summons the Fool if his search can still be used.</summary>
     private bool Card62962630Summon() => !NegatedAsMonsterOnField && !enemyActivateCard94145021 && !Used(MurkcrownFool) && UseSummon();
 
-    /// <summary>Searches on the field; comes back from the graveyard to negate a monster.</summary>
+    /// <summary>Searches with the Fool on the field. In the graveyard he is summoned to negate a monster.</summary>
     private bool Card62962630Activate()
     {
         if (IsInMonsterZone(Card)) return !NegatedAsMonsterOnField && Use(MurkcrownFool);
@@ -89,20 +91,20 @@ public sealed partial class KorvathExecutor
         return Use(MurkcrownFool);
     }
 
-    /// <summary>An enemy monster can be fused.</summary>
+    /// <summary>Summons Korvath if he can be fused with an enemy monster.</summary>
     private bool Card68468459Summon() => CheckKorvathFusion(Card) && UseSummon();
 
-    /// <summary>The enemy's dragons can be taken for Company.</summary>
+    /// <summary>Sets Korvath to take the enemy's dragons as material for Korvath in Company.</summary>
     private bool Card68468459Set() => Card68468459SetCheck() && UseSummon();
 
-    /// <summary>Not into a dragon that would answer, and that Company takes without a chain.</summary>
+    /// <summary>Activates Korvath, unless the enemy has a dragon that would respond and that Korvath in Company can take without a chain.</summary>
     private bool Card68468459Activate() =>
         !(Bot.HasInExtra(KorvathInCompany) && Enemy.HasInMonstersZone(dangerousDragonIdList, faceUp: true)) && CheckKorvathFusion() && Use(Korvath);
 
-    /// <summary>While its search is open.</summary>
+    /// <summary>Summons the Stoat if its search can still be used.</summary>
     private bool Card45484331Summon() => !NegatedAsMonsterOnField && !enemyActivateCard94145021 && !Used(Second(KorvathsStoat)) && UseSummon();
 
-    /// <summary>Searches on the field; leaves the hand unless that only feeds the enemy's draws.</summary>
+    /// <summary>Searches with the Stoat on the field. From the hand it is summoned unless that only lets the enemy draw.</summary>
     private bool Card45484331Activate()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonsterOnField) return false;
@@ -111,16 +113,16 @@ public sealed partial class KorvathExecutor
         return !(CheckShouldNoMoreSpSummon() && hasBetterPlay) && Use(KorvathsStoat);
     }
 
-    /// <summary>While she can send a card.</summary>
+    /// <summary>Summons the Nurse if she can send a card to the graveyard.</summary>
     private bool Card45883110Summon() => !NegatedAsMonsterOnField && !CheckWhetherWillbeRemoved() && !Used(MurkcrownNurse) && UseSummon();
 
-    /// <summary>She can send the missing half of the Objection and a spell for it to recover.</summary>
+    /// <summary>Summons the Nurse to send the Objection or a spell for it to recover, whichever the graveyard lacks.</summary>
     private bool Card45883110SummonForSearch() =>
         ((Bot.HasInGraveyard(ScorchveilObjection) && InDeck(ScorchveilWedding, ScorchveilGuestBook, ScorchveilWake, ScorchveilEncore))
             || (Bot.HasInGraveyard([ScorchveilWedding, ScorchveilGuestBook, ScorchveilKennel]) && InDeck(ScorchveilObjection)))
         && Card45883110Summon();
 
-    /// <summary>Sends a card when she arrives; later revives the most useful monster.</summary>
+    /// <summary>Sends a card with the Nurse when she is summoned. Later she summons the most useful monster from the graveyard.</summary>
     private bool Card45883110Activate()
     {
         if (NegatedAsMonsterOnField) return false;
@@ -147,7 +149,7 @@ public sealed partial class KorvathExecutor
         (KorvathInWhite, Always),
         (KorvathsStoat, Always));
 
-    /// <summary>A partner for her fusion is there, or on its way.</summary>
+    /// <summary>Summons the Fiddler if a partner for her fusion is available or can be searched for.</summary>
     private bool Card95515789Summon()
     {
         var hasSmallPartner = Bot.Hand.Where(card => card != Card).Concat(Bot.GetMonsters().Where(IsUsable))
@@ -159,7 +161,7 @@ public sealed partial class KorvathExecutor
         return isWorthIt && !NegatedAsMonsterOnField && UseSummon();
     }
 
-    /// <summary>Leaves the hand when summons are safe; on the field fuses as soon as there is a reason to.</summary>
+    /// <summary>Summons the Fiddler by her effect, unless that lets the enemy draw. On the field she fuses as soon as there is a reason to.</summary>
     private bool Card95515789Activate()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonsterOnField) return false;
@@ -175,7 +177,7 @@ public sealed partial class KorvathExecutor
         return PlanFiddler(AnyFusion, threatened);
     }
 
-    /// <summary>The Shadow is about to leave the hand anyway.</summary>
+    /// <summary>True if the Fiddler can use the Shadow as material while its own effect is in the chain, which removes it from the hand anyway.</summary>
     private bool FiddlerUsesShadow() => !Bot.Hand.Exists(IsReservedForSummon)
         && Duel.CurrentChain.Find(card => IsOwn(card) && IsInHand(card) && card.IsOriginalCode(KorvathsShadow)) is { } shadow
         && PlanFiddler(AnyFusion, [shadow]);
@@ -190,7 +192,7 @@ public sealed partial class KorvathExecutor
 
     private bool PlanChoirWith(int code) => FirstOf(MaterialsByAttack(), code) is { } material && PlanFiddler(DragonOfTheChoirLoft, [material]);
 
-    /// <summary>If the fusion is possible, leaves its goal and its required materials for the prompts.</summary>
+    /// <summary>Stores the fusion monster and its required materials for the next prompts. False if the fusion is impossible.</summary>
     private bool PlanFiddler(int goal, List<ClientCard> required)
     {
         if (Card95515789FusionCheck(Bot.ExtraDeck, goal, MaterialsByAttack(), required) is not { } plan) return false;
@@ -199,10 +201,10 @@ public sealed partial class KorvathExecutor
         return true;
     }
 
-    /// <summary>Returns to the hand whenever she can.</summary>
+    /// <summary>Always returns the Fiddler to the hand from the graveyard, unless she is negated.</summary>
     private bool Card95515789ActivateInGrave() => IsInGrave(Card) && !NegatedAsMonster && Use(KorvathsFiddler + 2);
 
-    /// <summary>An enemy link is worth negating.</summary>
+    /// <summary>Activates the Jackdaw if the enemy's last effect is worth negating.</summary>
     private bool Card19096726Activate()
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonster || !CheckLastChainShouldNegated()) return false;
@@ -210,10 +212,10 @@ public sealed partial class KorvathExecutor
         return Use(KorvathsJackdaw);
     }
 
-    /// <summary>Searches whenever it is banished.</summary>
+    /// <summary>Searches with the Jackdaw when it is banished, unless it is negated.</summary>
     private bool Card19096726ActivateForSearch() => Card.Location == CardLocation.Removed && !NegatedAsMonster && Use(Second(KorvathsJackdaw));
 
-    /// <summary>An enemy link is worth negating, the Moth aside.</summary>
+    /// <summary>Activates Wren behind the Chimney if the enemy's last effect is worth negating, except Moth at the Window.</summary>
     private bool Card14558127Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated()) return false;
@@ -223,6 +225,6 @@ public sealed partial class KorvathExecutor
         return true;
     }
 
-    /// <summary>Never in answer to the bot's own link.</summary>
+    /// <summary>Activates Moth at the Window by the standard rule, unless it is negated or the last chain link is the bot's own.</summary>
     private bool Card23434538Activate() => !CheckWhetherNegated() && Duel.LastChainPlayer != 0 && DefaultCard23434538();
 }

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // The rows that are asked for every card.
 public sealed partial class KorvathExecutor
 {
-    /// <summary>A tribute summon only serves to get rid of the enemy's gift.</summary>
+    /// <summary>Tribute summons a monster only to get rid of the Cuckoo that the enemy has put on the bot's field.</summary>
     private bool AdvanceSummon()
     {
         var tributes = FaceupMonsters.FindAll(card => !card.IsDisabled() && card.IsCode(CuckooInTheVestry));
@@ -20,7 +20,7 @@ public sealed partial class KorvathExecutor
         return UseSummon();
     }
 
-    /// <summary>Sets a large monster as the one material on the field that the Wake needs for the Coat.</summary>
+    /// <summary>Sets a large monster as the material on the field that the Wake needs for Three in One Coat.</summary>
     private bool SetForCard11321089()
     {
         if (Card.Level <= 4 || Bot.GetMonsterCount() > 0 || !Bot.HasInHandOrInSpellZone(ScorchveilWake) || !Bot.HasInExtra(ThreeInOneCoat)) return false;
@@ -28,7 +28,7 @@ public sealed partial class KorvathExecutor
         return Triples([Card], Bot.Hand.FindAll(card => card.IsMonster())).Any(triple => triple.Exists(IsDragon)) && UseSummon();
     }
 
-    /// <summary>Sets what will be of use in the enemy's turn, after the battle.</summary>
+    /// <summary>Sets cards that will be useful on the enemy's turn, after the battle.</summary>
     private bool SpellSetCheck()
     {
         if (IsBattleAhead || !IsWorthSetting()) return false;
@@ -48,7 +48,7 @@ public sealed partial class KorvathExecutor
 
     protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
 
-    /// <summary>A floodgate or a borrowed card without a row of its own answers any enemy link.</summary>
+    /// <summary>Activates a floodgate or a borrowed card that has no row of its own in response to any enemy effect.</summary>
     private bool FloogateActivate()
     {
         if (!(Card.Owner == 1 || Card.IsFloodgate()) || CheckWhetherNegated() || !DefaultNoExecutor() || Duel.LastChainPlayer != 1) return false;

@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 // What the searching, sending and summoning effects take. Conditions ask beforehand, prompts ask again with the cards on offer.
 public sealed partial class KorvathExecutor
 {
-    /// <summary>The extra deck monster that the Alms send; with <paramref name="force"/> also those that gain little.</summary>
+    /// <summary>The extra deck monster to send with the Alms, or null. With <paramref name="force"/>, also those that gain little.</summary>
     private ClientCard? Card1984618ActivateCheck(IList<ClientCard> cards, bool force) => FirstOriginal(cards,
         (KorvathInEmbers, () => !SentThisTurn(KorvathInEmbers)),
         (CreedmarkAbbess, () => InDeck(KorvathsFiddler, MurkcrownNurse)),
@@ -15,7 +15,7 @@ public sealed partial class KorvathExecutor
         (KorvathInCompany, () => force && InDeck(OneMoreForSupper, ScorchveilWedding)),
         (DragonOfTheChoirLoft, () => force));
 
-    /// <summary>Whom the Supper summons, or 0.</summary>
+    /// <summary>The code of the monster to summon with One More for Supper, or 0.</summary>
     private int Card6498706SpSummonTarget()
     {
         var korvathFuses = InDeck(Korvath) && CheckKorvathFusion(Card);
@@ -29,15 +29,15 @@ public sealed partial class KorvathExecutor
 
     private bool CanDitchwormSend() => !Used(Second(HollowriftDitchworm)) && !IsIdNegated(HollowriftDitchworm);
 
-    /// <summary>Sending the Wedding pays, since the Objection can fetch it from the graveyard.</summary>
+    /// <summary>True if the Wedding is worth sending to the graveyard, since the Objection can recover it.</summary>
     private bool CanRecoverWedding() => Bot.HasInGraveyard(ScorchveilObjection) && InDeck(ScorchveilWedding);
 
-    /// <summary>The Tea Caddy banishes a monster that searches when it is banished.</summary>
+    /// <summary>The monster to banish with the Tea Caddy, one that searches when it is banished. Null if there is none.</summary>
     private ClientCard? Card75500286Target(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
         (MurkcrownUnderstudy, CanUnderstudySearch),
         (KorvathsJackdaw, () => !Used(Second(KorvathsJackdaw)) && !IsIdNegated(KorvathsJackdaw)));
 
-    /// <summary>What the Peat sends to the graveyard.</summary>
+    /// <summary>The monster to send with What the Peat Keeps, or null.</summary>
     private ClientCard? Card81439173Target(IList<ClientCard> cards)
     {
         var wantsSpellSent = InDeck(ScorchveilObjection) || CanRecoverWedding();
@@ -65,18 +65,20 @@ public sealed partial class KorvathExecutor
             (KorvathsShadow, Always));
     }
 
-    /// <summary>The Hush and the Toast do not count once they will come back by themselves.</summary>
+    /// <summary>
+    /// True if the graveyard has or will have a spell or trap to recover. The Hush and the Toast do not count if they will return by themselves.
+    /// </summary>
     private bool WillHaveSpellToRecover() =>
         Bot.Graveyard.Exists(card => IsScorchveilSpellOrTrap(card) && !(fusionToGYFlag && card.IsCode(ScorchveilHush, ScorchveilToast)))
         || (!Used(KorvathsShadow) && !CheckWhetherWillbeRemoved() && Bot.HasInHandOrInGraveyard(KorvathsShadow))
         || Duel.CurrentChain.Exists(card => IsOwn(card) && IsInGrave(card) && card.IsCode(HollowriftDitchworm));
 
-    /// <summary>Sending Embers to the graveyard would gain a card in this end phase.</summary>
+    /// <summary>True if Korvath in Embers would fetch a card in this end phase after it was sent to the graveyard.</summary>
     private bool CanEmbersFetch() => !Used(Second(KorvathInEmbers)) && !SentThisTurn(KorvathInEmbers);
 
     private bool CanElderPlace() => InDeck(ScorchveilGuestBook, ScorchveilKennel);
 
-    /// <summary>The tribute for the Elder: a monster that works in the graveyard, or has no battle before it.</summary>
+    /// <summary>The tribute for the Elder: a monster that has an effect in the graveyard or will not attack any more. Null if there is none.</summary>
     private ClientCard? Card32731036SpSummonCost(IList<ClientCard> costList)
     {
         return FirstPassing(costList,

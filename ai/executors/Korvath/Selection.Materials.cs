@@ -23,18 +23,18 @@ public sealed partial class KorvathExecutor
 
     private bool IsSpareInGrave(ClientCard card) => IsInGrave(card) && IsSpare(card);
 
-    /// <summary>Notes the first card of an answer as material.</summary>
+    /// <summary>Records the first card of an answer as material, and returns the answer.</summary>
     private List<ClientCard>? Record(List<ClientCard>? answer)
     {
         if (answer is [var first, ..]) selectedFusionMaterial.Add(first);
         return answer;
     }
 
-    /// <summary>The cards that pass the earliest test that any passes, weakest first.</summary>
+    /// <summary>The cards that pass the first test that any card passes, the weakest first. Null if none passes any.</summary>
     private static List<ClientCard>? Cheapest(IEnumerable<ClientCard> cards, params Func<ClientCard, bool>[] tests) =>
         tests.Select(test => LowestPowerFirst(cards.Where(test))).FirstOrDefault(group => group.Count > 0);
 
-    /// <summary>For the Wake and for Embers, which can take materials from the graveyard.</summary>
+    /// <summary>Chooses materials for the Wake and Korvath in Embers, which can take them from the graveyard.</summary>
     private List<ClientCard>? BanishedMaterial(IList<ClientCard> cards, bool isWake, bool cancelable)
     {
         if (fusionTarget is not { } target) return null;
@@ -50,7 +50,7 @@ public sealed partial class KorvathExecutor
         return Record(One(choir ?? Cheapest(cards, [IsSpareInGrave, card => IsInMonsterZone(card) && card.GetDefensePower() <= 2000, .. dearer])?[0]));
     }
 
-    /// <summary>One Korvath is left in play.</summary>
+    /// <summary>Chooses a material for the Twin Gatecrasher, but keeps one Korvath for later.</summary>
     private ClientCard? GatecrasherMaterial(IList<ClientCard> cards)
     {
         var keepsKorvath = Bot.Banished.Concat(selectedFusionMaterial).Any(IsRealKorvath);
@@ -66,7 +66,7 @@ public sealed partial class KorvathExecutor
             (MurkcrownUnderstudy, () => !Used(MurkcrownUnderstudy) && InDeck(MurkcrownFool, MurkcrownNurse)))) ?? partners;
     }
 
-    /// <summary>Lamplight returns its materials to the deck, so banished ones come first.</summary>
+    /// <summary>Chooses materials for Korvath in Lamplight, which returns them to the deck, so banished cards come first.</summary>
     private List<ClientCard>? LamplightMaterial(IList<ClientCard> cards, bool cancelable)
     {
         if (fusionTarget is not { } target) return null;
@@ -108,7 +108,7 @@ public sealed partial class KorvathExecutor
     private List<ClientCard>? CheapestMaterial(IList<ClientCard> cards) =>
         One(Weakest(cards.Where(card => card.Attack <= MaxMaterialPower && !IsReservedForSummon(card))) ?? Weakest(cards));
 
-    /// <summary>The fusion monster that the Objection returns to the extra deck.</summary>
+    /// <summary>Chooses the fusion monster that the Objection returns to the extra deck.</summary>
     private ClientCard? ObjectionPrice(IList<ClientCard> cards) =>
         FirstOf(cards, KorvathInLamplight)
         ?? FirstOf(cards.Where(IsSpareInGrave), KorvathInEmbers, KorvathInFrost, KorvathInAshes, KorvathInCompany, KorvathInWhite, KorvathInIron)

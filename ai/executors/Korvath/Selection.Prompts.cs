@@ -11,7 +11,7 @@ public sealed partial class KorvathExecutor
 
     public override bool OnSelectHand() => true;
 
-    /// <summary>The weakest attack first, but Company before all.</summary>
+    /// <summary>Attacks with Korvath in Company first, then with the weakest monster.</summary>
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
     {
         if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
@@ -51,7 +51,7 @@ public sealed partial class KorvathExecutor
         return !printed.HasType(CardType.Trap) && !(IsOwnTurn && (printed.HasType(CardType.QuickPlay) || Bot.Hand.Count > 5));
     }
 
-    /// <summary>Monsters go to the extra zones first, and last to the columns below those.</summary>
+    /// <summary>Chooses the extra monster zones first, and the main monster zones below them last.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         if (Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 0 } link && link.IsCode(KorvathInIron)) return Card1906812MoveZone(available);
@@ -59,7 +59,7 @@ public sealed partial class KorvathExecutor
         return ZoneOrder.First(available, ZoneOrder.ExtraZonesFirst(Bot));
     }
 
-    /// <summary>The free zone in whose column Iron destroys the most, as a bit; -1 if none is worth it.</summary>
+    /// <summary>The flag of the free zone in whose column Korvath in Iron destroys the most; -1 if none is worth it.</summary>
     private int Card1906812MoveZone(int available = 0, ClientCard? selfCard = null) => Enumerable.Range(0, 5)
         .Where(zone => Bot.MonsterZone[zone] == null && (available < 1 || (available & 1 << zone) != 0) && Card1906812DestroyValue(zone, selfCard) > 0)
         .OrderByDescending(zone => Card1906812DestroyValue(zone, selfCard)).Select(zone => 1 << zone).FirstOrDefault(-1);
@@ -109,7 +109,7 @@ public sealed partial class KorvathExecutor
     private void SelectSTPlace(ClientCard? card = null, bool avoidImpermanence = false) =>
         AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidImpermanence, card10045474List));
 
-    /// <summary>Chooses a safe zone for the current card, and agrees.</summary>
+    /// <summary>Pre-loads a safe zone for the current card. Always returns true.</summary>
     private bool Place()
     {
         SelectSTPlace(Card, true);

@@ -11,7 +11,7 @@ public sealed partial class KorvathExecutor
 
     private static int VisiblePower(ClientCard card) => card.IsFacedown() ? 0 : card.GetDefensePower();
 
-    /// <summary>What is easiest to replace comes first.</summary>
+    /// <summary>The bot's cards on the field, the easiest to replace first.</summary>
     private List<ClientCard> OwnCardsToGiveUp()
     {
         var monsters = Bot.GetMonsters().FindAll(card => !card.HasType(CardType.Token));
@@ -64,7 +64,7 @@ public sealed partial class KorvathExecutor
             NonEmpty(GetProblematicEnemyCardList().Where(faceup.Contains)) ?? NonEmpty(GetMonsterListForTargetNegate().Where(faceup.Contains)) ?? faceup));
     }
 
-    /// <summary>The monster that the Hush spares: one whose effect is in the chain, or one that can still answer.</summary>
+    /// <summary>The monster that the Hush does not negate: one whose effect is in the chain, or one that can still respond.</summary>
     private ClientCard? HushException(IList<ClientCard> cards)
     {
         int[] answering = [KorvathInFrost, KorvathInWhite, KorvathInFeathers];
@@ -72,7 +72,7 @@ public sealed partial class KorvathExecutor
         return FirstOf(chained, answering) ?? chained.FirstOrDefault() ?? FirstOf(cards, answering);
     }
 
-    /// <summary>Which of the two monsters that White revives comes to the bot's side.</summary>
+    /// <summary>Chooses which of the two monsters that Korvath in White summons comes to the bot's field.</summary>
     private List<ClientCard> WhiteKeeps(IList<ClientCard> cards) =>
         One(FirstOriginal(cards, (Korvath, KorvathFuses)) ?? HighestPowerFirst(cards).Find(card => card.IsFloodgate())) ?? HighestPowerFirst(cards);
 }

@@ -23,7 +23,7 @@ public sealed partial class KorvathExecutor
         bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, canBeTarget, selfType) && !currentDestroyCardList.Contains(card);
     }
 
-    /// <summary>The threats, then every other card of the enemy that this chain does not remove yet.</summary>
+    /// <summary>The threats, then every other enemy card that this chain does not remove yet.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
     {
         var (monsters, spells) = (Enemy.GetMonsters().Except(currentDestroyCardList), Enemy.GetSpells().Except(currentDestroyCardList));
@@ -43,10 +43,10 @@ public sealed partial class KorvathExecutor
     private ClientCard? GetDangerousCardinEnemyGrave() =>
         ThreatRanking.InGraveyard(Duel, onlyMonster: true, SetcodeDirgewright, SetcodeGhastmail, SetcodeFalcryne).FirstOrDefault();
 
-    /// <summary>An earlier link of this chain negates or removes it.</summary>
+    /// <summary>True if an earlier link of this chain negates or removes the card.</summary>
     private bool IsDealtWith(ClientCard card) => currentNegateCardList.Contains(card) || currentDestroyCardList.Contains(card);
 
-    /// <summary>The bot's monsters that the enemy's last link targets.</summary>
+    /// <summary>The bot's monsters that the enemy's last effect targets.</summary>
     private List<ClientCard> TargetedMonsters() =>
         Duel.LastChainPlayer == 1 ? Duel.LastChainTargets.FindAll(card => IsOwn(card) && IsInMonsterZone(card)) : [];
 

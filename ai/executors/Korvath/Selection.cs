@@ -107,7 +107,9 @@ public sealed partial class KorvathExecutor
                 [ScorchveilObjection, ScorchveilToast, MurkcrownUnderstudy, .. LeastMissed]);
     }
 
-    /// <summary>Cards that work in the graveyard, then duplicates from the end of the hand, then by the table.</summary>
+    /// <summary>
+    /// The cards to discard: those with an effect in the graveyard, then duplicates from the end of the hand, then those that are missed least.
+    /// </summary>
     private static List<ClientCard> Discards(IList<ClientCard> cards)
     {
         var rest = cards.Where(card => !card.IsCode(WorkInGrave)).Reverse().ToList();
@@ -120,7 +122,7 @@ public sealed partial class KorvathExecutor
         ];
     }
 
-    /// <summary>What the Shadow and the Ditchworm send: the Objection, then a spell for it to recover.</summary>
+    /// <summary>The card to send with the Shadow or the Ditchworm: the Objection, or a spell for it to recover.</summary>
     private ClientCard? SpellToSend(IList<ClientCard> cards)
     {
         if (FirstOf(cards, ScorchveilObjection) is { } objection && (IsInDeck(objection) || KorvathFusionsInGrave <= 1)) return objection;
@@ -134,7 +136,7 @@ public sealed partial class KorvathExecutor
 
     private bool KorvathFuses() => CheckKorvathFusion();
 
-    /// <summary>Answers with a card that later prompts of this link refer to.</summary>
+    /// <summary>Answers with a card, and stores it for later prompts of the same effect.</summary>
     private List<ClientCard>? Aim(ClientCard? card)
     {
         fusionTarget = card ?? fusionTarget;
@@ -145,15 +147,15 @@ public sealed partial class KorvathExecutor
 
     private static List<ClientCard>? NonEmpty(IEnumerable<ClientCard> cards) => cards.ToList() is [_, ..] list ? list : null;
 
-    /// <summary>A card that passes the earliest test that any passes.</summary>
+    /// <summary>The first card that passes the earliest possible test, or null.</summary>
     private static ClientCard? FirstPassing(IEnumerable<ClientCard> cards, params Func<ClientCard, bool>[] tests) =>
         tests.SelectMany(cards.Where).FirstOrDefault();
 
-    /// <summary>A table of preferences that is not misled by a card which only counts as another.</summary>
+    /// <summary>The first offered card whose row in a table of preferences applies, or null. Cards that only count as another one are ignored.</summary>
     private static ClientCard? FirstOriginal(IEnumerable<ClientCard> cards, params (int Code, Func<bool> Applies)[] table) =>
         table.SelectMany(row => cards.Where(card => card.IsOriginalCode(row.Code)).Take(1).Where(_ => row.Applies())).FirstOrDefault();
 
-    /// <summary>The earliest place that has one of the codes decides, then the earliest code.</summary>
+    /// <summary>The card in the earliest place that has any of the codes, by the order of the codes. Null if there is none.</summary>
     private static ClientCard? FirstByPlace(IList<ClientCard> cards, Func<ClientCard, bool>[] places, params int[] codes) =>
         places.SelectMany(place => codes.SelectMany(code => cards.Where(card => place(card) && card.IsOriginalCode(code)))).FirstOrDefault();
 }

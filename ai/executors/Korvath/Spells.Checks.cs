@@ -18,7 +18,7 @@ public sealed partial class KorvathExecutor
         && !(CheckShouldNoMoreSpSummon() && Bot.GetMonsters().Exists(card => card.GetDefensePower() >= 2000))
         && Card34995106FusionTarget(Bot.ExtraDeck) != null;
 
-    /// <summary>A fusion will follow this turn, so the Guest Book would pay.</summary>
+    /// <summary>True if a fusion summon will follow this turn, so that the Guest Book is worth playing.</summary>
     private bool IsFusionReady() =>
         !(IsOwnTurn && IsEndPhase) && ((Bot.HasInHandOrInSpellZone(ScorchveilWedding) && CanWed()) || CanFuseWithoutWedding()
             || Bot.HasInMonstersZone(KorvathsFiddler) || (!summoned && Bot.HasInHand(KorvathsFiddler)));
@@ -27,7 +27,7 @@ public sealed partial class KorvathExecutor
         (Bot.HasInHandOrInSpellZone(ScorchveilWake) && Card34995106ActivateCheck()) || (Bot.HasInHandOrInSpellZone(ScorchveilEncore) && CanEncore())
         || (!summoned && Bot.HasInHand(Korvath) && CheckKorvathFusion());
 
-    /// <summary>The graveyard monster that the Encore should take back to fuse with, or null to wait.</summary>
+    /// <summary>The monster in the graveyard that the Encore should recover for a fusion, or null to wait.</summary>
     private ClientCard? Card82738008ActivateCheck(bool updateMaterialList)
     {
         if (NegatedAsSpellOnField || Used(ScorchveilEncore) || card1984618Activated || HasOwnLink(KorvathsFiddler)) return null;
@@ -49,7 +49,7 @@ public sealed partial class KorvathExecutor
     private ClientCard? EncoreKeyFor(int fusion, List<ClientCard> keys) =>
         keys.Find(key => Card82738008FusionCheck(Bot.ExtraDeck, fusion, [.. MaterialsByAttack(), key], [key]) != null);
 
-    /// <summary>Fuses away what the enemy has just targeted, in the graveyard or on the field.</summary>
+    /// <summary>Finds a fusion that uses up what the enemy has just targeted, in the graveyard or on the field. Null if there is none.</summary>
     private ClientCard? EncoreRescue(List<ClientCard> keys, bool updateMaterialList)
     {
         if (EncoreKeyFor(AnyFusion, Duel.LastChainTargets.FindAll(keys.Contains)) is { } targeted) return targeted;
@@ -70,7 +70,7 @@ public sealed partial class KorvathExecutor
     private bool WaitsForNormalSummon() => IsOwnTurnOutsideBattle && !summoned
         && (Bot.HasInHand([MurkcrownFool, MurkcrownNurse, KorvathsStoat]) || (Bot.HasInHand(Korvath) && CheckKorvathFusion(Card)));
 
-    /// <summary>The Toast has a monster to reveal whose fusion counterpart is worth sending.</summary>
+    /// <summary>True if the hand has a monster to reveal for the Toast, and the extra deck a monster of its type worth sending.</summary>
     private bool Card29948294ActivateCheck()
     {
         if (NegatedAsSpellOnField || Used(ScorchveilToast) || CheckWhetherWillbeRemoved()) return false;
@@ -85,12 +85,12 @@ public sealed partial class KorvathExecutor
 
     private bool ElderWillSearch() => IsOwnTurnOutsideBattle && InDeck(HollowriftDitchworm) && !Used(HollowriftElder);
 
-    /// <summary>A dragon that has no effect left to use from the hand.</summary>
+    /// <summary>True for a dragon that has no effect left to use in the hand.</summary>
     private bool Card29948294DiscardDragonCheck(ClientCard card) => IsDragon(card)
         && !(card.IsOriginalCode(KorvathsShadow) && IsOwnTurnOutsideBattle && !Used(KorvathsShadow))
         && !(card.IsOriginalCode(HollowriftElder) && ElderWillSearch());
 
-    /// <summary>Korvath is better set, to take the enemy's dragons as material for Company.</summary>
+    /// <summary>True if Korvath should be set, to take the enemy's dragons as material for Korvath in Company.</summary>
     private bool Card68468459SetCheck()
     {
         if (!Bot.HasInExtra(KorvathInCompany) || card1984618Activated) return false;

@@ -6,7 +6,9 @@ namespace Auton.Game.AI.Decks;
 // The traps, and the Understudy, who like the Objection recovers a spell from the graveyard.
 public sealed partial class KorvathExecutor
 {
-    /// <summary>The graveyard card that is of most use. <paramref name="takesReturning"/> allows those that may come back by themselves.</summary>
+    /// <summary>
+    /// The most useful card in the graveyard to recover, or null. With <paramref name="takesReturning"/>, also those that may return by themselves.
+    /// </summary>
     private ClientCard? SpellToRecover(bool takesReturning) => CardQueries.FirstOffered(Bot.Graveyard,
         (ScorchveilWedding, CanWed),
         (ScorchveilGuestBook, IsFusionReady),
@@ -16,7 +18,7 @@ public sealed partial class KorvathExecutor
         (ScorchveilHush, () => takesReturning && HasKorvathFusion),
         (ScorchveilInvitation, () => Bot.Hand.Count > 2 && !Used(ScorchveilInvitation)));
 
-    /// <summary>Searches whenever it can; sets a spell from the graveyard when one is of use.</summary>
+    /// <summary>Always uses the Understudy's search, unless it is negated. Sets a spell from the graveyard if one is useful.</summary>
     private bool Card36577931Activate()
     {
         if (!IsEffect(1)) return !NegatedAsMonster && Use(MurkcrownUnderstudy);
@@ -26,10 +28,10 @@ public sealed partial class KorvathExecutor
         return Use(MurkcrownUnderstudy);
     }
 
-    /// <summary>There is a spell to recover once it has fallen.</summary>
+    /// <summary>Sets the Understudy if the graveyard has a spell or trap to recover after it is destroyed.</summary>
     private bool Card36577931Set() => Bot.Graveyard.Exists(IsScorchveilSpellOrTrap) && UseSummon();
 
-    /// <summary>Negates when the price is low; from the graveyard recovers a spell that is of use.</summary>
+    /// <summary>Negates the enemy with the Objection if the cost is low. In the graveyard it recovers a useful spell.</summary>
     private bool Card17751597Activate()
     {
         if (IsInSpellZone(Card))
@@ -43,7 +45,10 @@ public sealed partial class KorvathExecutor
         return Use(ScorchveilObjection);
     }
 
-    /// <summary>The chain has an enemy card on the field and none of the bot's that would suffer; returns from the graveyard whenever it can.</summary>
+    /// <summary>
+    /// Activates the Hush if the chain has an enemy card on the field and none of the bot's that would be negated. Always sets it again from the
+    /// graveyard.
+    /// </summary>
     private bool Card19271881Activate()
     {
         if (!IsInSpellZone(Card)) return IsInGrave(Card) && !CheckWhetherNegated(false, CardType.Trap) && Use(ScorchveilHush);
@@ -53,7 +58,7 @@ public sealed partial class KorvathExecutor
         return Use(ScorchveilHush);
     }
 
-    /// <summary>For the sake of its column, before it is lost, or against a monster's effect.</summary>
+    /// <summary>Activates A Finger on the Lips against a monster's effect. A set copy also answers cards in its column and its own removal.</summary>
     private bool Card10045474Activate()
     {
         if (CheckWhetherNegated()) return false;
@@ -71,7 +76,7 @@ public sealed partial class KorvathExecutor
         return !IsInHand(Card) || Place();
     }
 
-    /// <summary>Trades a dragon for an enemy card; in the end phase brings the Guest Book back.</summary>
+    /// <summary>Tributes a dragon with the Kennel to destroy an enemy card. In the end phase it returns the Guest Book.</summary>
     private bool Card32756828Activate()
     {
         if (CheckWhetherNegated(true, CardType.Trap)) return false;

@@ -6,14 +6,14 @@ namespace Auton.Game.AI.Decks;
 // The spells.
 public sealed partial class KorvathExecutor
 {
-    /// <summary>An extra deck monster would work from the graveyard.</summary>
+    /// <summary>Activates the Alms if an extra deck monster would have a useful effect in the graveyard.</summary>
     private bool Card1984618Activate() =>
         !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved() && Card1984618ActivateCheck(Bot.ExtraDeck, force: false) != null && Place();
 
-    /// <summary>The guest can fuse at once. The Guest Book is played first.</summary>
+    /// <summary>Activates One More for Supper if its monster can be fused at once. The Guest Book is played first.</summary>
     private bool Card6498706Activate() => !NegatedAsSpellOnField && Card6498706SpSummonTarget() != 0 && !Bot.HasInHand(ScorchveilGuestBook) && Place();
 
-    /// <summary>Fuses when a monster is wanted; sets itself from the graveyard whenever it can.</summary>
+    /// <summary>Activates the Wake if a fusion monster is wanted. Always sets it again from the graveyard.</summary>
     private bool Card34995106Activate()
     {
         if (!IsInGrave(Card)) return Card34995106ActivateCheck() && Use(ScorchveilWake) && Place();
@@ -22,22 +22,22 @@ public sealed partial class KorvathExecutor
         return Use(Second(ScorchveilWake));
     }
 
-    /// <summary>A Korvath is left to fuse.</summary>
+    /// <summary>Activates the Wedding if there is a Korvath left to fuse.</summary>
     private bool Card44362883Activate() => CanWed() && Place();
 
-    /// <summary>The deck holds a monster that searches when it is banished.</summary>
+    /// <summary>Activates Put By in the Tea Caddy if the deck has a monster that searches when it is banished.</summary>
     private bool Card75500286Activate() => !NegatedAsSpellOnField && Card75500286Target(DeckCards(MurkcrownUnderstudy, KorvathsJackdaw)) != null && Place();
 
-    /// <summary>The deck holds a monster that is wanted in the graveyard.</summary>
+    /// <summary>Activates What the Peat Keeps if the deck has a monster that is wanted in the graveyard.</summary>
     private bool Card81439173Activate() => !NegatedAsSpellOnField && !CheckWhetherWillbeRemoved()
         && Card81439173Target(DeckCards(MurkcrownUnderstudy, HollowriftDitchworm, KorvathsShadow, Korvath)) != null && Place();
 
-    /// <summary>A monster is worth revealing; returns from the graveyard whenever it can.</summary>
+    /// <summary>Activates the Toast if a monster is worth revealing. Always returns it from the graveyard.</summary>
     private bool Card29948294Activate() => IsInGrave(Card)
         ? !CheckWhetherNegated(false, CardType.Spell) && Use(ScorchveilToast)
         : Card29948294ActivateCheck() && Use(ScorchveilToast) && Place();
 
-    /// <summary>The Fool or the Nurse can be fetched, and no other play should come first.</summary>
+    /// <summary>Activates the Invitation if it can fetch the Fool or the Nurse, and no other card should be played first.</summary>
     private bool Card36637374Activate()
     {
         if (NegatedAsSpellOnField || (IsOwnTurn && InvitationWaits())) return false;
@@ -51,7 +51,7 @@ public sealed partial class KorvathExecutor
         || (!Used(OneMoreForSupper) && Bot.HasInHandOrInSpellZone(OneMoreForSupper) && !CheckShouldNoMoreSpSummon()
             && Bot.HasInExtra(DragonOfTheChoirLoft) && InDeck(KorvathsFiddler));
 
-    /// <summary>The deck holds a copy of the card that the enemy has just used.</summary>
+    /// <summary>Activates We Have One of Those at Home if the deck has a copy of the card to negate.</summary>
     private bool Card65681983Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
@@ -61,7 +61,10 @@ public sealed partial class KorvathExecutor
         return IsInSpellZone(Card) || Place();
     }
 
-    /// <summary>The enemy's graveyard holds the monster that he uses or targets; else the best one, before this card is lost.</summary>
+    /// <summary>
+    /// Activates Struck from the Parish Book if the enemy's graveyard has the monster that they use or target. Before it would be lost, on the best
+    /// monster there.
+    /// </summary>
     private bool Card24224830Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated()) return false;
@@ -86,7 +89,7 @@ public sealed partial class KorvathExecutor
         return true;
     }
 
-    /// <summary>A graveyard monster makes a fusion that is wanted now.</summary>
+    /// <summary>Activates the Encore if it can recover a monster for a fusion that is wanted now.</summary>
     private bool Card82738008Activate()
     {
         if (Card82738008ActivateCheck(true) is not { } key) return false;
@@ -94,10 +97,10 @@ public sealed partial class KorvathExecutor
         return Place();
     }
 
-    /// <summary>Is played unless Korvath needs it as a discard.</summary>
+    /// <summary>Plays the Guest Book, unless Korvath needs it as a discard.</summary>
     private bool Card18973184CardActivate() => !Card18973184Activate() && !NegatedAsSpellOnField
         && !(!summoned && Bot.HasInHand(Korvath) && CheckKorvathFusion() && Bot.Hand.Count < 3) && Place();
 
-    /// <summary>Searches whenever it can.</summary>
+    /// <summary>Always activates the Guest Book's search.</summary>
     private bool Card18973184Activate() => IsInSpellZone(Card) && Card.IsFaceup();
 }

@@ -10,7 +10,7 @@ public sealed partial class KorvathExecutor
     private bool IsEnemyEndPhase => IsEnemyTurn && IsEndPhase;
     private bool IsOwnTurnOutsideBattle => IsOwnTurn && Duel.Phase is <= DuelPhase.Main1 or DuelPhase.Main2;
 
-    /// <summary>Asked in the main phase menu, not in a chain prompt.</summary>
+    /// <summary>True in the main phase prompt, false in a chain prompt.</summary>
     private bool IsOpenState => CurrentTiming == -1;
 
     private bool HasKorvathFusion => Bot.HasInMonstersZone(korvathFusionMonster, faceUp: true);
@@ -37,7 +37,7 @@ public sealed partial class KorvathExecutor
     private static bool IsUsableDarkDragon(ClientCard card) => IsDark(card) && IsUsableDragon(card);
     private static bool IsLightSpellcaster(ClientCard card) => IsLight(card) && card.HasRace(CardRace.SpellCaster);
 
-    /// <summary>The Dowager spares fusion monsters of level 8 or more.</summary>
+    /// <summary>True if the Dowager affects the monster. She spares fusion monsters of level 8 or higher.</summary>
     private static bool FearsDowager(ClientCard card) => !card.HasType(CardType.Fusion) || card.Level < 8;
 
     private static bool IsInDeck(ClientCard card) => card.Location == CardLocation.Deck;
@@ -63,11 +63,14 @@ public sealed partial class KorvathExecutor
 
     private bool InDeck(params int[] ids) => CheckRemainInDeck(ids) > 0;
 
-    /// <summary>Stand-ins for the copies still in the deck, to ask a chooser before the prompt comes.</summary>
+    /// <summary>Creates a card for each copy that is still in the deck, to ask for a choice before the prompt comes.</summary>
     private List<ClientCard> DeckCards(params int[] ids) =>
         [.. ids.SelectMany(id => Enumerable.Repeat(id, CheckRemainInDeck(id))).Select(id => new ClientCard(id, CardLocation.Deck))];
 
-    /// <summary>Whether the current card's effect would be negated: where it is, or once it is on the field. A type replaces the card's own.</summary>
+    /// <summary>
+    /// True if the current card's effect would be negated; with <paramref name="toFieldCheck"/>, once it is on the field. A given type replaces the
+    /// card's own.
+    /// </summary>
     private bool CheckWhetherNegated(bool toFieldCheck = false, CardType type = 0)
     {
         if (DefaultCheckWhetherCardIsNegated(Card)) return true;
@@ -91,22 +94,22 @@ public sealed partial class KorvathExecutor
 
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
 
-    /// <summary>The enemy draws for each special summon, and there is no battle left to win by one.</summary>
+    /// <summary>True if the enemy draws for each special summon, the bot is ahead and will not attack any more this turn.</summary>
     private bool CheckShouldNoMoreSpSummon() =>
         enemyActivateCard23434538 && !enemyActivateCard94145021 && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && CheckAtAdvantage();
 
     private bool CheckWhetherCanSummon() => IsOwnTurn && !IsEndPhase && !summoned;
 
-    /// <summary>Cards would be banished instead of going to the graveyard.</summary>
+    /// <summary>True if cards would be banished instead of sent to the graveyard.</summary>
     private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
 
-    /// <summary>The card has an effect still to come in the graveyard.</summary>
+    /// <summary>True if the card still has an effect to use in the graveyard.</summary>
     private bool CheckWhetherShouldKeepInGrave(ClientCard card) => IsInGrave(card) && (card.IsCode(DragonOfTheChoirLoft)
         || (card.IsCode(KorvathInCompany, KorvathInEmbers, KorvathInAshes, CreedmarkAbbess, KorvathInIron) && sendToGYThisTurn.Contains(card)));
 
     private bool IsSpare(ClientCard card) => !CheckWhetherShouldKeepInGrave(card);
 
-    /// <summary>A searcher that the bot still means to normal summon.</summary>
+    /// <summary>True if the card searches when it is summoned, and the bot still wants to normal summon it this turn.</summary>
     private bool IsReservedForSummon(ClientCard card) =>
         CheckWhetherCanSummon() && ((card.IsCode(MurkcrownFool) && !Used(MurkcrownFool)) || (card.IsCode(KorvathsStoat) && !Used(KorvathsStoat)));
 }

@@ -18,10 +18,10 @@ public sealed partial class KorvathExecutor
     private readonly List<ClientCard> sendToGYThisTurn = [];
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
 
-    /// <summary>The turns for which "Sexton on Strike" still banishes.</summary>
+    /// <summary>The number of turns for which "Sexton on Strike" still banishes cards.</summary>
     private int card91800273Count;
 
-    /// <summary>Positive for two chains after the Nurse has arrived: an effect without description is then her first.</summary>
+    /// <summary>Above 0 for two chains after the Nurse was summoned. An effect without a text id is then her first one.</summary>
     private int card45883110SummonFlag;
 
     // Until the chain ends.
@@ -126,19 +126,19 @@ public sealed partial class KorvathExecutor
         currentDestroyCardList.Clear();
     }
 
-    /// <summary>The mark of a card's second effect.</summary>
+    /// <summary>The code that marks a card's second effect as used.</summary>
     private static int Second(int code) => code + 1;
 
     private bool Used(int mark) => activatedCardIdList.Contains(mark);
 
-    /// <summary>Marks an effect as used, and agrees.</summary>
+    /// <summary>Marks an effect as used. Always returns true.</summary>
     private bool Use(int mark)
     {
         activatedCardIdList.Add(mark);
         return true;
     }
 
-    /// <summary>Marks the normal summon as used, and agrees.</summary>
+    /// <summary>Marks the normal summon as used. Always returns true.</summary>
     private bool UseSummon() => summoned = true;
 
     private bool SentThisTurn(int code) => sendToGYThisTurn.Exists(card => card.IsCode(code));

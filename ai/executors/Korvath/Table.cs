@@ -2,7 +2,7 @@ using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>Fuses Korvath with its own or the enemy's monsters, and lets the fusion monsters fetch more cards from the graveyard.</summary>
+/// <summary>Fuses Korvath with its own or the enemy's monsters, and lets the fusion monsters fetch more cards in the graveyard.</summary>
 [Deck("Korvath", "AI_Korvath")]
 public sealed partial class KorvathExecutor : DefaultExecutor
 {
