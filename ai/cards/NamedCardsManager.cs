@@ -1,14 +1,15 @@
+using System.Runtime.CompilerServices;
 using Corvane3;
 
 namespace Auton.Game.AI;
 
-/// <summary>The card database that all seats share.</summary>
+/// <summary>The card database that all seats of one data folder share.</summary>
 public static class NamedCardsManager
 {
     private static readonly AsyncLocal<NamedCards?> Entered = new();
-    private static volatile NamedCards loaded = NamedCards.Empty;
+    private static readonly ConditionalWeakTable<DataFolder, NamedCards> Loaded = [];
 
-    private static NamedCards Current => Entered.Value ?? loaded;
+    private static NamedCards OfFolder => Loaded.TryGetValue(DataFolder.Current, out var cards) ? cards : NamedCards.Empty;
 
     /// <summary>Replaces all cards by those of one database. Throws if the file is missing; the cards then stay as they were.</summary>
     [Contract] public static void Init(string databaseFullPath) => Replace(() => File.Exists(databaseFullPath)
@@ -18,13 +19,13 @@ public static class NamedCardsManager
     /// <summary>Loads several databases; later ones take precedence. Throws if the first is damaged. They are read again only if a file has changed.</summary>
     public static void InitForMulti(IReadOnlyList<string> databaseFullPaths)
     {
-        if (!loaded.IsFresh(databaseFullPaths)) Replace(() => NamedCards.Load(databaseFullPaths));
+        if (!OfFolder.IsFresh(databaseFullPaths)) Replace(() => NamedCards.Load(databaseFullPaths));
     }
 
-    public static NamedCard? GetCard(int id) => Current.Find(id);
+    public static NamedCard? GetCard(int id) => (Entered.Value ?? OfFolder).Find(id);
 
     /// <summary>A new list of all cards, which the caller may change.</summary>
-    public static List<NamedCard> GetAllCards() => Current.All();
+    public static List<NamedCard> GetAllCards() => (Entered.Value ?? OfFolder).All();
 
     /// <summary>Gives the calling code, and all that it starts, its own cards until the result is disposed.</summary>
     public static IDisposable Enter(NamedCards cards)
@@ -38,7 +39,7 @@ public static class NamedCardsManager
     {
         try
         {
-            loaded = load();
+            Loaded.AddOrUpdate(DataFolder.Current, load());
         }
         catch (Exception failure)
         {

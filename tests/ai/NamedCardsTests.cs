@@ -49,6 +49,21 @@ public class NamedCardsTests
         Assert.False(Auton.Program.InitDatas("cards.cdb"));
     }
 
+    [Fact]
+    public void Games_side_by_side_know_their_own_cards()
+    {
+        using var folder = new TestFolder();
+        WriteDatabase(folder.PathOf("cards.cdb"), (1, "Own"));
+        NamedCardsManager.Init(folder.PathOf("cards.cdb"));
+        using (var other = new TestFolder())
+        {
+            WriteDatabase(other.PathOf("cards.cdb"), (1, "Other"));
+            NamedCardsManager.Init(other.PathOf("cards.cdb"));
+            Assert.Equal("Other", NamedCardsManager.GetCard(1)!.Name);
+        }
+        Assert.Equal("Own", NamedCardsManager.GetCard(1)!.Name);
+    }
+
     private static void WriteDatabase(string path, params (int Code, string Name)[] cards)
     {
         using var connection = new SqliteConnection($"Data Source={path};Pooling=False");

@@ -25,8 +25,7 @@ public sealed class ScoringBotTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    /// <summary>Runs alone: beside other tests one duel in a thousand went another way the second time, and nobody knows why yet.</summary>
-    [Fact(DisableParallelization = true)]
+    [Fact]
     public void Journals_parse_end_once_and_repeat_with_their_seed()
     {
         var journals = Enumerable.Range(0, 200).Select(run => Journal($"{run}.jsonl", seed: run % 100)).ToList();
