@@ -5,7 +5,7 @@ using Corvane3.Engine.Input;
 namespace Corvane3.Bench;
 
 /// <summary>From releasing the button over a hand card to the picture with its text. It fails if that takes more than one frame.</summary>
-[InProcess, WarmupCount(0), IterationCount(40), RunOncePerIteration, MedianColumn, MaxColumn]
+[WarmupCount(0), IterationCount(40), RunOncePerIteration, MedianColumn, MaxColumn]
 public class DuelClickBenchmarks
 {
     private const double SettleSeconds = 1;

@@ -3,7 +3,7 @@ using BenchmarkDotNet.Attributes;
 namespace Corvane3.Bench;
 
 /// <summary>A recorded duel, played to its result fifty times in one window. Wanted: the memory that is printed after fifty is that after five.</summary>
-[InProcess, WarmupCount(0), IterationCount(Duels), RunOncePerIteration, MedianColumn]
+[WarmupCount(0), IterationCount(Duels), RunOncePerIteration, MedianColumn]
 public class DuelMemoryBenchmarks
 {
     private const int Duels = 50, ReportEvery = 5;

@@ -7,7 +7,7 @@ namespace Corvane3.Bench;
 /// Every screen of the game and then a recorded duel, several times in one window. Wanted: the memory that is printed after the last
 /// round is that after the second.
 /// </summary>
-[InProcess, WarmupCount(0), IterationCount(Rounds), RunOncePerIteration, MedianColumn]
+[WarmupCount(0), IterationCount(Rounds), RunOncePerIteration, MedianColumn]
 public class EveningMemoryBenchmarks
 {
     private const int Rounds = 3, FramesOnScreen = 60;

@@ -11,7 +11,7 @@ using Corvane3.UI;
 namespace Corvane3.Bench;
 
 /// <summary>A list of ten thousand rows with the game's own look. Wanted: printed in 20 ms, and scrolled in 2 ms a frame.</summary>
-[InProcess, WarmupCount(3), IterationCount(10), MemoryDiagnoser]
+[WarmupCount(3), IterationCount(10), MemoryDiagnoser]
 public class ListBenchmarks
 {
     private readonly FrameLoop loop = new();

@@ -10,7 +10,7 @@ using Corvane3.Loop;
 namespace Corvane3.Bench;
 
 /// <summary>600 living particles with everything that may shape them. Wanted: at most 1 ms a frame without drawing, and no allocation for them.</summary>
-[InProcess, MemoryDiagnoser, MinColumn, WarmupCount(3), IterationCount(10)]
+[MemoryDiagnoser, MinColumn, WarmupCount(3), IterationCount(10)]
 public class ParticleBenchmarks
 {
     private readonly DrawList list = new();

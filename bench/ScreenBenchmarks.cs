@@ -5,7 +5,7 @@ using Corvane3.Loop;
 namespace Corvane3.Bench;
 
 /// <summary>What a crowded screen costs a frame, from input to picture. Wanted with drawing in software: 4 ms idle, 12 ms while a list scrolls.</summary>
-[InProcess, WarmupCount(3), IterationCount(10)]
+[WarmupCount(3), IterationCount(10)]
 public class ScreenBenchmarks
 {
     private BenchWindow window = null!;

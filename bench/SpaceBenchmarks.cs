@@ -5,7 +5,7 @@ using Corvane3.Loop;
 namespace Corvane3.Bench;
 
 /// <summary>What a full table costs a frame at 1280x720, from input to picture. Wanted with drawing in software: 16 ms.</summary>
-[InProcess, WarmupCount(3), IterationCount(20), MinColumn, MedianColumn]
+[WarmupCount(3), IterationCount(20), MinColumn, MedianColumn]
 public class SpaceBenchmarks
 {
     private BenchWindow window = null!;

@@ -3,7 +3,7 @@ using BenchmarkDotNet.Attributes;
 namespace Corvane3.Bench;
 
 /// <summary>From showing the duel screen until its first message may run. Wanted: at most 1 s beyond the two curtain waits of 0.4 s.</summary>
-[InProcess, WarmupCount(0), IterationCount(5), RunOncePerIteration, MaxColumn, MedianColumn]
+[WarmupCount(0), IterationCount(5), RunOncePerIteration, MaxColumn, MedianColumn]
 public class StageBuildBenchmarks
 {
     private BenchDuel duel = null!;

@@ -4,7 +4,7 @@ using BenchmarkDotNet.Attributes;
 namespace Corvane3.Bench;
 
 /// <summary>The game as ./play has built it, in a process of its own. Wanted: the menu 2 s after a second start, and next to no processor time there.</summary>
-[InProcess, WarmupCount(1), IterationCount(5), RunOncePerIteration, MedianColumn]
+[WarmupCount(1), IterationCount(5), RunOncePerIteration, MedianColumn]
 public class StartBenchmarks
 {
     private const string LastBootLine = "[KSTR boot] React screens";

@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Engines;
 using BenchmarkDotNet.Jobs;
-using BenchmarkDotNet.Toolchains.InProcess.NoEmit;
 
 namespace Corvane3.Bench;
 
@@ -9,6 +8,6 @@ namespace Corvane3.Bench;
 internal sealed class SingleFrames : ManualConfig
 {
     public SingleFrames() =>
-        AddJob(Job.Default.WithToolchain(InProcessNoEmitToolchain.Instance).WithClock(new ThreadClock()).WithStrategy(RunStrategy.Monitoring)
-        .WithWarmupCount(300).WithIterationCount(600).WithInvocationCount(1).WithUnrollFactor(1));
+        AddJob(Job.Default.WithClock(new ThreadClock()).WithStrategy(RunStrategy.Monitoring).WithWarmupCount(300)
+            .WithIterationCount(600).WithInvocationCount(1).WithUnrollFactor(1));
 }
