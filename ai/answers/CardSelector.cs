@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game.AI;
 
-/// <summary>An answer that is prepared before its prompt: it picks the cards that it wants from whatever is offered.</summary>
+/// <summary>A pre-loaded answer: it picks the cards that it wants from whatever the prompt offers.</summary>
 public sealed class CardSelector
 {
     private enum SelectType { Card = 0, Cards = 1, Id = 2, Ids = 3, Location = 4 }
@@ -44,7 +44,7 @@ public sealed class CardSelector
         _location = location;
     }
 
-    /// <summary>The code of the card whose table row prepared this answer.</summary>
+    /// <summary>The code of the card whose table row pre-loaded this answer.</summary>
     internal int Owner { get; set; }
 
     internal bool WasAsked { get; set; }

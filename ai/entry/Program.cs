@@ -83,9 +83,7 @@ public static class Program
         server.Serve();
     }
 
-    /// <summary>
-    /// Opens a deck or dialog file of the AI. Files near the program take precedence over "Data/Auton", and the player's own decks come last.
-    /// </summary>
+    /// <summary>Opens a deck or dialog file of the AI: near the program first, then in "Data/Auton", and last among the player's own decks.</summary>
     public static Stream ReadFile(string directory, string filename, string extension)
     {
         var file = $"{filename}.{extension}";

@@ -5,9 +5,7 @@ namespace Auton;
 /// <summary>A request for a seat as an HTTP path: "/?name=Auton&amp;host=127.0.0.1&amp;port=7911".</summary>
 public static class SeatRequest
 {
-    /// <summary>
-    /// Parses a request. Null if name, host or port are missing, or if a file is not given by its plain name. Throws if a value does not parse.
-    /// </summary>
+    /// <summary>Parses a request. Null if name, host or port are missing, or if a file name has a folder. Throws if a value does not parse.</summary>
     public static AutonInfo? Read(string target)
     {
         var query = QueryStringParser.ParseQueryString(target[(target.LastIndexOf('/') + 1)..].TrimStart('?'));

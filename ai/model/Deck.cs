@@ -27,9 +27,7 @@ public sealed class Deck
 
     public void AddCard(NamedCard card) => (card.IsExtraCard() ? ExtraCards : Cards).Add(card);
 
-    /// <summary>
-    /// Loads a deck file. Null if it cannot be read or holds too many cards. Whether a card goes to the main or extra deck depends on the card.
-    /// </summary>
+    /// <summary>Loads a deck file. Null if it cannot be read or holds too many cards. The cards decide whether they belong to the extra deck.</summary>
     public static Deck? Load(string name)
     {
         try

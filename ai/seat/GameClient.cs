@@ -93,9 +93,7 @@ public sealed partial class GameClient
 
     [Contract] public void KSTR_Receive(byte[]? packet) => Connection.KSTR_Inject(packet);
 
-    /// <summary>
-    /// Handles all packets that have arrived and all scheduled work that is due. If a packet fails, its exception is thrown and the packet is dropped.
-    /// </summary>
+    /// <summary>Handles all packets that have arrived and all scheduled work that is due. If a packet fails, it is dropped and its exception thrown.</summary>
     public void Tick()
     {
         using var here = Chance.Enter();

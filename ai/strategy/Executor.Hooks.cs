@@ -52,9 +52,7 @@ public abstract partial class Executor
 
     public virtual IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) => null;
 
-    /// <summary>
-    /// Chooses cards whose values add up to <paramref name="sum"/>: exactly if <paramref name="mode"/> is set, else at least. Null for no answer.
-    /// </summary>
+    /// <summary>Chooses cards with this sum: exactly if <paramref name="mode"/> is set, else at least. Null for no answer.</summary>
     public virtual IList<ClientCard>? OnSelectSum(IList<ClientCard> cards, int sum, int min, int max, int hint, bool mode) => null;
 
     public virtual IList<ClientCard>? OnSelectFusionMaterial(IList<ClientCard> cards, int min, int max) => null;

@@ -32,7 +32,7 @@ public sealed partial class GameAI
 
     public IList<ClientCard> OnCardSorting(IList<ClientCard> cards) => Executor.OnCardSorting(cards) ?? cards;
 
-    /// <summary>True if the only prepared answer is for the target, which is chosen after the material is detached.</summary>
+    /// <summary>True if the only pre-loaded answer is for the target, which is chosen after the material is detached.</summary>
     private bool IsLeftForTarget(int hint, IList<ClientCard> cards) => hint == HintMsg.RemoveXyz && m_selector.Count == 1 && m_selector[0].Misses(cards);
 
     private IList<ClientCard>? SelectFor(int hint, IList<ClientCard> cards, int min, int max)

@@ -14,9 +14,7 @@ public sealed partial class GameAI
         return KSTR_WalkIdle(main, null);
     }
 
-    /// <summary>
-    /// The first answer that the action table gives. A filter can reject answers; only the last resorts, which keep the duel going, ignore it.
-    /// </summary>
+    /// <summary>The first answer of the action table that the filter allows. Only the last resorts, which keep the duel going, ignore the filter.</summary>
     public MainPhaseAction KSTR_WalkIdle(MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
         foreach (var exec in Executor.Executors)

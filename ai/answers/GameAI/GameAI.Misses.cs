@@ -7,7 +7,7 @@ public sealed partial class GameAI
 {
     private readonly List<MissedAnswer> _misses = [];
 
-    /// <summary>The code of the card that the action table was last asked about. Prepared answers are attributed to it.</summary>
+    /// <summary>The code of the card that the action table was last asked about. Pre-loaded answers are attributed to it.</summary>
     private int _askedCard;
 
     private int _optionOwner;

@@ -14,18 +14,18 @@ public sealed partial class GameAI
     private int m_number;
     private int m_announce;
 
-    /// <summary>The prepared yes/no answer: above 0 for yes, 0 for no, -1 for none. It is no until the first phase begins.</summary>
+    /// <summary>The pre-loaded yes/no answer: above 0 for yes, 0 for no, -1 for none. It is no until the first phase begins.</summary>
     private int m_yesno;
 
     private IList<CardAttribute> m_attributes = [];
     private IList<CardRace> m_races = [];
 
-    /// <summary>Prepared answers for the next card prompts; the last one is used first.</summary>
+    /// <summary>Pre-loaded answers for the next card prompts; the last one is used first.</summary>
     private readonly List<CardSelector> m_selector = [];
 
     private readonly Queue<CardPosition> m_position = [];
 
-    /// <summary>The index at which the answer for the prompt after next is inserted; -1 if no answer has been prepared.</summary>
+    /// <summary>The index at which the answer for the prompt after next is inserted; -1 if nothing has been pre-loaded.</summary>
     private int m_selector_pointer = -1;
 
     public void SelectCard(ClientCard? card) => PushSelector(new CardSelector(card));
@@ -64,7 +64,7 @@ public sealed partial class GameAI
     /// <summary>Removes and returns the next queued position; face-up attack if there is none.</summary>
     public CardPosition GetSelectedPosition() => m_position.TryDequeue(out var position) ? position : CardPosition.FaceUpAttack;
 
-    /// <summary>Prepares the answer to the next zone prompt, as flags of <see cref="Zones"/>.</summary>
+    /// <summary>Pre-loads the answer to the next zone prompt, as flags of <see cref="Zones"/>.</summary>
     public void SelectPlace(int zones) => m_place = zones;
 
     public void SelectOption(int opt) => (m_option, _optionOwner) = (opt, _askedCard);
@@ -83,7 +83,7 @@ public sealed partial class GameAI
 
     [Contract] public void SelectRaces(CardRace[] races) => m_races = [.. races];
 
-    /// <summary>Drops all prepared answers at the start of a phase, since their prompts will not come any more.</summary>
+    /// <summary>Drops all pre-loaded answers at the start of a phase, since their prompts will not come any more.</summary>
     private void ForgetAnswers()
     {
         ForgetCardSelectors();

@@ -79,9 +79,7 @@ public sealed partial class SmartExecutor
             $" {c.Card.Label()}{(c.Desc > 0 ? "#" + c.Desc % 16 : "")}={Whole(c.Score)}{(string.IsNullOrEmpty(c.Why) ? "" : $"({c.Why})")}")));
     }
 
-    /// <summary>
-    /// The error by which an easy bot misjudges a card: random, normally distributed, and constant until the bot's next answer. 0 for other levels.
-    /// </summary>
+    /// <summary>The random error by which an easy bot misjudges a card, constant until the bot's next answer. 0 for other levels.</summary>
     private float Noise(ClientCard card)
     {
         if (Difficulty != DifficultyLevel.Easy) return 0;

@@ -116,9 +116,7 @@ public sealed partial class SmartExecutor
         return chosen;
     }
 
-    /// <summary>
-    /// Answers a prompt where an effect meant for the enemy can only hit the bot's own cards: cancels it, or chooses the least valuable ones.
-    /// </summary>
+    /// <summary>Answers a prompt where an effect meant for the enemy can only hit the bot's own cards: cancels it, or gives the least valuable.</summary>
     private List<ClientCard> ForcedSelection(EffectPlan open, CardPrompt prompt)
     {
         var turns = open.Model!.Kind == EffectKind.Position;

@@ -75,10 +75,7 @@ public sealed partial class AerolanceExecutor
             || (!Util.IsTurn1OrMain2() && Bot.Hand.Exists(card => card.IsTuner()));
     }
 
-    /// <summary>
-    /// In the graveyard, Tailwind returns link monsters. On the field, it supports the best attacker if there are two monsters to beat, or one with the
-    /// bonus.
-    /// </summary>
+    /// <summary>In the graveyard, Tailwind returns link monsters. On the field, it helps the best attacker if there are enough monsters to beat.</summary>
     private bool Card97616504Effect()
     {
         if (Card.Location == CardLocation.Grave)
@@ -100,9 +97,7 @@ public sealed partial class AerolanceExecutor
     private bool Card24010609Effect() => Card.Location == CardLocation.SpellZone
         && Choose(SpareMonster() ?? Bot.GetSpells().Find(card => card.IsCode(AerolanceAirfield)) ?? SpellExcept(AerolanceHangar, AerolanceGrapnel));
 
-    /// <summary>
-    /// A monster to send away: the one taken by the Grapnel after its attack, or a pilot that will respond by leaving the field. Null if there is none.
-    /// </summary>
+    /// <summary>A monster to send away: the one taken by the Grapnel after its attack, or a pilot that will leave the field in response. Or null.</summary>
     private ClientCard? SpareMonster() => Bot.GetMonsters().Find(card => Duel.Phase == DuelPhase.Main2 && card == Card98338152Target)
         ?? Bot.GetMonsters().Find(card => Bot.GetMonstersExtraZoneCount() == 0 && card.IsCode(AerolancePilot));
 

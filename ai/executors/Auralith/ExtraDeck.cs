@@ -111,9 +111,7 @@ public sealed partial class AuralithExecutor
         return true;
     }
 
-    /// <summary>
-    /// In the graveyard, the Lodger shuffles another card into the deck. On the opponent's turn it returns a banished tuner to the graveyard.
-    /// </summary>
+    /// <summary>In the graveyard, the Lodger shuffles a card into the deck. On the opponent's turn it returns a banished tuner to the graveyard.</summary>
     private bool Card74586817Effect()
     {
         if (Card.Location != CardLocation.MonsterZone)

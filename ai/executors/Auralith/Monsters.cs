@@ -62,9 +62,7 @@ public sealed partial class AuralithExecutor
 
     private bool Card14785765Effect() => xyz_mode && Card14785765Effect_2();
 
-    /// <summary>
-    /// Summons the Homer from the graveyard; returns a card to the hand that the field can spare: the Auralith Ring, another spell, or a weak monster.
-    /// </summary>
+    /// <summary>Summons the Homer from the graveyard, returning a card that can be spared: the Auralith Ring, another spell, or a weak monster.</summary>
     private bool Card14785765Effect_2()
     {
         if (!xyz_mode && MainZoneCount > 4) return false;

@@ -6,10 +6,7 @@ namespace Auton.Game.AI.Decks;
 // Spells and traps.
 public sealed partial class AuralithExecutor
 {
-    /// <summary>
-    /// Banishes a monster from the opponent's graveyard if a card with its name has just used its effect. On the bot's turn it also clears the left
-    /// pendulum zone.
-    /// </summary>
+    /// <summary>Banishes a monster that used its effect, or a copy of it, from the opponent's graveyard. Also clears the left pendulum zone.</summary>
     private bool Card24224830Effect()
     {
         if ((Card == Bot.SpellZone[5] || Card == Bot.SpellZone[0]) && IsOwnTurn) return CountActivation();

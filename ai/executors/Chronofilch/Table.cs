@@ -122,10 +122,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     /// <summary>Always summons the monster, in defense position.</summary>
     private bool SummonToDef() => SummonIn(CardPosition.FaceUpDefence);
 
-    /// <summary>
-    /// On the field, the Ringleader fetches the Lookout and sends the Fence to the graveyard, unless it is negated. In the graveyard it is always
-    /// activated.
-    /// </summary>
+    /// <summary>The Ringleader fetches the Lookout and sends the Fence to the graveyard, unless negated. In the graveyard it is always activated.</summary>
     private bool Card19891131Effect()
     {
         if (Card.Location != CardLocation.MonsterZone) return Card.Location == CardLocation.Grave;
@@ -147,9 +144,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     /// <summary>Activates the Customs Man when a monster with at least 1900 attack is being summoned.</summary>
     private bool Card71564252eff() => !DefaultOnlyFalcryneSpSummoning() && Duel.SummoningCards.Any(card => card.Attack >= 1900);
 
-    /// <summary>
-    /// Always takes new material in the standby phase. Uses the quick effect against an attacker with at least 2400 attack, or when the bot is attacked.
-    /// </summary>
+    /// <summary>Always takes new material in the standby phase. Uses the quick effect against an attack of at least 2400, or when attacked.</summary>
     private bool Card55285840Effect()
     {
         if (Duel.Phase == DuelPhase.Standby && ActivateDescription == AIUtil.GetStringId(XYZs.ChronofilchWhoStoleTuesday, 0)) return true;

@@ -12,9 +12,7 @@ public sealed partial class CinderkinExecutor
     private List<ClientCard> Materials(int maxRating) =>
         [.. FaceupMonsters.Where(card => card.LinkCount <= maxRating).OrderBy(card => card.Attack)];
 
-    /// <summary>
-    /// Always activates the attack trigger. In battle or when targeted, turns the enemy's strongest monster, or else the bot's weakest one, to defense.
-    /// </summary>
+    /// <summary>Always uses the attack trigger. In battle or when targeted, turns the enemy's strongest or the bot's weakest monster to defense.</summary>
     private bool Card85289965_eff()
     {
         if (ActivateDescription == -1) return true;
@@ -32,9 +30,7 @@ public sealed partial class CinderkinExecutor
             CinderkinHearthdog, CinderkinKitten, CinderkinChimneyLion, CinderkinHedgehog);
     }
 
-    /// <summary>
-    /// As link material, the Colt returns the best enemy monster to the hand. On the field it summons the Doe, and later the Lurcher or the Swift.
-    /// </summary>
+    /// <summary>As link material, the Colt returns the best enemy monster. On the field it summons the Doe, and later the Lurcher or the Swift.</summary>
     private bool Card87327776_activate()
     {
         if (Card.Location != CardLocation.MonsterZone) return Choose(Util.GetBestEnemyMonster(false, true));
@@ -62,9 +58,7 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>
-    /// Link summons the Kitten if that brings out the Doe, finds a missing Inglenook or frees a zone, and once a duel to start with a poor hand.
-    /// </summary>
+    /// <summary>Link summons the Kitten to bring out the Doe, find the Inglenook or free a zone, and once a duel to start with a poor hand.</summary>
     private bool Card14812471_summon()
     {
         if (wasCard87871125ActivatedThisTurn || wasCard87327776Activated) return false;
@@ -102,9 +96,7 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>
-    /// Link summons Girl Who Blows on the Embers before the battle if the opponent's graveyard has a FIRE monster and the bot has monsters to spare.
-    /// </summary>
+    /// <summary>Link summons the girl before the battle if the opponent's graveyard has a FIRE monster and the bot has monsters to spare.</summary>
     private bool Card48815792_summon()
     {
         if (!IsBeforeBattle || !Enemy.Graveyard.Exists(card => card.Attribute == CardAttribute.Fire)) return false;

@@ -13,10 +13,7 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>
-    /// On the field, the Vixen searches, unless the Hedgehog is the only other combo card in the hand. From the graveyard it returns if the hand has a
-    /// good card to discard.
-    /// </summary>
+    /// <summary>On the field, the Vixen searches, unless the Hedgehog is the only other combo card in hand. In the graveyard she needs a discard.</summary>
     private bool Card94620082_activate()
     {
         var agrees = Card.Location == CardLocation.MonsterZone
@@ -55,9 +52,7 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>
-    /// Activates the Hedgehog; from the hand only if the Vixen does not need it as a cost and the hand has another card to start the turn with.
-    /// </summary>
+    /// <summary>Activates the Hedgehog; in the hand only if it is not needed as a cost and another card can start the turn.</summary>
     private bool Card52277807_activate()
     {
         if (Card.Location != CardLocation.Hand) return true;
@@ -66,9 +61,7 @@ public sealed partial class CinderkinExecutor
         return true;
     }
 
-    /// <summary>
-    /// Activates the Lurcher in the graveyard if a link monster there can be spared, or if its summon would let the Hearthdog recover the Doe.
-    /// </summary>
+    /// <summary>Activates the Lurcher in the graveyard to return a spare link monster, or so that the Hearthdog recovers the Doe.</summary>
     private bool Card56003780_activate()
     {
         if (Card.Location != CardLocation.Grave) return false;

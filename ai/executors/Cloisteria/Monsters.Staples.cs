@@ -113,9 +113,7 @@ public sealed partial class CloisteriaExecutor
         ];
     }
 
-    /// <summary>
-    /// Activates the Pilgrim; from the hand only if there is one level 4 monster to pair it with, or a stray monster to use for a link summon.
-    /// </summary>
+    /// <summary>Activates the Pilgrim; in the hand only if there is one level 4 monster to pair it with, or a stray monster to link away.</summary>
     private bool Card67972302Activate()
     {
         if (Card.Location == CardLocation.Grave) AI.SelectCard(PilgrimWithTheSandwiches, PilgrimWithTheMap);

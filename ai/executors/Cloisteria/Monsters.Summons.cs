@@ -12,9 +12,7 @@ public sealed partial class CloisteriaExecutor
     private bool SummonIf(bool agrees) => Mark(ref summoned, agrees);
     private bool HasAnotherInHand(int id) => Bot.Hand.Exists(card => card != Card && card.IsCode(id));
 
-    /// <summary>
-    /// Summons another sister first if the hand has the Novice and the Schoolmistress, so that Moth at the Window sees fewer special summons.
-    /// </summary>
+    /// <summary>With the Novice and the Schoolmistress in the hand, summons another sister first, so that the opponent draws less.</summary>
     private bool CloisteriaAvoidCard23434538SummonCheck()
     {
         if (!Bot.HasInHand(CloisteriaSchoolmistress) || card37343995Effect1Activated || !NoviceIsWaiting || WaitsOutWasp) return false;
@@ -53,10 +51,7 @@ public sealed partial class CloisteriaExecutor
     private bool CloisteriaForCard4408198SummonCheck() =>
         SummonIf(Bot.HasInHandOrInSpellZone(CloisteriaFinalVows) && IsCloisteria(Card) && !Bot.GetMonsters().Exists(IsFaceupCloisteria));
 
-    /// <summary>
-    /// Meant to summon the weakest monster as second link material for the Powder Monkey. Always false, as a single stray monster is listed twice among
-    /// the materials.
-    /// </summary>
+    /// <summary>Meant to add a second link material for the Powder Monkey. Always false, as a single stray monster is listed twice as material.</summary>
     private bool ForCard8728498SummonCheck() => SummonIf(
         Bot.HasInExtra(PowderMonkeyOfTheQuarry) && PowderMonkeyMaterials().Count == 1 && Card == Bot.Hand.GetMonsters().MinBy(card => card.Attack));
 

@@ -74,10 +74,7 @@ public sealed partial class CreedmarkExecutor
         || ChooseFirst([CreedmarkVerger], id => Duel.Turn > 1 && Enemy.GetMonsterCount() == 0 && IsInDeck(id))
         || ChooseFirst([CreedmarkParson, CreedmarkNovice, CreedmarkVerger], id => VergerNeedsCompany && IsInDeck(id));
 
-    /// <summary>
-    /// Activates the Lodger in the graveyard; removes a dangerous card from the opponent's graveyard, or returns a card of which the bot has no copy
-    /// left.
-    /// </summary>
+    /// <summary>Activates the Lodger in the graveyard; removes a dangerous enemy card there, or returns a card of which the bot has no copy left.</summary>
     private bool Card74586817Activate()
     {
         if (Card.Location != CardLocation.Grave || card74586817ActivateCount >= MaxLodgerUses || CheckWhetherNegated()) return false;
@@ -169,9 +166,7 @@ public sealed partial class CreedmarkExecutor
         return material.Count > 0;
     }
 
-    /// <summary>
-    /// Always summons the Hare from the graveyard. Tributes it when the Verger no longer needs it, when it is threatened, or to protect a target.
-    /// </summary>
+    /// <summary>Always summons the Hare from the graveyard. Tributes it when the Verger does not need it, when it is threatened, or to protect.</summary>
     private bool Card60303245Activate()
     {
         if (Card.Location == CardLocation.Grave) return true;

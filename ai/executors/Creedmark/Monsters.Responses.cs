@@ -25,9 +25,7 @@ public sealed partial class CreedmarkExecutor
         !CheckWhetherNegated() && Duel.LastChainPlayer != 0
         && (confirmLink2 || !Enemy.HasInMonstersZone(CuckooInTheVestry, notDisabled: true, faceUp: true)) && DefaultCard23434538();
 
-    /// <summary>
-    /// Activates Struck from the Parish Book if the opponent's graveyard has the monster to negate, a target of the chain, or a dangerous monster.
-    /// </summary>
+    /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
     private bool Card24224830Activate()
     {
         if (!IsWorthNegating()) return false;
@@ -140,10 +138,7 @@ public sealed partial class CreedmarkExecutor
             || (IsEnemyTurn && (Duel.Phase == DuelPhase.End || (avoid2Monster && Enemy.GetMonsterCount() >= 2)));
     }
 
-    /// <summary>
-    /// Activates the Sermon to protect a targeted spellcaster, to destroy two monsters or to win a battle. The Saint would leave the field, so he is used
-    /// only if necessary.
-    /// </summary>
+    /// <summary>Activates the Sermon to protect a targeted spellcaster, destroy two monsters or win a battle. Uses the Saint only if necessary.</summary>
     private bool Card16240772Activate()
     {
         var preachers = Bot.GetMonsters().Where(IsHighSpellcaster).OrderByDescending(card => card.Attack).ThenByDescending(card => card.Level).ToList();

@@ -25,10 +25,7 @@ public sealed partial class CreedmarkExecutor
         return true;
     }
 
-    /// <summary>
-    /// Activates the Churchwarden from the hand, unless special summons let the opponent draw too much; on the field after the opponent has summoned from
-    /// a deck.
-    /// </summary>
+    /// <summary>Activates the Churchwarden in the hand if summons are safe; on the field after the opponent has summoned from a deck.</summary>
     private bool Card62849088Activate() =>
         !CheckWhetherNegated() && (Card.Location == CardLocation.Hand ? !CheckShouldNoMoreSpSummon() : enemySpSummonFromDeck || enemySpSummonFromExtra);
 
@@ -110,10 +107,7 @@ public sealed partial class CreedmarkExecutor
         int EnemiesFrom(int power) => Enemy.GetMonsters().Count(card => card.GetDefensePower() >= power);
     }
 
-    /// <summary>
-    /// Summons the Parson at the cost of the least useful extra deck monster in the graveyard. Uses the effect on the field unless the sent card would be
-    /// banished.
-    /// </summary>
+    /// <summary>Summons the Parson at the cost of the least useful extra deck monster in the graveyard. On the field he sends another one there.</summary>
     private bool Card95679145Activate()
     {
         if (CheckWhetherNegated()) return false;

@@ -84,9 +84,7 @@ public sealed partial class DirgewrightExecutor
         Card3679218Summon() && Bot.HasInExtra(BadDreamOfTheWell)
         && (ChooseMaterials(ThatchMaterials, 2) || ChooseMaterials([.. ThatchMaterials, .. ThatchReserve], 2));
 
-    /// <summary>
-    /// Activates Bad Dream of Thatch against a floodgate, or if there are cards to spare. One card stays in the hand for Bad Dream of the Well.
-    /// </summary>
+    /// <summary>Activates Bad Dream of Thatch against a floodgate, or if there are cards to spare. Keeps a card for Bad Dream of the Well.</summary>
     private bool Card2857636Effect()
     {
         if (IsNegated) return false;
@@ -146,10 +144,7 @@ public sealed partial class DirgewrightExecutor
     /// <summary>The enemy monster under the bot's Pallbearer's Hush, or null. It cannot be attacked, so effects should remove it first.</summary>
     private ClientCard? GetCard25542642Target() => Enemy.GetMonsters().Find(card => card.OwnTargets.Exists(source => source.IsCode(PallbearersHush)));
 
-    /// <summary>
-    /// Activates the Pace Setter; destroys a card if there is a target. His other effect sets the Coat if the Rocket needs a level 4 monster, else the
-    /// Hush.
-    /// </summary>
+    /// <summary>Activates the Pace Setter to destroy a card, or to set the Coat if the Rocket needs a level 4 monster, else the Hush.</summary>
     private bool Card26692769Effect()
     {
         if (MayBeEffect(0))
@@ -196,10 +191,7 @@ public sealed partial class DirgewrightExecutor
     /// <summary>Always activates the Tackle-Dragon; outside of a chain it equips a link monster.</summary>
     private bool Card27548199Effect() => Duel.CurrentChain.Count > 0 || ChooseIds(BadDreamOfThatch, PianoTunersVan);
 
-    /// <summary>
-    /// The Comet gives up the levels that it needs to reach level 8 with another monster. Synchro summons with it, unless the last chain link is the
-    /// bot's own.
-    /// </summary>
+    /// <summary>Reduces the Comet's level to reach 8 with another monster. Synchro summons with it, unless the last chain link is the bot's own.</summary>
     private bool Card68431965Effect()
     {
         if (!MayBeEffect(0)) return Duel.LastChainPlayer != 0;

@@ -63,9 +63,7 @@ public sealed partial class DirgewrightExecutor
     private bool Card98827725SummonSecond() =>
         DefaultOnBecomeTarget() || HareWaits || (Bot.HasInMonstersZone(RocketInAMilkChurn) && Bot.HasInMonstersZone(PallbearerInShoes));
 
-    /// <summary>
-    /// Activates the Hush if there is a monster to negate. In the graveyard it summons the Pace Setter, also when the bot has at most one monster.
-    /// </summary>
+    /// <summary>Activates the Hush if there is a monster to negate. In the graveyard it summons a Pallbearer, preferably the Pace Setter.</summary>
     private bool Card25542642Effect()
     {
         if (Card.Location == CardLocation.SpellZone) return !Util.HasChainedTrap(0) && DefaultDisableMonster();

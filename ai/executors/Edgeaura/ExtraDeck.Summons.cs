@@ -71,9 +71,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Summons the Master Cutler if its search can still be used.</summary>
     private bool Card69248256SpSummon() => !(CheckAtAdvantage() && enemyActivateCard94145021) && !WasUsed(EdgeauraMasterCutler) && UseLevel8Wyrms();
 
-    /// <summary>
-    /// Summons the Thaw if the bot is not ahead and there are two problem cards to remove, or one and a monster to summon that makes a token.
-    /// </summary>
+    /// <summary>Summons the Thaw if the bot is not ahead and it can remove two problem cards, or one and summon a monster that makes a token.</summary>
     private bool Card83755611SpSummon()
     {
         if (CheckAtAdvantage()) return false;

@@ -155,9 +155,7 @@ public sealed partial class EdgeauraExecutor
     private bool PickMissingFromHand() =>
         PickFirst(id => IsInDeck(id) && !Bot.HasInHand(id), EdgeauraSnapped, EdgeauraWhetter, EdgeauraGrinder, EdgeauraUnsheathing, EdgeauraSteward);
 
-    /// <summary>
-    /// Removes as many cards as possible with the Thaw. Summons a monster if there is a cheap card to destroy and that leads to another summon.
-    /// </summary>
+    /// <summary>Removes cards with the Thaw. Summons a monster if there is a cheap card to destroy and that leads to another summon.</summary>
     private bool Card83755611Activate()
     {
         Logger.DebugWriteLine($"Effect of the Thaw: {ActivateDescription}");
@@ -192,10 +190,7 @@ public sealed partial class EdgeauraExecutor
         return ThenPick(GetNormalEnemyTargetList(true));
     }
 
-    /// <summary>
-    /// Always uses the Weatherwife's battle effect. Summons a monster that wins the duel, a synchro monster if the bot is behind, or one that makes a
-    /// token.
-    /// </summary>
+    /// <summary>Always uses the Weatherwife's battle effect. Summons a monster that wins the duel, a synchro monster, or one that makes a token.</summary>
     private bool Card78917791Activate()
     {
         if (IsBattlePhase)

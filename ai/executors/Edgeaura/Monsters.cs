@@ -14,10 +14,7 @@ public sealed partial class EdgeauraExecutor
 
     private bool IsMorvastGraveEffect => IsEffect(1) && Card.Location == CardLocation.Grave && !CheckCard24224830(Card.Id);
 
-    /// <summary>
-    /// Summons the Stone on the opponent's turn if the opponent has the stronger monsters, at the end of the main phase or before a level 10 synchro
-    /// summon.
-    /// </summary>
+    /// <summary>Summons the Stone on the opponent's turn if they have the stronger monsters, at the last chance or before a level 10 summon.</summary>
     private bool Card27204311Activate()
     {
         if (CheckWhetherNegated() || IsOwnTurn || FaceupMonsters.Exists(IsSynchro) || Util.GetBestAttack(Bot) >= Util.GetBestAttack(Enemy)) return false;
@@ -37,10 +34,7 @@ public sealed partial class EdgeauraExecutor
         InPosition(position, position);
     }
 
-    /// <summary>
-    /// Summons the Noon Haze from the hand as material. In the graveyard it summons another Morvast monster if the trap needs a Wyrm or a tuner needs a
-    /// partner.
-    /// </summary>
+    /// <summary>Summons the Noon Haze from the hand as material. In the graveyard it summons another Morvast monster that is needed.</summary>
     private bool Card87052196Activate()
     {
         if (IsEffect(0)) return MorvastSpSummonForCard56495147Check() || Level7MorvastSpSummonCheck();

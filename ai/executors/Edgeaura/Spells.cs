@@ -26,10 +26,7 @@ public sealed partial class EdgeauraExecutor
         bool IsMissing(int id) => !Bot.HasInHand(id) && IsInDeck(id) && (id == EdgeauraGrinder ? Card56495147EffectCheck() : Card20001443EffectCheck());
     }
 
-    /// <summary>
-    /// Summons a monster from the graveyard with Given Back by the Tarn: if the bot is ahead, one that makes a token; else the strongest one with an
-    /// unused effect.
-    /// </summary>
+    /// <summary>Summons a monster with Given Back by the Tarn: if the bot is ahead, one that makes a token, else the strongest one.</summary>
     private bool Card93850690Activate() => Card.Location != CardLocation.Removed && !ShouldStopSummoning && PickToGiveBack() && RecordUse() && Place();
 
     private bool PickToGiveBack()
@@ -44,9 +41,7 @@ public sealed partial class EdgeauraExecutor
             && Choose(monsters);
     }
 
-    /// <summary>
-    /// Activates Struck from the Parish Book if the opponent's graveyard has the monster to negate, a target of the chain, or a dangerous monster.
-    /// </summary>
+    /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
     private bool Card24224830Activate()
     {
         if (!IsWorthNegating()) return false;

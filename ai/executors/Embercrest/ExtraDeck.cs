@@ -21,9 +21,7 @@ public sealed partial class EmbercrestExecutor
         IsOffered(Warden) && !Bot.HasInMonstersZone(Warden, notDisabled: true, hasXyzMaterial: true, faceUp: true)
         && CheckRemainInDeck([.. Keepers, Rekindling, ChainOfFires]) > 1 && CanWardenSearch() && !ShouldStopExtra;
 
-    /// <summary>
-    /// Summons the Warden, but only after the Lookout has sent a card to attach, and not with an unused Ash Raker while other material can follow.
-    /// </summary>
+    /// <summary>Summons the Warden after the Lookout has sent a card to attach, if possible without an Ash Raker who can still use her effect.</summary>
     private bool FirstCard7511613SpSummon()
     {
         if (!Card7511613SpSummonCheck()) return false;

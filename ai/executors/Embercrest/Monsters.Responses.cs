@@ -59,9 +59,7 @@ public sealed partial class EmbercrestExecutor
 
     private void NoteNegated(int code) => currentNegateCardList.AddRange(FaceupEnemies.Where(card => card.IsCode(code)));
 
-    /// <summary>
-    /// Activates Struck from the Parish Book on a copy of the monster that uses its effect, on a target in the graveyard, or before it is destroyed.
-    /// </summary>
+    /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate or a target, or before it is lost.</summary>
     private bool Card24224830Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Util.GetLastChainCard() is not { } last) return false;

@@ -22,9 +22,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Special summons the Kindler at the cost of a monster that the opponent has put on the bot's field.</summary>
     private bool Card8633261SpSummonFirst() => !HasEnough() && ChooseAll(GetCostFromHandAndFieldFirst(Card));
 
-    /// <summary>
-    /// Special summons the Kindler to complete a pair after the normal summon. The cost may be a good card only while the board is unfinished.
-    /// </summary>
+    /// <summary>Special summons the Kindler to complete a pair. The cost may be a good card only while the board is unfinished.</summary>
     private bool Card8633261SpSummon()
     {
         if (HasEnough() || Card.Level != 4 || summonCount > 0 || GetLevel4CountOnField() != 1) return false;
@@ -119,9 +117,7 @@ public sealed partial class EmbercrestExecutor
 
     private static bool CanBeSilenced(ClientCard card) => IsWorking(card) && !card.IsShouldNotBeMonsterTarget();
 
-    /// <summary>
-    /// Activates the Lookout's search. If it is negated by the opponent's Badger, only if the Magistrate can negate the Badger in the same chain.
-    /// </summary>
+    /// <summary>Activates the Lookout's search. If the opponent's Badger negates it, only if the Magistrate can negate the Badger in response.</summary>
     private bool Card34022970Activate() =>
         (!CheckWhetherNegated() || (EnemyBadgers.Count == 1 && Find(currentCanActivateEffect, MagistrateOfSmallHours) != null)) && Use(Lookout);
 

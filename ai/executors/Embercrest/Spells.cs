@@ -46,9 +46,7 @@ public sealed partial class EmbercrestExecutor
         return isLit || mustWait ? null : Revivable(GreatBeacon);
     }
 
-    /// <summary>
-    /// The monster to summon so that the Chain of Fires has an Xyz monster with material to negate the opponent's effect; null if that is not needed.
-    /// </summary>
+    /// <summary>The monster to summon so that the Chain of Fires has material to negate the opponent's effect; null if that is not needed.</summary>
     private ClientCard? RevivalForNegation()
     {
         if (!HasWorkingChain || Used(ChainNegates) || CheckRemainInDeck(Keepers) == 0) return null;
@@ -88,10 +86,7 @@ public sealed partial class EmbercrestExecutor
 
     private List<ClientCard> OneOfEachInGrave(IEnumerable<int> ids) => [.. ids.Select(id => Find(Bot.Graveyard, id)).OfType<ClientCard>()];
 
-    /// <summary>
-    /// Returns cards to the deck with the Chain of Fires early in the turn: only last copies, and no Xyz monster that the Ash Raker may need in the
-    /// graveyard.
-    /// </summary>
+    /// <summary>Early in the turn, returns only last copies with the Chain of Fires, and no Xyz monster that the Ash Raker needs in the graveyard.</summary>
     private bool Card6798031ActivateRecycleFirst()
     {
         var last = OneOfEachInGrave(RecycleOrder.Where(id => CopiesLeft(id) == 0 && !Bot.HasInHand(id)));

@@ -44,10 +44,7 @@ public sealed partial class EmbercrestExecutor
 
     private int GetLevel4FinalCountOnField(bool checkSupport) => GetLevel4FinalCountOnField(checkSupport, out _);
 
-    /// <summary>
-    /// The number of level 4 monsters that the bot can have this turn. Without <paramref name="checkSupport"/>, only those that are worth summoning now
-    /// count.
-    /// </summary>
+    /// <summary>The number of level 4 monsters possible this turn. Without <paramref name="checkSupport"/>, only those worth summoning now.</summary>
     private int GetLevel4FinalCountOnField(bool checkSupport, out bool hasCard72238166)
     {
         var count = GetLevel4CountOnField();
@@ -74,9 +71,7 @@ public sealed partial class EmbercrestExecutor
     private List<ClientCard> GetCostFromHandAndFieldFirst(ClientCard? exceptCard) => Bot.GetMonsters().FindAll(card =>
         !card.IsDisabled() && card.IsCode(NeedCard8633261ToSolveIdList) && card != exceptCard && !card.HasType(CardType.Token));
 
-    /// <summary>
-    /// The cards to pay a cost with: those that are better in the graveyard, and with <paramref name="sendNotNecessary"/> also those that can be spared.
-    /// </summary>
+    /// <summary>Cards to pay with: those that are better in the graveyard, and with <paramref name="sendNotNecessary"/> also those to spare.</summary>
     private List<ClientCard> GetCostFromHandAndField(ClientCard? exceptCard, bool sendNotNecessary)
     {
         var costs = GetCostFromHandAndFieldFirst(exceptCard)

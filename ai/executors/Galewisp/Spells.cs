@@ -32,10 +32,7 @@ public sealed partial class GalewispExecutor
     private bool Card25789292eff() => Duel.LastChainPlayer == 1 && Util.GetProblematicEnemyMonster(0, true) is { } target
         && !target.IsShouldNotBeSpellTrapTarget() && Duel.CurrentChain.Contains(target) && Choose(target);
 
-    /// <summary>
-    /// Activates Toll of the North Wind if the bot can pay for it: against a floodgate, to destroy the equipped Kite so that it returns, or by the
-    /// standard rule.
-    /// </summary>
+    /// <summary>Activates Toll of the North Wind against a floodgate, to destroy the equipped Kite so that it returns, or by the standard rule.</summary>
     private bool Card8267140eff()
     {
         if (Util.ChainContainsCard(TollOfTheNorthWind) || Bot.LifePoints <= 1000) return false;

@@ -175,10 +175,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     /// <summary>True if at least one of these cards is in the bot's monster zones.</summary>
     private bool OnField(params int[] codes) => Bot.HasInMonstersZone(codes);
 
-    /// <summary>
-    /// Turns synchro monsters to attack, and the Veyrn monsters too if the Shepherdess is on the field. Flips face-down monsters only for use as
-    /// material.
-    /// </summary>
+    /// <summary>Turns synchro monsters to attack, and Veyrn monsters beside the Shepherdess. Flips face-down monsters only as material.</summary>
     private bool MonsterRepos()
     {
         if (Card.IsCode(Slatewing, VeyrnShepherdess)) return !Card.IsAttack();

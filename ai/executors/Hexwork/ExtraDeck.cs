@@ -9,10 +9,7 @@ public sealed partial class HexworkExecutor
 {
     private const int NoDescription = -1;
 
-    /// <summary>
-    /// Equips the Tackle-Dragon with the link monster of the highest rating, and among these the one with the lowest attack. Negates cards of one set
-    /// only.
-    /// </summary>
+    /// <summary>Equips the Tackle-Dragon with the link monster of the highest rating and lowest attack. Negates cards of one set only.</summary>
     private bool Card27548199Activate()
     {
         if (IsEffect(0) || ActivateDescription == NoDescription)
@@ -29,9 +26,7 @@ public sealed partial class HexworkExecutor
         return true;
     }
 
-    /// <summary>
-    /// Recovers banished cards with the Lodger, and takes it off the field unless it can attack. In the graveyard it returns a card to a deck.
-    /// </summary>
+    /// <summary>Recovers banished cards with the Lodger, and takes it off the field unless it can attack. In the graveyard it returns a card.</summary>
     private bool Card74586817Activate()
     {
         if (Duel.Phase == DuelPhase.Standby) return Bot.Banished.Count > 0 && Select(CardListShuffle(Bot.Banished.Where(IsHexwork)));

@@ -104,9 +104,7 @@ public sealed partial class HexworkExecutor
         return result;
     }
 
-    /// <summary>
-    /// True if the Hare should be summoned to send an apprentice to the graveyard, since a level 7 monster in the hand cannot be summoned yet.
-    /// </summary>
+    /// <summary>True if the Hare should send an apprentice to the graveyard, since a level 7 monster in the hand cannot be summoned yet.</summary>
     private bool Card60303245SummonCheck(ClientCard? included = null) =>
         CheckDiscardableSpellCount() <= 1 && Bot.HasInHand(important_hexwork)
         && Bot.MonsterZone.Append(included).Any(card => card?.IsCode(HexworkDarner, HexworkErrandGirl) == true);

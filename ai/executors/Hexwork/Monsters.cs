@@ -80,9 +80,7 @@ public sealed partial class HexworkExecutor
         return isUseful && Select(SpellsInHand);
     }
 
-    /// <summary>
-    /// Destroys a floodgate, a problem card, a lasting card just played or a scale. In the bot's end phase any card, if the discarded spell will return.
-    /// </summary>
+    /// <summary>Destroys a floodgate, a problem card, a lasting card just played or a scale; in the bot's end phase any card, if that costs nothing.</summary>
     private bool Card84523092Activate()
     {
         if (NegatedCheck() || Duel.LastChainPlayer == 0) return false;

@@ -97,9 +97,7 @@ public sealed partial class HexworkExecutor
         return Place();
     }
 
-    /// <summary>
-    /// Activates Situation Vacant if a spell can be spared. Searches for an apprentice, or for the Inspector if another apprentice is of no use.
-    /// </summary>
+    /// <summary>Activates Situation Vacant if a spell can be spared; searches for an apprentice, or the Inspector if he is of more use.</summary>
     private bool Card57916305Activate()
     {
         if (!IsPlayable || SpellsInHand.Count(card => card != Card) + CheckRecyclableCount() - 1 < SpellsReserved) return false;
@@ -112,9 +110,7 @@ public sealed partial class HexworkExecutor
     /// <summary>Activates the Morning Bell if there is a good monster to summon.</summary>
     private bool Card83301414Activate() => IsPlayable && Card83301414Check() is > 0 and var id && ChooseIds(id) && Place() && Record();
 
-    /// <summary>
-    /// Activates Struck from the Parish Book if the opponent's graveyard has the monster to negate, a target of the chain, or a dangerous monster.
-    /// </summary>
+    /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster to negate, a target or a dangerous monster.</summary>
     private bool Card24224830Activate()
     {
         if (NegatedCheck()) return false;
@@ -136,9 +132,7 @@ public sealed partial class HexworkExecutor
         return Select(targets);
     }
 
-    /// <summary>
-    /// Activates the Unpicking if there is a spell or trap to destroy. On the opponent's turn before the end phase, only if there is a face-up trap.
-    /// </summary>
+    /// <summary>Activates the Unpicking if there is a spell or trap to destroy; early on the opponent's turn only a face-up trap.</summary>
     private bool Card56894757Activate()
     {
         if (!IsPlayable) return false;
@@ -174,9 +168,7 @@ public sealed partial class HexworkExecutor
     private bool Card19673561Activate() =>
         !SpellNegatable() && !IsInGrave && Duel.Phase != DuelPhase.Main2 && Bot.GetMonsters().Exists(IsSpellcaster) && Place();
 
-    /// <summary>
-    /// Always uses the Loose Page in the graveyard. Else activates it if an apprentice can be summoned from the graveyard and a discard is left for her.
-    /// </summary>
+    /// <summary>Activates the Loose Page if it can summon an apprentice and a discard is left for her. Always uses it in the graveyard.</summary>
     private bool Card40252269Activate()
     {
         if (IsInGrave)
@@ -192,10 +184,7 @@ public sealed partial class HexworkExecutor
     private bool Card83289866Activate() =>
         !SpellNegatable() && !IsInGrave && !Bot.HasInSpellZone(HexworkRagbag, notDisabled: true) && HasFaceupHexwork && Place();
 
-    /// <summary>
-    /// Activates A Finger on the Lips against a threat or a monster that uses its effect. A set copy also answers cards in its column and its own
-    /// removal.
-    /// </summary>
+    /// <summary>Activates A Finger on the Lips if a monster is worth negating. A set copy also answers cards in its column and its own removal.</summary>
     private bool Card10045474Activate()
     {
         if (SpellNegatable() || CheckLastChainNegated()) return false;
@@ -216,9 +205,7 @@ public sealed partial class HexworkExecutor
         return !card.IsDisabled() && (card.IsMonsterShouldBeDisabledBeforeItUseEffect() || card.IsFloodgate() || (IsBattlePhase && spoilsBattle));
     }
 
-    /// <summary>
-    /// Always activates the Prentice Piece on the field. In the graveyard, only if there are enough used spells to pay for a monster's level.
-    /// </summary>
+    /// <summary>Always activates the Prentice Piece on the field. In the graveyard it needs enough used spells to pay for a monster's level.</summary>
     private bool Card55072170Activate()
     {
         if (IsInSpellZone)
@@ -239,9 +226,7 @@ public sealed partial class HexworkExecutor
         return true;
     }
 
-    /// <summary>
-    /// Returns a banished monster with the Standing Order to search for a spell. In the graveyard it is used when there is no Prentice Piece left.
-    /// </summary>
+    /// <summary>Returns a banished monster with the Standing Order to search for a spell. In the graveyard it recovers banished spells.</summary>
     private bool Card94553671Activate()
     {
         if (ActivateDescription == ApplyNowDescription) return true;

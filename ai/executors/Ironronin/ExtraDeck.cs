@@ -125,9 +125,7 @@ public sealed partial class IronroninExecutor
         return targets.Count > 0;
     }
 
-    /// <summary>
-    /// Summons the Egg Timer with the Spark. On the opponent's turn it waits until the opponent has cards on the field, and prefers the Courier.
-    /// </summary>
+    /// <summary>Summons the Egg Timer with the Spark. On the opponent's turn it prefers the Courier, and needs enough enemy cards.</summary>
     private bool Card27381364Function()
     {
         if (IsEnemyTurn && Enemy.GetMonsterCount() == 0 && Enemy.GetSpellCount() < 3) return false;

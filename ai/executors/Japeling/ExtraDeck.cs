@@ -70,9 +70,7 @@ public sealed partial class JapelingExecutor
     /// <summary>Activates Mother of Molehills; recovers a monster in a fixed order.</summary>
     private bool Card3987233_eff() => ChooseIds(MothAtTheWindow, MotherOfMolehills, FourRoadsWyvern);
 
-    /// <summary>
-    /// Summons a tuner with Piano Tuner's Van on the bot's turn. On the enemy's turn, replaces it by the Conjuror when it is threatened or he is needed.
-    /// </summary>
+    /// <summary>Summons a tuner with Piano Tuner's Van. On the enemy's turn, replaces it by the Conjuror if it is threatened or he is needed.</summary>
     private bool Card50588353_eff()
     {
         if (IsOwnTurn)

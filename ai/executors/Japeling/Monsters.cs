@@ -121,9 +121,7 @@ public sealed partial class JapelingExecutor
         return power <= 2000 && (power < own.Attack || power > boosted);
     }
 
-    /// <summary>
-    /// Activates the Encore before the battle to summon a monster from the graveyard. Later it summons one from the hand if the enemy has no monsters.
-    /// </summary>
+    /// <summary>Activates the Encore before the battle to summon a monster from the graveyard, and later from the hand against an empty field.</summary>
     private bool Card22159429_eff()
     {
         if (Card.Location == CardLocation.Hand || Card.IsFacedown())

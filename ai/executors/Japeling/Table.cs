@@ -2,9 +2,7 @@ using static Auton.Game.AI.Decks.JapelingExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 
-/// <summary>
-/// Searches for Japeling monsters that replace one another in battle, and makes link monsters that win when the opponent is low on life points.
-/// </summary>
+/// <summary>Searches for Japeling monsters that replace one another in battle, and finishes a weakened opponent with link monsters.</summary>
 [Deck("Japeling", "AI_Japeling")]
 public sealed partial class JapelingExecutor : DefaultExecutor
 {

@@ -128,9 +128,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
         return others > 2 && Bot.Hand.GetMonsters().Exists(card => card.RScale != Card.LScale);
     }
 
-    /// <summary>
-    /// Activates the Master Joiner if the bot has more than 800 life points; searches for the missing low scale, else for something to summon.
-    /// </summary>
+    /// <summary>Activates the Master Joiner if the bot has more than 800 life points; searches for the missing low scale, else a monster.</summary>
     private bool Card65518099Effect()
     {
         if (Card.Location == CardLocation.Hand || IsNegated) return false;

@@ -17,9 +17,7 @@ internal static class CardLists
     public static ClientCard? FirstOf(IEnumerable<ClientCard> cards, params int[] codes) =>
         codes.Select(code => cards.FirstOrDefault(card => card.IsCode(code))).FirstOrDefault(card => card != null);
 
-    /// <summary>
-    /// The cards with these codes, in the order of the codes and the weakest first. With <paramref name="uniqueId"/>, only one card for each code.
-    /// </summary>
+    /// <summary>The cards with these codes, the weakest first for each code. With <paramref name="uniqueId"/>, only one card for each code.</summary>
     public static List<ClientCard> CardsIdToClientCards(IEnumerable<int> codes, IEnumerable<ClientCard> cards, bool uniqueId = false) =>
         [.. codes.SelectMany(code => WeakestFirst(cards.Where(card => card.IsCode(code))).Take(uniqueId ? 1 : int.MaxValue)).Distinct()];
 

@@ -5,9 +5,7 @@ namespace Auton.Game.AI.Decks;
 /// <summary>Decides when to use a set trap that also negates the spells and traps in its column.</summary>
 internal static class ColumnNegation
 {
-    /// <summary>
-    /// True if the trap faces the card that the opponent has just used or, on the bot's turn, a floodgate; also if it is about to be removed.
-    /// </summary>
+    /// <summary>True if the trap faces the opponent's last card or, on the bot's turn, a floodgate, or if the trap is about to be removed.</summary>
     public static bool IsDue(AIUtil util, ClientCard trap)
     {
         var last = util.GetLastChainCard() is { Controller: 1 } card ? card : null;
@@ -18,10 +16,7 @@ internal static class ColumnNegation
             || last?.IsCode(DefaultExecutor._CardId.HighWindOnWashingDay) == true;
     }
 
-    /// <summary>
-    /// The monster to negate: one that must not use its effect, the strongest one if the column is what matters, or the one that has just used its
-    /// effect.
-    /// </summary>
+    /// <summary>The monster to negate: one that must not use its effect, the strongest for the column's sake, or the one that uses its effect.</summary>
     public static ClientCard? Target(AIUtil util, ClientCard trap)
     {
         var monsters = util.Enemy.GetMonsters();

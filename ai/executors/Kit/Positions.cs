@@ -5,9 +5,7 @@ namespace Auton.Game.AI.Decks;
 /// <summary>Chooses battle positions for decks that attack whenever one of their monsters can win.</summary>
 internal static class Positions
 {
-    /// <summary>
-    /// True if a monster should be summoned in defense: it will not attack and its defense is at least its attack, or it would lose the battle.
-    /// </summary>
+    /// <summary>True if a monster should be summoned in defense, as it would lose the battle, or will not attack and defends at least as well.</summary>
     public static bool PrefersDefense(AIUtil util, int code)
     {
         if (NamedCard.Get(code) is not { } card) return false;

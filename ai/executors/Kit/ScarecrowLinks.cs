@@ -51,9 +51,7 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
     /// <summary>True unless the last chain link is the bot's own Candle-End.</summary>
     public bool CandleEndMayAct() => duel.LastChainPlayer != 0 || util.GetLastChainCard()?.IsCode(CinderlingOnTheCandleEnd) != true;
 
-    /// <summary>
-    /// Takes the monster that Crook-Neck attacks unless the attack would win the duel. Weakens an enemy monster that is stronger than the bot's weakest.
-    /// </summary>
+    /// <summary>Takes the monster that Crook-Neck attacks unless the attack wins the duel. Weakens one that is stronger than the bot's weakest.</summary>
     public bool CrookNeckActs(ClientCard card, int description)
     {
         if (description == -1 && duel.Phase is DuelPhase.End or DuelPhase.BattleStart)
@@ -62,9 +60,7 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
         return best != null && lowest != null && best.IsFaceup() && lowest.IsFaceup() && best.Attack >= lowest.RealPower && Target(best);
     }
 
-    /// <summary>
-    /// Turns a monster with Scythe-Tail when it is targeted, to attack twice, or to stop an attack on Scythe-Tail or one that would win the duel.
-    /// </summary>
+    /// <summary>Turns a monster with Scythe-Tail when targeted, to attack twice, or to stop an attack on itself or one that wins the duel.</summary>
     public bool ScytheTailActs(ClientCard card, int description, Func<ClientCard, bool> canBeTurned)
     {
         if (description != AIUtil.GetStringId(ScytheTailOfTheLongMeadow, 0)) return true;

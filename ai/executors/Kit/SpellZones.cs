@@ -44,9 +44,7 @@ internal static class SpellZones
             .Where(zone => duel.Fields[0].SpellZone[zone] == null && duel.Fields[1].SpellZone[Facing(zone)]?.IsFaceup() == true),
     ];
 
-    /// <summary>
-    /// The zone for setting a trap or quick-play spell. Zones that face face-up cards are kept for a trap in the hand that negates its column.
-    /// </summary>
+    /// <summary>The zone for setting a trap or quick-play spell. Zones that face face-up cards are kept for a column negation in the hand.</summary>
     public static int ChooseForSet(Duel duel, ClientCard card)
     {
         const int negation = DefaultExecutor._CardId.AFingerOnTheLips;
@@ -54,9 +52,7 @@ internal static class SpellZones
         return card.IsCode(negation) ? MaskOf(FacingFaceup(duel)) : Choose(duel, card, false, [], FacingFaceup(duel));
     }
 
-    /// <summary>
-    /// Pre-loads the zone for setting a trap or quick-play spell. False for other spells, unless they must be set first and no copy is on the field.
-    /// </summary>
+    /// <summary>Pre-loads a zone for setting a trap or quick-play spell. Other spells are set only if they must be, and only one copy.</summary>
     public static bool Set(GameAI ai, ClientCard card)
     {
         var isFast = card.HasType(CardType.Trap | CardType.QuickPlay);

@@ -18,9 +18,7 @@ internal static class TrapDeckRules
     public static bool AnswersEnemyBackRow(AIUtil util, int spared) =>
         util.Duel.LastChainPlayer == 1 && util.GetLastChainCard() is { } last && !last.IsCode(spared) && util.Enemy.GetSpells().Contains(last);
 
-    /// <summary>
-    /// True if the Worm should be summoned: the bot has none and at least 12 cards in the deck, from its own main phase or the enemy's battle phase on.
-    /// </summary>
+    /// <summary>True if the Worm should be summoned: the bot has none and 12 cards in its deck. On the enemy's turn, not before the battle.</summary>
     public static bool WormMayRise(Duel duel, int description) =>
         description == AIUtil.GetStringId(WormOfTheEightSluices, 0) && !duel.Fields[0].HasInMonstersZone(WormOfTheEightSluices)
         && duel is { Player: 0, Phase: >= DuelPhase.Main1 } or { Player: 1, Phase: >= DuelPhase.BattleStart } && duel.Fields[0].Deck.Count > 11;

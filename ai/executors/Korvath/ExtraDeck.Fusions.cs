@@ -140,9 +140,7 @@ public sealed partial class KorvathExecutor
         && (partners.Count > 1 || first.IsExtraCard() || first.HasType(CardType.Ritual) || first.IsFloodgate() || first.IsOneForXyz()
             || Util.GetWorstBotMonster()?.GetDefensePower() < first.Attack);
 
-    /// <summary>
-    /// True if Korvath should be summoned from the graveyard: to take good materials from the enemy, or as the last chance of the enemy's turn.
-    /// </summary>
+    /// <summary>True if Korvath should be summoned from the graveyard, to take good materials from the enemy or as the last chance of the turn.</summary>
     private bool ShouldReviveKorvath() =>
         !spSummoningKorvath && KorvathPartners() is [_, ..] partners && (AreWorthTaking(partners) || (IsEnemyEndPhase && Duel.LastChainPlayer == -1));
 }

@@ -67,10 +67,7 @@ public sealed partial class KorvathExecutor
             && Use(MurkcrownDowager);
     }
 
-    /// <summary>
-    /// Negates the enemy's effect with Korvath in Feathers, or one of the bot's that would hit its own monsters. In the graveyard it summons Korvath or
-    /// itself.
-    /// </summary>
+    /// <summary>Negates the enemy's effect with Korvath in Feathers. In the graveyard it summons Korvath or itself.</summary>
     private bool Card51409648Activate()
     {
         if (NegatedAsMonsterOnField) return false;
@@ -142,9 +139,7 @@ public sealed partial class KorvathExecutor
         (KorvathInLamplight, Always),
         (KorvathInWhite, Always));
 
-    /// <summary>
-    /// Summons one monster for each player if the bot's is the better one. In the graveyard it returns if the enemy loses more from the middle zones.
-    /// </summary>
+    /// <summary>Summons a monster for each player if the bot's is better. In the graveyard it returns if the enemy loses more from the middle zones.</summary>
     private bool Card38811586Activate()
     {
         if (IsInGrave(Card))
@@ -187,10 +182,7 @@ public sealed partial class KorvathExecutor
         (MurkcrownFool, () => !Used(MurkcrownFool)),
         (KorvathsStoat, () => !Used(Second(KorvathsStoat))));
 
-    /// <summary>
-    /// Chooses the monster to summon when an enemy with an empty field enters the battle phase, who probably has a hand trap that needs one. Null
-    /// otherwise.
-    /// </summary>
+    /// <summary>Chooses a monster if the enemy enters battle with an empty field, probably for a hand trap that needs one. Null otherwise.</summary>
     private ClientCard? WhiteBattleChoice(List<ClientCard> pool) =>
         IsOwnTurn || Enemy.Hand.Count == 0 || !Enemy.IsFieldEmpty() || !HasTiming(hintBattleStart) ? null
             : CardQueries.FirstOffered(pool, (KorvathInFrost, () => !HasFrost), (MurkcrownFool, () => !Used(MurkcrownFool))) ?? pool.MaxBy(card => card.Attack);

@@ -59,9 +59,7 @@ public sealed partial class KorvathExecutor
             ?? (needsBody ? [.. HighestPowerFirst(theirs), .. LowestPowerFirst(own)] : null);
     }
 
-    /// <summary>
-    /// Targets for the Ditchworm that help the bot: a monster that searches when it is banished, or any if the Ditchworm is to be tributed for the Elder.
-    /// </summary>
+    /// <summary>Targets that help the bot: a monster that searches when it is banished, or any if the Ditchworm is to be the Elder's tribute.</summary>
     private List<ClientCard>? DitchwormComboTargets(List<ClientCard> own, List<ClientCard> theirs)
     {
         var searcher = CardQueries.FirstOffered(Bot.Graveyard,

@@ -65,9 +65,7 @@ public sealed partial class KorvathExecutor
             (KorvathsShadow, Always));
     }
 
-    /// <summary>
-    /// True if the graveyard has or will have a spell or trap to recover. The Hush and the Toast do not count if they will return by themselves.
-    /// </summary>
+    /// <summary>True if the graveyard has or will have a spell or trap to recover, besides the Hush and the Toast if they return by themselves.</summary>
     private bool WillHaveSpellToRecover() =>
         Bot.Graveyard.Exists(card => IsScorchveilSpellOrTrap(card) && !(fusionToGYFlag && card.IsCode(ScorchveilHush, ScorchveilToast)))
         || (!Used(KorvathsShadow) && !CheckWhetherWillbeRemoved() && Bot.HasInHandOrInGraveyard(KorvathsShadow))

@@ -107,9 +107,7 @@ public sealed partial class KorvathExecutor
                 [ScorchveilObjection, ScorchveilToast, MurkcrownUnderstudy, .. LeastMissed]);
     }
 
-    /// <summary>
-    /// The cards to discard: those with an effect in the graveyard, then duplicates from the end of the hand, then those that are missed least.
-    /// </summary>
+    /// <summary>The cards to discard: those with an effect in the graveyard, then duplicates, then those that are missed least.</summary>
     private static List<ClientCard> Discards(IList<ClientCard> cards)
     {
         var rest = cards.Where(card => !card.IsCode(WorkInGrave)).Reverse().ToList();

@@ -6,9 +6,7 @@ namespace Auton.Game.AI.Decks;
 // The traps, and the Understudy, who like the Objection recovers a spell from the graveyard.
 public sealed partial class KorvathExecutor
 {
-    /// <summary>
-    /// The most useful card in the graveyard to recover, or null. With <paramref name="takesReturning"/>, also those that may return by themselves.
-    /// </summary>
+    /// <summary>The most useful card in the graveyard, or null. With <paramref name="takesReturning"/>, also those that may return by themselves.</summary>
     private ClientCard? SpellToRecover(bool takesReturning) => CardQueries.FirstOffered(Bot.Graveyard,
         (ScorchveilWedding, CanWed),
         (ScorchveilGuestBook, IsFusionReady),
@@ -45,10 +43,7 @@ public sealed partial class KorvathExecutor
         return Use(ScorchveilObjection);
     }
 
-    /// <summary>
-    /// Activates the Hush if the chain has an enemy card on the field and none of the bot's that would be negated. Always sets it again from the
-    /// graveyard.
-    /// </summary>
+    /// <summary>Activates the Hush against an enemy card in the chain if it negates none of the bot's. Always sets it again from the graveyard.</summary>
     private bool Card19271881Activate()
     {
         if (!IsInSpellZone(Card)) return IsInGrave(Card) && !CheckWhetherNegated(false, CardType.Trap) && Use(ScorchveilHush);

@@ -61,10 +61,7 @@ public sealed partial class KorvathExecutor
         return IsInSpellZone(Card) || Place();
     }
 
-    /// <summary>
-    /// Activates Struck from the Parish Book if the enemy's graveyard has the monster that they use or target. Before it would be lost, on the best
-    /// monster there.
-    /// </summary>
+    /// <summary>Activates Struck from the Parish Book if the enemy's graveyard has the monster that they use or target, or before it is lost.</summary>
     private bool Card24224830Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated()) return false;

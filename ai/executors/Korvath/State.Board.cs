@@ -67,10 +67,7 @@ public sealed partial class KorvathExecutor
     private List<ClientCard> DeckCards(params int[] ids) =>
         [.. ids.SelectMany(id => Enumerable.Repeat(id, CheckRemainInDeck(id))).Select(id => new ClientCard(id, CardLocation.Deck))];
 
-    /// <summary>
-    /// True if the current card's effect would be negated; with <paramref name="toFieldCheck"/>, once it is on the field. A given type replaces the
-    /// card's own.
-    /// </summary>
+    /// <summary>True if the current card would be negated, now or (<paramref name="toFieldCheck"/>) on the field. A type replaces the card's own.</summary>
     private bool CheckWhetherNegated(bool toFieldCheck = false, CardType type = 0)
     {
         if (DefaultCheckWhetherCardIsNegated(Card)) return true;

@@ -31,10 +31,7 @@ public sealed partial class AIUtil
         return result;
     }
 
-    /// <summary>
-    /// Lists every set of tuners and other monsters whose levels add up to <paramref name="level"/>. Of neighbors with equal levels only the first is
-    /// tried.
-    /// </summary>
+    /// <summary>Lists the sets of tuners and other monsters with this total level. Tries only one of neighbors with equal levels.</summary>
     public List<List<ClientCard>> GetSynchroMaterials(IEnumerable<ClientCard?> param_pre_materials, int level, int tuner_count, int n_tuner_count,
         bool tuner_count_above = false, bool n_tuner_count_above = true,
         Func<ClientCard, bool>? tuner_func = null, Func<ClientCard, bool>? n_tuner_func = null)

@@ -18,9 +18,7 @@ public sealed partial class AIUtil
     public ClientCard? GetBestEnemyCard(bool onlyFaceup = false, bool canBeTarget = false) =>
         GetBestEnemyMonster(onlyFaceup, canBeTarget) ?? GetBestEnemySpell(onlyFaceup);
 
-    /// <summary>
-    /// The enemy monster that most needs to go, else the strongest one. The last resort is any monster, even one that is face-down or cannot be targeted.
-    /// </summary>
+    /// <summary>The enemy monster that most needs to go, else the strongest, else any, even one that is face-down or cannot be targeted.</summary>
     public ClientCard? GetBestEnemyMonster(bool onlyFaceup = false, bool canBeTarget = false) =>
         GetProblematicEnemyMonster(0, canBeTarget)
         ?? Enemy.MonsterZone.GetHighestAttackMonster(canBeTarget)

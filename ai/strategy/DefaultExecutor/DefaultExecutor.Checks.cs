@@ -20,9 +20,7 @@ public abstract partial class DefaultExecutor
         return !(card.IsSpell() && DefaultSpellWillBeNegated()) && !(card.IsTrap() && DefaultTrapWillBeNegated());
     }
 
-    /// <summary>
-    /// Answers only the effect that costs the AI half of its extra deck on the opponent's turn, with random cards. Null for all other prompts.
-    /// </summary>
+    /// <summary>Answers with random cards to the effect that costs the AI half of its extra deck on the opponent's turn. Null for all other prompts.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         var half = Bot.ExtraDeck.Count / 2;

@@ -25,9 +25,7 @@ public abstract partial class DefaultExecutor
     /// <summary>Codes of the hand traps that the opponent has resolved this turn.</summary>
     protected readonly List<int> enemyResolvedEffectIdList = [];
 
-    /// <summary>
-    /// Codes of the cards that the bot's own chain links are about to negate. Kept until the next turn, unless a deck clears the list sooner.
-    /// </summary>
+    /// <summary>Codes of the cards that the bot's chain links are about to negate. Kept until the next turn, unless a deck clears them sooner.</summary>
     protected readonly List<int> currentNegatingIdList = [];
 
     /// <summary>The effects that the bot has used this turn: a card's code for its first effect, the code + 1 for its second.</summary>

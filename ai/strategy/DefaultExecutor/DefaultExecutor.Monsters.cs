@@ -83,7 +83,7 @@ public abstract partial class DefaultExecutor
         return (enemyBest >= Util.GetBestAttack(Bot) && enemyBest <= 3000) || DefaultCard80666118Effect();
     }
 
-    /// <summary>Destroys the special summoned monsters of both sides if the enemy loses three or more, or at least as many as the bot.</summary>
+    /// <summary>Activates the Forgewing if the enemy loses three or more special summoned monsters to it, or at least as many as the bot.</summary>
     protected bool DefaultCard80666118Effect()
     {
         var own = Bot.GetMonsters().Count(card => card != Card && IsHit(card));

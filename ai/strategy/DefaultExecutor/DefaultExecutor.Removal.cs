@@ -7,7 +7,7 @@ public abstract partial class DefaultExecutor
 {
     private const CardType LastingSpells = CardType.Continuous | CardType.Equip | CardType.Field;
 
-    /// <summary>Destroys a floodgate; else a face-down card on the bot's turn, or a lasting spell or trap on the opponent's.</summary>
+    /// <summary>Activates Gust over the Tor against a floodgate; else a face-down card on the bot's turn, or a lasting one on the opponent's.</summary>
     protected bool DefaultCard5318639()
     {
         if (Util.ChainContainsCard(_CardId.GustOverTheTor)) return false;

@@ -11,7 +11,7 @@ public abstract partial class DefaultExecutor
     private const int Xyz = 3;
     private const int Pendulum = 4;
 
-    /// <summary>Forbids the kind of summon that the opponent's board is ready for, or that is being made in the chain.</summary>
+    /// <summary>Chooses the kind of summon that One of Five Doors forbids: one that the opponent's board is ready for, or that is being made.</summary>
     protected bool DefaultCard83326048()
     {
         var option = (Duel.Player == 1 ? SummonTheBoardIsReadyFor() : null) ?? SummonInTheChain();

@@ -35,7 +35,7 @@ public abstract partial class DefaultExecutor
         return Duel.LastChainPlayer == 1;
     }
 
-    /// <summary>Answers the opponent's known hand traps and negations by naming them.</summary>
+    /// <summary>Activates Struck from the Parish Book against the opponent's known hand traps and negations.</summary>
     protected bool DefaultCard24224830()
     {
         if (Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
