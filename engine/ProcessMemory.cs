@@ -7,14 +7,19 @@ namespace Corvane3.Engine;
 /// </summary>
 public static partial class ProcessMemory
 {
-    private const int MmapThreshold = -3, LargeBlock = 1 << 20;
+    private const int TrimThreshold = -1, MmapThreshold = -3, LargeBlock = 1 << 20, KeptForFrames = 32 << 20;
 
     private static readonly bool IsGnu = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out _);
 
-    /// <summary>Gives each large native block pages of its own, so that pictures leave no holes in the heap. For the start of a process.</summary>
+    /// <summary>
+    /// Gives each large native block pages of its own, so that pictures leave no holes in the heap. What a frame frees otherwise stays for the
+    /// next one: to return it each time would stop every thread. For the start of a process.
+    /// </summary>
     public static void MapLargeBlocks()
     {
-        if (IsGnu) _ = SetOption(MmapThreshold, LargeBlock);
+        if (!IsGnu) return;
+        _ = SetOption(MmapThreshold, LargeBlock);
+        _ = SetOption(TrimThreshold, KeptForFrames); // the first option alone has it fall to 128 KB
     }
 
     /// <summary>Collects in the background. The process keeps the memory for what it loads next.</summary>
