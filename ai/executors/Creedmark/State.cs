@@ -11,7 +11,7 @@ public sealed partial class CreedmarkExecutor
     private const int SetcodeCreedmark = 325;
     private const int hintDamageStep = 0x2000;
 
-    /// <summary>The entry in <see cref="activatedCardIdList"/> that says that the Verger has raised the attack.</summary>
+    /// <summary>The entry in <see cref="DefaultExecutor.activatedCardIdList"/> that says that the Verger has raised the attack.</summary>
     private const int VergerBonusUsed = CreedmarkVerger + 1;
 
     private const int VergerBonus = 500;
