@@ -41,19 +41,19 @@ public class DataBenchmarks
         Directory.Delete(root, recursive: true);
     }
 
-    /// <summary>At most 400 ms.</summary>
+    /// <summary>Loads the card data. Wanted: at most 400 ms.</summary>
     [Benchmark]
     public bool Load() => CardsManager.Initialize();
 
-    /// <summary>At most 10 ms.</summary>
+    /// <summary>Searches all cards. Wanted: at most 10 ms.</summary>
     [Benchmark]
     public int Search() => CardsManager.Search(CardLanguage == Language.English ? "lantern keeper" : "灯笼 守护", null, null, "").Count;
 
-    /// <summary>At most 30 ms: nothing fits, so that typing errors are looked for too.</summary>
+    /// <summary>Searches for a misspelled name. Wanted: at most 30 ms, with the search for typing errors that follows when nothing fits.</summary>
     [Benchmark]
     public int SearchWithTypingError() => CardsManager.Search("lantren kepeer", null, null, "").Count;
 
-    /// <summary>At most 200 ms.</summary>
+    /// <summary>Indexes a large archive. Wanted: at most 200 ms.</summary>
     [Benchmark]
     public bool IndexArchive()
     {

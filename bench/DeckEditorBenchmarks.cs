@@ -46,7 +46,7 @@ public class DeckEditorBenchmarks
         WriteUnseenDeck();
     }
 
-    /// <summary>At most 0.5 s.</summary>
+    /// <summary>Opens a large deck. Wanted: at most 0.5 s.</summary>
     [Benchmark]
     public void OpenDeck()
     {
@@ -54,7 +54,7 @@ public class DeckEditorBenchmarks
         StepUntil(() => game.deckEditor.View is { DeckView.deckLoaded: true });
     }
 
-    /// <summary>Thirty different cards in the deck and thirty in the collection, none of them cached. At most 2 s.</summary>
+    /// <summary>Shows thirty different cards in the deck and thirty in the collection, none of them cached. Wanted: at most 2 s.</summary>
     [Benchmark]
     public void FirstPictures()
     {
@@ -65,7 +65,7 @@ public class DeckEditorBenchmarks
         StepUntil(() => View.DeckView.cards.Concat<CardButton>(collection.Cells).All(card => card.Tile.Face.Refreshed));
     }
 
-    /// <summary>Nearly every card matches. At most 100 ms.</summary>
+    /// <summary>Searches for words that nearly every card has. Wanted: at most 100 ms.</summary>
     [Benchmark]
     public void Search()
     {
@@ -75,14 +75,14 @@ public class DeckEditorBenchmarks
         Step();
     }
 
-    /// <summary>At most 4 ms.</summary>
+    /// <summary>Steps a frame in which nothing happens. Wanted: at most 4 ms.</summary>
     [Benchmark(OperationsPerInvoke = Frames)]
     public void Idle()
     {
         for (var frame = 0; frame < Frames; frame++) Step();
     }
 
-    /// <summary>At most 12 ms.</summary>
+    /// <summary>Steps a frame while the collection scrolls. Wanted: at most 12 ms.</summary>
     [Benchmark(OperationsPerInvoke = Frames)]
     public void Scrolling()
     {

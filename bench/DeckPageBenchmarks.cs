@@ -5,7 +5,9 @@ using Kestrel.Services;
 
 namespace Corvane3.Bench;
 
-/// <summary>From the press on "Decks" until the page lists a group of 500 decks, without the transition and without drawing. Wanted: at most 0.3 s.</summary>
+/// <summary>
+/// Measures the time from the press on "Decks" until the page lists a group of 500 decks, without the transition and without drawing. Wanted: at most 0.3 s.
+/// </summary>
 [SimpleJob(RunStrategy.ColdStart, launchCount: 1, iterationCount: 5)]
 [MaxColumn]
 public class DeckPageBenchmarks

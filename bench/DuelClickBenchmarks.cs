@@ -4,7 +4,7 @@ using Corvane3.Engine.Input;
 
 namespace Corvane3.Bench;
 
-/// <summary>From releasing the button over a hand card to the picture with its text. It fails if that takes more than one frame.</summary>
+/// <summary>Measures the time from releasing the button over a hand card to the picture with its text. Fails if that takes more than one frame.</summary>
 [WarmupCount(0), IterationCount(40), RunOncePerIteration, MedianColumn, MaxColumn]
 public class DuelClickBenchmarks
 {

@@ -52,7 +52,7 @@ public class ListBenchmarks
         loop.Step();
     }
 
-    /// <summary>Two rows leave and two come in every frame.</summary>
+    /// <summary>Scrolls so that in every frame two rows leave and two come in.</summary>
     [Benchmark]
     public void Scroll()
     {

@@ -51,14 +51,14 @@ public class PageBenchmarks
     [GlobalCleanup]
     public void End() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>Engine, components, 1,400 elements, layout, and away again.</summary>
+    /// <summary>Mounts and destroys a page of 1,400 elements, with its script engine, components and layout.</summary>
     [Benchmark]
     public void MountLargePage() => Show("large", files).Node.DestroyNow();
 
     [Benchmark]
     public void MountWarmUpPage() => Show("warm-up", PageFiles.Own).Node.DestroyNow();
 
-    /// <summary>Every frame another row comes into sight.</summary>
+    /// <summary>Scrolls so that in every frame another row comes into sight.</summary>
     [Benchmark]
     public void ScrollList()
     {

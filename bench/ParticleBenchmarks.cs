@@ -47,7 +47,7 @@ public class ParticleBenchmarks
         ParticleQuads.Draw(system, list, Matrix4x4.Identity, Rgba.White);
     }
 
-    /// <summary>On the screen, composed by OpenGL.</summary>
+    /// <summary>Draws the particles on the screen with OpenGL.</summary>
     [Benchmark]
     public void Drawn()
     {

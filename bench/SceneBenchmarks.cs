@@ -58,7 +58,7 @@ public class SceneBenchmarks
         picture.Refresh();
     }
 
-    /// <summary>Made, shown and destroyed again.</summary>
+    /// <summary>Clones, shows and destroys a hundred nodes.</summary>
     [Benchmark]
     public void CloneHundredNodes() => hundredNodes.Clone(tree.Root).DestroyNow();
 

@@ -41,7 +41,9 @@ public class SceneFrameBenchmarks
     [GlobalCleanup]
     public void Close() => duel.Dispose();
 
-    /// <summary>Several acts take turns. A single one plays once, and what it leaves on the table is measured.</summary>
+    /// <summary>
+    /// Starts the next scene once the last has ended. Several scenes take turns; a single one plays once, and the table that it leaves is measured.
+    /// </summary>
     [IterationSetup]
     public void StartNextSceneWhenIdle()
     {

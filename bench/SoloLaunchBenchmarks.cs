@@ -6,8 +6,8 @@ using Kestrel.Services;
 namespace Corvane3.Bench;
 
 /// <summary>
-/// From Start to the server's hand question on a fresh installation, at 60 frames a second without drawing. The maximum is the
-/// first launch of the process. Wanted: at most 1 s.
+/// Measures the time from Start to the server's hand question on a fresh installation, at 60 frames a second without drawing. The maximum is the first launch
+/// of the process. Wanted: at most 1 s.
 /// </summary>
 [SimpleJob(RunStrategy.ColdStart, launchCount: 1, iterationCount: 5)]
 [MaxColumn]

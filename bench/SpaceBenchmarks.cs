@@ -37,7 +37,7 @@ public class SpaceBenchmarks
         Show();
     }
 
-    /// <summary>Nothing lies still, so nothing can be kept from the frame before.</summary>
+    /// <summary>Draws a table on which everything moves, so that nothing can be kept from the frame before.</summary>
     [Benchmark]
     public void AllMoves()
     {

@@ -2,7 +2,9 @@ using BenchmarkDotNet.Attributes;
 
 namespace Corvane3.Bench;
 
-/// <summary>From showing the duel screen until its first message may run. Wanted: at most 1 s beyond the two curtain waits of 0.4 s.</summary>
+/// <summary>
+/// Measures the time from showing the duel screen until its first message may run. Wanted: at most 1 s beyond the two curtain waits of 0.4 s.
+/// </summary>
 [WarmupCount(0), IterationCount(5), RunOncePerIteration, MaxColumn, MedianColumn]
 public class StageBuildBenchmarks
 {

@@ -3,7 +3,7 @@ using BenchmarkDotNet.Engines;
 
 namespace Corvane3.Bench;
 
-/// <summary>From the main menu to the first drawn frame of a screen's transition. A first visit. Wanted: at most 0.3 s.</summary>
+/// <summary>Measures the time from the main menu to the first drawn frame of a screen's transition, on the first visit. Wanted: at most 0.3 s.</summary>
 [SimpleJob(RunStrategy.ColdStart, launchCount: 1, iterationCount: 1)]
 public class TransitionBenchmarks
 {

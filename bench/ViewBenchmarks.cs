@@ -29,7 +29,7 @@ public class ViewBenchmarks
         made = views.Make("lab/hundred");
     }
 
-    /// <summary>Made from the template, shown and destroyed again.</summary>
+    /// <summary>Makes a hundred nodes from their template, shows and destroys them.</summary>
     [Benchmark]
     public void MakeHundredNodes() => views.Make("lab/hundred", canvas).DestroyNow();
 

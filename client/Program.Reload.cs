@@ -77,7 +77,7 @@ public sealed partial class Program
         watcher.Install();
     }
 
-    /// <summary>Hidden pages too. One that fails does not stop the others.</summary>
+    /// <summary>Refreshes all pages, hidden ones too. One that fails does not stop the others.</summary>
     private void RefreshPages()
     {
         foreach (var page in ui_.Node.GetInChildren<ReactServantUI>(inactive: true)) Do($"{page.GetType().Name} cannot be refreshed", page.BumpData);

@@ -137,7 +137,7 @@ public sealed partial class Program : IDisposable
     private bool isRunning = true;
     private bool leavesOnReturn;
 
-    /// <summary>One that fails must not stop the others, nor fill the log.</summary>
+    /// <summary>Steps all components. One that fails neither stops the others nor fills the log.</summary>
     private void StepAll<T>(List<T> all, Action<T> step) where T : Component
     {
         for (var i = 0; i < all.Count; i++)

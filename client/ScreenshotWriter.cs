@@ -32,7 +32,7 @@ internal sealed class ScreenshotWriter
         saving = Task.Run(() => Save(picture));
     }
 
-    /// <summary>What was drawn last before the game came to rest may have been too early to keep.</summary>
+    /// <summary>Draws once more, since the last picture before the game came to rest may have been too early to keep.</summary>
     private void CatchUp()
     {
         if (isBehind && IsTime) host.DrawAgain();

@@ -43,7 +43,7 @@ internal static class Start
         }
     }
 
-    /// <summary>Whoever starts the game from the desktop never sees the log. On a virtual display nobody could close the box.</summary>
+    /// <summary>Shows an error in a box, for players who never see the log. Not on a virtual display, where nobody could close it.</summary>
     private static void Show(string text, string[] args)
     {
         if (!args.Contains("--picture")) SystemMessage.Show("Glyphmoor", text);

@@ -25,7 +25,9 @@ public static partial class ProcessMemory
     /// <summary>Collects in the background. The process keeps the memory for what it loads next.</summary>
     public static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
-    /// <summary>Also returns the memory to the system. All threads stand still for up to 0.1 s, so call it when nothing moves on the screen.</summary>
+    /// <summary>
+    /// Collects garbage and returns the memory to the system. Stops all threads for up to 0.1 s, so call it when nothing moves on the screen.
+    /// </summary>
     public static void Release()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

@@ -37,7 +37,7 @@ public readonly record struct Rgba(float R, float G, float B, float A = 1)
     public static Rgba Parse(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no color");
 
-    /// <summary>From 0xRRGGBBAA.</summary>
+    /// <summary>Returns the color of a number such as 0xRRGGBBAA.</summary>
     public static Rgba FromBits(uint bits) =>
         new((bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f);
 

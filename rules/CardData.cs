@@ -12,7 +12,7 @@ public struct CardData
     /// <summary>The code of the card this one counts as; 0 for none.</summary>
     public int Alias;
 
-    /// <summary>Up to four series of 16 bits each, from the low end.</summary>
+    /// <summary>The card's up to four series, as 16 bits each from the low end.</summary>
     public long Setcode;
 
     public CardType Type;

@@ -4,7 +4,7 @@ namespace Corvane3.Rules;
 
 internal sealed partial class ManagedDuel : IRulesDuel
 {
-    /// <summary>With tokens. Messages about groups of cards are built on the stack, so their number needs a limit.</summary>
+    /// <summary>The maximum number of cards, with tokens. Messages about groups of cards are built on the stack, so there must be a limit.</summary>
     internal const int MaxCards = 4096;
 
     private readonly Dictionary<int, Card?> samples = [];

@@ -130,7 +130,7 @@ internal sealed partial class ManagedDuel
         await Win(winner, loser.LifePoints == 0 ? WinReason.LifePoints : WinReason.EmptyDeck);
     }
 
-    /// <summary>Never returns. Winner 2 is a draw.</summary>
+    /// <summary>Ends the duel and never returns. Winner 2 is a draw.</summary>
     public async Step Win(int winner, WinReason reason)
     {
         Messages.Send(new Win(winner, (int)reason));

@@ -63,7 +63,7 @@ public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnly
         Command(counts);
     }
 
-    /// <summary>Any single entry of any list is as likely as the next.</summary>
+    /// <summary>Answers a command prompt. Every entry of any list is equally likely.</summary>
     private void Command(ReadOnlySpan<int> counts)
     {
         var all = 0;
@@ -100,7 +100,7 @@ public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnly
 
     private void Choose(SelectPlace prompt) => answer.One(Zones.PlaceOf(prompt.Player, OneBit(~prompt.Blocked)));
 
-    /// <summary>One of the cards that the filter names, or else one of those that the player knows.</summary>
+    /// <summary>Declares one of the cards that the filter names, or else one of those that the player knows.</summary>
     private void Declare(AnnounceCard prompt)
     {
         var filter = new DeclarationFilter(prompt.Filter);

@@ -34,7 +34,7 @@ internal sealed class BenchDuel : IDisposable
 
     public KelCoreUI Hud => Game.kelcore.GetUI<KelCoreUI>()!;
 
-    /// <summary>Music and effects run as in the game, but nobody hears them.</summary>
+    /// <summary>Runs music and effects as in the game, but without a sound device.</summary>
     public void AddSound() => Game.AddSound(new SoundOutput(window.Loop, new NoSoundDevice()).Mixer);
 
     /// <param name="packages">In place of the record.</param>
@@ -52,7 +52,7 @@ internal sealed class BenchDuel : IDisposable
         Until(() => !Game.container_3D.Children.Any(node => node.Get<Duel.DuelStage>() is not null));
     }
 
-    /// <summary>One frame, until its picture is drawn.</summary>
+    /// <summary>Steps one frame and waits until its picture is drawn.</summary>
     public void Step(double seconds = 1 / 60.0)
     {
         window.Loop.Step(seconds);

@@ -39,7 +39,7 @@ internal sealed class FullTable
         clock = Interface(tree.Root);
     }
 
-    /// <summary>As in a duel, two cards move and a number changes.</summary>
+    /// <summary>Moves two cards and changes a number, as happens in a duel.</summary>
     public void Play(int frame)
     {
         for (var i = 0; i < 2; i++) cards[i * 25 + 100].Transform.Position += new Vector3(0, MathF.Sin(frame * 0.1f) * 0.05f, 0);

@@ -28,7 +28,7 @@ public static class ArenaReport
 
     public static BotVerdict Verdict(string username, int result, int turn) => new(username, result switch { 0 => "win", 1 => "lose", _ => "draw" }, turn);
 
-    /// <summary>One verdict decides a duel. What the observer saw never does.</summary>
+    /// <summary>Enters the result of a duel. One verdict decides it; what the observer saw never does.</summary>
     public static void Resolve(DuelRecord record, ArenaResult result, int observerTurns, string? noVerdictNote)
     {
         var (a, b) = (record.verdictA, record.verdictB);

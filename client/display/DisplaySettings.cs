@@ -9,7 +9,7 @@ public static class DisplaySettings
     public const int MaxLevel = 4;
     public const float MinScale = 0.5f, MaxScale = 2;
 
-    /// <summary>By shadow level. Without a map, things have a soft dark patch below them.</summary>
+    /// <summary>The size of the shadow map by shadow level. Without a map, things have a soft dark patch below them.</summary>
     private static readonly int[] ShadowMaps = [0, 512, 1024, 2048, 4096];
 
     /// <summary>Frames a second; 0 is no limit.</summary>

@@ -9,7 +9,7 @@ namespace Corvane3.Duel;
 /// <summary>Instantiates the templates of the duel pack by name. One that is missing or broken is logged and gets a stand-in.</summary>
 public static class DuelEffects
 {
-    /// <summary>Never null. Without a parent the node is outside every tree, and starts to play when it gets one.</summary>
+    /// <summary>Makes an effect, or a stand-in if it is missing. Without a parent it is outside every tree, and starts to play once it gets one.</summary>
     public static Node Make(string name, Node? parent = null)
     {
         var node = Load(name) ?? StandIn.Make(name);

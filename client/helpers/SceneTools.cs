@@ -30,7 +30,7 @@ public static class SceneTools
             foreach (var renderer in root.GetInChildren<SpaceRenderer>(inactive: true)) renderer.SortingLayer = sortingLayer;
         }
 
-        /// <summary>Only meshes have a queue. Each gets its own copy of its materials, so other users of them are unaffected.</summary>
+        /// <summary>Sets the render queue of all meshes below a node. Each gets its own copy of its materials, so other users of them are unaffected.</summary>
         [Contract] public static void ChangeMaterialRenderQueue(Node root, int queue)
         {
             foreach (var renderer in root.GetInChildren<MeshRenderer>(inactive: true))

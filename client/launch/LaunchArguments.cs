@@ -27,7 +27,7 @@ public sealed class LaunchArguments
     /// <summary>The deck to join with; only one that was named before the wish to join.</summary>
     public string? JoinDeck { get; private set; }
 
-    /// <summary>Of several tasks the first in this order is done.</summary>
+    /// <summary>The task to do; of several, the first in this order.</summary>
     public LaunchTask Task =>
         Joins ? LaunchTask.Join
         : Deck is not null ? LaunchTask.EditDeck

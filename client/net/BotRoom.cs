@@ -7,7 +7,7 @@ using Kestrel.Duel;
 
 namespace Corvane3;
 
-/// <summary>Behind the loading cover: hosts a room, takes the observer's place, seats the bots in order and starts their duel.</summary>
+/// <summary>Hosts a room behind the loading cover, takes the observer's place, seats the bots in order and starts their duel.</summary>
 public sealed class BotRoom
 {
     private static readonly TimeSpan StepTimeout = TimeSpan.FromSeconds(60);

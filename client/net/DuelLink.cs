@@ -20,7 +20,7 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
     /// <summary>Where local rooms listen unless told otherwise; 0 is any free port. The game sets <see cref="StandardPort"/>.</summary>
     public int LocalPort { get; set; }
 
-    /// <summary>For solo duels whose launch names none. Flows fix the first seat here.</summary>
+    /// <summary>The options of solo duels whose launch names none. Flows set the first seat here.</summary>
     public ServerOptions SoloServerOptions { get; set; } = new();
 
     public AiSeats Ai { get; } = new();

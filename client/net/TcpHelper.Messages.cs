@@ -28,7 +28,7 @@ public static partial class TcpHelper
 
     internal static void SendAppearance(Deck shown, DeckKey key) => CtosMessage_Chat(OnlineAppearanceSync.Encode(DeckAppearance.Of(shown, key)));
 
-    /// <summary>1 scissors, 2 rock, 3 paper.</summary>
+    /// <summary>Sends the choice of hand: 1 scissors, 2 rock, 3 paper.</summary>
     public static void CtosMessage_HandResult(int choice) => tcpClient?.SendPacket(new HandResult(choice));
 
     public static void CtosMessage_TpResult(bool goFirst) => tcpClient?.SendPacket(new TpResult(goFirst));

@@ -37,7 +37,7 @@ public static partial class TcpHelper
         return true;
     }
 
-    /// <summary>Also ends the local server and the AI seats, if there are any.</summary>
+    /// <summary>Closes the connection, and ends the local server and the AI seats, if there are any.</summary>
     public static void CloseConnection() => Link.Close();
 
     public static void DropReceived() => Link.Connection.DropReceived();

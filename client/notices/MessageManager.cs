@@ -18,7 +18,7 @@ public sealed class MessageManager : Manager
         set { if (Program.Current is { } program) program.message_.slot = value; }
     }
 
-    /// <summary>For the log; on screen only when the player wants to see everything, or a setting of theirs asks for this text.</summary>
+    /// <summary>Logs a text. It is shown only if the player wants to see everything, or if a setting of theirs asks for it.</summary>
     public static void Cast(string text, bool wanted = false) => Toasts.RouteUpstream(text, wanted);
 
     [Contract] public static void CastAlways(string text) => Notify.Say(text);

@@ -9,7 +9,7 @@ public sealed partial class UIManager
     [Contract] public void ShowPopupYesOrNo(List<string> texts, Action? decideAction, Action? cancelAction = null) =>
         Confirm(TextAt(texts, 0), TextAt(texts, 1), TextAt(texts, 2), TextAt(texts, 3), texts.Count > 4, decideAction, cancelAction);
 
-    /// <summary>Texts: title, message. Any third entry aligns the message to the left.</summary>
+    /// <summary>Shows a message with these texts: title, message. Any third entry aligns the message to the left.</summary>
     public void ShowPopupConfirm(List<string> texts) => Alert(TextAt(texts, 0), TextAt(texts, 1), alignLeft: texts.Count > 2);
 
     /// <summary>Texts: title, initial value.</summary>

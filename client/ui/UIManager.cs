@@ -114,7 +114,7 @@ public sealed partial class UIManager : Manager
         foreach (var servant in Program.instance.servants) servant.ChangeLayout();
     }
 
-    /// <summary>Which side of the screen the canvas follows: the width at 0, the height at 1.</summary>
+    /// <summary>Sets which side of the screen the canvas follows: the width at 0, the height at 1.</summary>
     public void SetCanvasMatch(float value, float seconds)
     {
         var canvas = Node.Get<Canvas>()!;

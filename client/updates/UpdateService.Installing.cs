@@ -12,7 +12,7 @@ public sealed partial class UpdateService
     private const string JobFile = "Corvane3.UpdateJob.json";
     private const string Workshop = "Updater";
 
-    /// <summary>Only on Windows, and only if the helper, which is a separate program, lies beside the game.</summary>
+    /// <summary>True if an update can be installed: only on Windows, and only if the helper, a separate program, is beside the game.</summary>
     public bool CanInstall { get; internal init; } = OperatingSystem.IsWindows() && File.Exists(Path.Combine(AppContext.BaseDirectory, HelperExeName));
 
     internal string InstallFolder { get; init; } = AppContext.BaseDirectory;

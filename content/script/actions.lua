@@ -112,7 +112,7 @@ function aux.SetsFromDeck(filter, where)
   }
 end
 
--- Banishes one of the player's own cards, of his choice. Gives it, or nil.
+-- Lets the player banish one of their own cards. Returns it, or nil.
 function aux.BanishOwn(player, filter, where)
   local card = Duel.Select(SELECT_BANISH, player, aux.AND(filter, Card.IsAbleToRemove), where, 0):First()
   return card and Duel.Banish(card) > 0 and card or nil

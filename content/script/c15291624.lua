@@ -5,7 +5,7 @@ function s.isThunder(m) return m:IsRace(RACE_THUNDER) end
 
 function s.isTribute(m) return s.isThunder(m) and m:IsType(TYPE_EFFECT) and not m:IsType(TYPE_FUSION) end
 
--- For each player, the last turn in which he activated a Thunder monster in his hand.
+-- For each player, the last turn in which they activated a Thunder monster in their hand.
 local lastThunder = {}
 
 function s.isThunderInHand() return Duel.GetChainLocation() == LOCATION_HAND and aux.IsThunder(Duel.GetChainCard()) end

@@ -3,7 +3,7 @@ local s = GetID()
 
 local OTHER_SIDE = 16
 
--- The bits of the other player's free main zones, as he sees them himself.
+-- The bits of the other player's free main zones, as that player sees them.
 function s.freeZones(p) return Duel.GetFreeZones(1 - p, LOCATION_MZONE) | Duel.GetFreeZones(1 - p, LOCATION_SZONE) end
 
 function s.initial_effect(c)

@@ -311,7 +311,7 @@ HINT_OPTION = 4
 HINT_CARD = 10
 HINT_ZONE = 11
 
--- Zones as bits, seen by one player from his left; "<< 16" gives the other player's, from that player's left
+-- Zones as bits, seen by one player from the left; "<< 16" gives the other player's, from that player's left
 ZONES_MONSTER = 0x1f
 ZONES_SPELL = 0x1f00
 

@@ -169,7 +169,7 @@ end
 -- A spell or trap does not do something to itself; a monster may.
 local function exceptItself(e) return not e:GetHandler():IsMonster() and e:GetHandler() or nil end
 
--- The player targets cards when he activates the effect; e:GetTargets() gives those that are still there when it resolves.
+-- The player targets cards when activating the effect; e:GetTargets() gives those that are still there when it resolves.
 function aux.Target(filter, own, other, least, most, what)
   least = least or 1
   local function fits(card, e, p) return (not filter or filter(card, e, p)) and card:IsCanBeEffectTarget() end
@@ -203,7 +203,7 @@ function aux.TargetPair(own, other, what, most)
   }
 end
 
--- Targets a card that its player controls and a monster in his graveyard, for which the first makes room.
+-- Targets a card that its player controls and a monster in that player's graveyard, for which the first makes room.
 function aux.TargetTrade(isGoing, what, isComing)
   local function canCome(m, going)
     return isComing(m) and m:IsCanBeEffectTarget() and Duel.Suppose(going, LOCATION_GRAVE, Card.IsCanBeSpecialSummoned, m)

@@ -19,8 +19,8 @@ local function canComplete(pool, from, chosen, most, accepts)
   return false
 end
 
--- Lets a player take material card by card; only cards that lead to an accepted set are offered. Nil when he calls it off,
--- unless he must choose.
+-- Lets a player take material card by card; only cards that lead to an accepted set are offered. Nil if the player
+-- cancels, which is not possible if one must be chosen.
 local function chooseSet(player, pool, most, accepts, what, must)
   local chosen = Group.Of()
   while true do

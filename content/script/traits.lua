@@ -49,7 +49,7 @@ function aux.AddAeonward(card, category, operation, isOptional)
   })
 end
 
--- Takes the place of a monster of the other player, on his side, or comes when such a one stands there.
+-- Special summons a Gargantar to the other player's side, by tributing a monster there, or to the own side if that player has one.
 function aux.AddGargantar(card)
   local function isGargantar(c) return c:IsFaceup() and c:IsSetCard(0x1D7) end
   local function isMeal(m, e, p) return m:IsReleasable() and e:HasZone(p, m) end

@@ -13,7 +13,7 @@ public enum ClassKind
     InlineClass,
     InlineStruct,
 
-    /// <summary>Never stored.</summary>
+    /// <summary>A class whose objects are never stored, like the kinds after this one.</summary>
     Class,
     Struct,
     Enum,

@@ -21,7 +21,7 @@ public sealed class ClassRow(ClassKind kind, string space, ClassRow? outer, Type
     /// <summary>The identity within the assembly: "LumoGame.Duel.Engine/BasicVal".</summary>
     public string FullName => Outer is not null ? $"{Outer.FullName}/{Name}" : Namespace.Length > 0 ? $"{Namespace}.{Name}" : Name;
 
-    /// <summary>Of an enumeration, the integer type where it is not int32.</summary>
+    /// <summary>The base class; for an enumeration, its integer type if that is not int32.</summary>
     public TypeName? Base { get; internal set; }
 
     public List<TypeName> Interfaces { get; } = [];

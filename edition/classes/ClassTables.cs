@@ -30,7 +30,7 @@ public sealed class ClassTables
 
     public List<ClassRow> Rows { get; } = [];
 
-    /// <summary>By the full name, with "/" or "." before a nested class.</summary>
+    /// <summary>Finds a class by its full name, with "/" or "." before a nested class.</summary>
     public ClassRow? Find(string fullName) => byName.GetValueOrDefault((Dotted(fullName), 0));
 
     public Type? RealType(string fullName) => realTypes.GetValueOrDefault(Dotted(fullName));

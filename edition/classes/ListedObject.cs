@@ -12,7 +12,7 @@ public class ListedObject : IRecord
 
     public FoundType Class { get; set; } = null!;
 
-    /// <summary>Only the fields that were set or read.</summary>
+    /// <summary>The values of the fields that were set or read; others are missing.</summary>
     public Dictionary<string, object?> Values { get; set; } = [];
 
     /// <summary>A field. What the data left out is empty.</summary>

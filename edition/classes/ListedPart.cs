@@ -10,7 +10,7 @@ public sealed class ListedPart : Component, IStub
     /// <summary>Where the class derives from a working component, that component stands beside this one and does the work.</summary>
     public Component? Ancestor { get; set; }
 
-    /// <summary>By the full name of its class or of a base.</summary>
+    /// <summary>Finds a part by the full name of its class or of a base class.</summary>
     public static ListedPart? On(Node node, string className) => node.Components.OfType<ListedPart>()
         .FirstOrDefault(part => ClassTables.All.Lineage(part.Listed.Class).Any(type => type.Row?.FullName == className));
 

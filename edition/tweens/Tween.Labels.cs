@@ -13,7 +13,7 @@ public abstract partial class Tween
         return [.. tweens.Where(tween => label.Length == 0 || tween.label == label)];
     }
 
-    /// <summary>With wake-up they read at once what they start from, and not only after their waits.</summary>
+    /// <summary>Plays the tweens with a label. With wake-up they read their start values at once, and not only after their delays.</summary>
     public static void TargetPlayLabel(Node? target, string label = "", bool children = false, bool wakeUp = false) =>
         Each(target, label, children, wakeUp, static tween => tween.Play());
 

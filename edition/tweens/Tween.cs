@@ -109,7 +109,7 @@ public abstract partial class Tween : Component
         if ((style == Style.Once && time >= duration) || (style == Style.PingPong && time >= 2 * duration)) Finish();
     }
 
-    /// <summary>With a label only if it is the tween's own, and on request only if it is to be seen.</summary>
+    /// <summary>True while the tween plays. A label must be the tween's own; on request, the node must be active too.</summary>
     public bool IsPlaying(string label = "", bool onlyIfActive = false) =>
         (label.Length == 0 || label == this.label) && (!onlyIfActive || Node.ActiveInTree) && !isExecFinished && Enabled;
 

@@ -11,7 +11,7 @@ public class TweenAlpha : Tween
     public float from { get; set; }
     public float to { get; set; }
 
-    /// <summary>Without a group: all graphics of the subtree, not only the node's own.</summary>
+    /// <summary>Without a group, fades all graphics of the subtree and not only the node's own.</summary>
     public bool isRecusive { get; set; }
 
     public override void CaptureFrom()

@@ -1,6 +1,6 @@
 namespace LumoSystem.UI;
 
-/// <summary>Only takes its time, and tells when it is over.</summary>
+/// <summary>Changes nothing, but lasts its time and raises its events.</summary>
 public sealed class TweenEvent : Tween
 {
     public override void OnSetValue(float value)

@@ -20,7 +20,7 @@ public sealed class ScrollViewAutoScroll : Component
 
     public enum Step { BeginIdleStep, ScrollStep, EndIdleStep }
 
-    /// <summary>In 50 units a second.</summary>
+    /// <summary>The speed in 50 units a second.</summary>
     public float m_ScrollSpeed { get; set; }
 
     public float m_WaitTimeBegin { get; set; }

@@ -9,7 +9,7 @@ internal static class Downsampler
 {
     private const uint EverySecondByte = 0x00FF00FF, Rounding = 0x00020002;
 
-    /// <summary>Both sides have to be 2 pixels at least; an odd last row or column is left out.</summary>
+    /// <summary>Halves a picture. Both sides must have at least 2 pixels; an odd last row or column is left out.</summary>
     public static SKBitmap Halve(SKBitmap picture)
     {
         var info = picture.Info;

@@ -24,7 +24,7 @@ public sealed class DrawList
     public ReadOnlySpan<Matrix4x4> Worlds => CollectionsMarshal.AsSpan(worlds);
     public ReadOnlySpan<DrawClip> Clips => CollectionsMarshal.AsSpan(clips);
 
-    /// <summary>From the space of what is drawn next to the space of the list.</summary>
+    /// <summary>The transform from the space of what is drawn next to the space of the list.</summary>
     public Matrix4x4 World
     {
         get => world;
@@ -92,7 +92,7 @@ public sealed class DrawList
 
     public void PopClip() => clip = clips[clip].Outer;
 
-    /// <summary>Text whose box has its lower left corner at <paramref name="corner"/>.</summary>
+    /// <summary>Draws text whose box has its lower left corner at <paramref name="corner"/>.</summary>
     public void Text(TextLayout text, Vector2 corner, Rgba color, Material? material = null)
     {
         foreach (var picture in text.Paint(PixelsPerUnit, color, out var tint))

@@ -25,7 +25,7 @@ public sealed class DrawPass
     /// <summary>The flat things, in paint order.</summary>
     public DrawList Flat { get; }
 
-    /// <summary>From the space of the list to the screen, see <see cref="Projection"/>.</summary>
+    /// <summary>The transform from the space of the list to the screen, see <see cref="Projection"/>.</summary>
     public Matrix4x4 View { get; set; }
 
     /// <summary>What a camera sees goes into this picture in place of the screen.</summary>

@@ -27,7 +27,7 @@ public sealed class Material(string shader, string name = "")
 
     public Blend Blend { get; set; } = Blend.Alpha;
 
-    /// <summary>Like the depth test, it is meant for meshes: what is flat has two sides.</summary>
+    /// <summary>Which sides of a triangle are left out. Like the depth test, it is meant for meshes: flat things have two sides.</summary>
     public Cull Cull { get; set; } = Cull.Back;
 
     public DepthTest DepthTest { get; set; } = DepthTest.LessOrEqual;

@@ -30,7 +30,7 @@ internal static class PictureFile
             SkiaConversions.Smooth);
     }
 
-    /// <summary>Never without alpha: of a file that was cut short, the end is clear.</summary>
+    /// <summary>Returns the format to decode to. It always has alpha, since the end of a file that was cut short is transparent.</summary>
     private static SKImageInfo InfoOf(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
 
     /// <summary>Cameras leave a picture as it fell on the film, and note how they were held.</summary>

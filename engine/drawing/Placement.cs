@@ -26,7 +26,7 @@ internal readonly struct Placement(Matrix4x4 viewProjection, int width, int heig
         return true;
     }
 
-    /// <summary>From the lower left corner of the screen. Only for what is seen upright.</summary>
+    /// <summary>Returns a point's pixel from the lower left corner of the screen. Only for things that are seen upright.</summary>
     private Vector2 PixelOf(in Matrix4x4 matrix, Vector2 point) => new(
         (point.X * matrix.M11 + matrix.M41) / matrix.M44 * width / 2 + width / 2f,
         (point.Y * matrix.M22 + matrix.M42) / matrix.M44 * height / 2 + height / 2f);

@@ -34,7 +34,7 @@ public static class Projection
     public static Matrix4x4 Parallel(float height, float aspect, float near, float far) =>
         new(2 / (height * aspect), 0, 0, 0, 0, 2 / height, 0, 0, 0, 0, 2 / (far - near), 0, 0, 0, -(far + near) / (far - near), 1);
 
-    /// <summary>From the world into the space of a viewer who stands at a point and looks along a way.</summary>
+    /// <summary>Returns the transform from the world into the space of a viewer at a point who looks in a direction.</summary>
     public static Matrix4x4 Looking(Vector3 from, Vector3 way, Vector3 up)
     {
         var z = Vector3.Normalize(way);

@@ -107,7 +107,7 @@ public sealed class Texture
         return texture;
     }
 
-    /// <summary>Like <see cref="Paint"/>, but only when somebody sees the picture for the first time.</summary>
+    /// <summary>Makes a texture like <see cref="Paint"/>, but paints it only when it is first seen.</summary>
     public static Texture PaintLater(string name, int width, int height, Action<SKCanvas> paint, bool mipLevels = false) =>
         new(name, width, height, null, paint) { HasMipLevels = mipLevels };
 
@@ -199,7 +199,7 @@ public sealed class Texture
         encoded.SaveTo(to);
     }
 
-    /// <summary>Most pictures are loaded beside the main thread: what their first frame needs is made there too.</summary>
+    /// <summary>Prepares what the first frame needs. Most textures are loaded on other threads, so this costs the main thread nothing.</summary>
     private void MakeReady()
     {
         _ = IsOpaque;

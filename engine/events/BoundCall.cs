@@ -9,7 +9,7 @@ public sealed class BoundCall
     private readonly MethodInfo method;
     private readonly ParameterInfo? parameter;
 
-    /// <summary>Without a constant the method gets the event's value, if it takes one.</summary>
+    /// <summary>Binds a method. Without a constant it gets the event's value, if it takes one.</summary>
     public BoundCall(Component target, MethodInfo method, object? constant = null)
     {
         Target = target;

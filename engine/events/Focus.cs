@@ -16,7 +16,7 @@ public sealed class Focus
     /// <summary>How the selection came to be where it is.</summary>
     public SelectionEvent Last { get; private set; } = new(SelectionCause.Code, null, null);
 
-    /// <summary>After both nodes have heard of it.</summary>
+    /// <summary>Raised after both nodes have been told.</summary>
     public Signal<SelectionEvent> Changed { get; } = new();
 
     /// <summary>Moves the selection; to nobody with null.</summary>
@@ -33,7 +33,7 @@ public sealed class Focus
         Changed.Raise(change);
     }
 
-    /// <summary>One step by key or pad from the selected node.</summary>
+    /// <summary>Moves the selection one step by key or pad.</summary>
     public void Move(MoveDirection direction) =>
         Dispatch.Send<IMove>(Selected, handler => handler.OnMove(new MoveEvent(direction)));
 

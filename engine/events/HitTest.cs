@@ -20,7 +20,7 @@ internal readonly struct HitTest
         screen = canvas.Node.Tree!.ScreenSize;
     }
 
-    /// <summary>All nodes under a pixel that catch the pointer, the topmost first.</summary>
+    /// <summary>Collects all nodes under a pixel that catch the pointer, the topmost first.</summary>
     public static void Collect(SceneTree tree, Vector2 pixel, List<Node> found)
     {
         for (var i = tree.Canvases.Count - 1; i >= 0; i--)
@@ -30,7 +30,7 @@ internal readonly struct HitTest
         }
     }
 
-    /// <summary>What is drawn last is met first.</summary>
+    /// <summary>Visits a node and its children. What is drawn last is met first.</summary>
     private void Visit(Node node, bool catches)
     {
         if (node.Rect is { } rect)

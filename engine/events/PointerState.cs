@@ -49,7 +49,7 @@ internal sealed class PointerState
         Over = Over,
     };
 
-    /// <summary>One frame of the mouse.</summary>
+    /// <summary>Processes one frame of the mouse.</summary>
     public void Step(Vector2 position, Buttons<MouseButton> buttons, Vector2 scroll)
     {
         Move(position);
@@ -59,7 +59,7 @@ internal sealed class PointerState
         Dispatch.Send<IScroll>(Over, handler => handler.OnScroll(e));
     }
 
-    /// <summary>One frame of a finger, which counts as the left button.</summary>
+    /// <summary>Processes one frame of a finger, which counts as the left button.</summary>
     public void StepFinger(Vector2 position, bool isDown)
     {
         Move(position);

@@ -33,7 +33,7 @@ internal sealed class Press
     /// <summary>What the button went down on, until it is released.</summary>
     public Node? Pressed => pressed.Alive() ? pressed : null;
 
-    /// <summary>One frame of the button. A quick tap goes down and up in one.</summary>
+    /// <summary>Processes one frame of the button. A quick tap goes down and up in one.</summary>
     public void Step(bool wentDown, bool isHeld, double time)
     {
         if (IsDragging && draggable is not { IsDestroyed: false, ActiveInTree: true }) EndDrag();

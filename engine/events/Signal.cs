@@ -28,7 +28,7 @@ public class Signal<T> : ISignal, ICopied
     /// <summary>Takes out what code added. Calls that a file bound stay.</summary>
     public void RemoveListeners() => listeners = [];
 
-    /// <summary>Bound calls come first, then listeners in the order in which they were added.</summary>
+    /// <summary>Calls the bound methods, then the listeners in the order in which they were added.</summary>
     public void Raise(T value)
     {
         foreach (var call in calls) Try(call, static (call, value) => call.Invoke(value), value);

@@ -71,7 +71,7 @@ public sealed class InputCollector
 
     public void Type(string text) => typing.Add(new(Key.Unknown, Modifiers, Text: text));
 
-    /// <summary>Text that is not final yet; empty when the input method gave it up or finished it.</summary>
+    /// <summary>Records text that an input method has not finished yet; empty when it is done or canceled.</summary>
     public void Compose(string text) => typing.Add(new(Key.Unknown, Modifiers, Composing: text));
 
     public void SetPad(PadButton button, bool down)
@@ -110,7 +110,7 @@ public sealed class InputCollector
         else if (touches.Remove(finger)) lifted.Add(new(finger, position, false));
     }
 
-    /// <summary>Nothing stays held: the window lost the keyboard, and what is let go elsewhere will not be heard of.</summary>
+    /// <summary>Releases all keys and buttons: the window has lost the keyboard and will not notice when they are let go.</summary>
     public void ReleaseAll()
     {
         keys.ReleaseAll();

@@ -24,7 +24,7 @@ public sealed class InputSnapshot
     public Buttons<PadButton> Pad { get; init; } = new();
     public KeyModifiers Modifiers { get; init; }
 
-    /// <summary>From -1 to 1, y up.</summary>
+    /// <summary>The place of the left stick, from -1 to 1, y up.</summary>
     public Vector2 LeftStick { get; init; }
 
     public Vector2 RightStick { get; init; }

@@ -55,7 +55,7 @@ public sealed class Canvas : Component, IFlat
         }
     }
 
-    /// <summary>On a screen too narrow for so many units, the canvas scales by its width and grows taller.</summary>
+    /// <summary>The minimum width in units. On a narrower screen the canvas scales by its width and grows taller.</summary>
     public float MinWidth
     {
         get => minWidth;
@@ -137,7 +137,7 @@ public sealed class Canvas : Component, IFlat
         Node.Tree.Repaint(); // the units may be the same and the pixels finer
     }
 
-    /// <summary>Somebody has to show it to the cameras.</summary>
+    /// <summary>Adds the component that shows a canvas in space to the cameras.</summary>
     private void Stand()
     {
         if (isInSpace) Node.GetOrAdd<CanvasInSpace>();

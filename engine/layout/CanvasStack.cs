@@ -23,7 +23,7 @@ public sealed class CanvasStack : IReadOnlyList<Canvas>
 
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
 
-    /// <summary>Among equals the one that was shown last is on top. What stands in space is behind all others.</summary>
+    /// <summary>Sorts the canvases. Among equals the one that was shown last is on top. Those in space are behind all others.</summary>
     internal void Sort() => canvases = [.. canvases.OrderByDescending(canvas => canvas.IsInSpace).ThenBy(canvas => canvas.Order)];
 
     internal void Fit()

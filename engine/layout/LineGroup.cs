@@ -6,7 +6,7 @@ public abstract class LineGroup : LayoutGroup
     private float spacing;
     private bool setsWidth, setsHeight, stretchesWidth, stretchesHeight;
 
-    /// <summary>Between two children. Below 0 they overlap, later ones above earlier ones.</summary>
+    /// <summary>The distance between two children. Below 0 they overlap, later ones above earlier ones.</summary>
     public float Spacing { get => spacing; set => Change(ref spacing, value); }
 
     /// <summary>The group gives the children their width; else it only moves them.</summary>

@@ -34,7 +34,7 @@ public sealed class Mesh
     /// <summary>Which bones hold each corner.</summary>
     public BoneWeights[] Bones { get; set; } = [];
 
-    /// <summary>For each bone, from the mesh's space to the bone's, as both stood when the mesh was made.</summary>
+    /// <summary>For each bone, the transform from the mesh's space to the bone's when the mesh was made.</summary>
     public Matrix4x4[] BindPoses { get; set; } = [];
 
     public IReadOnlyList<BlendShape> Shapes { get; set; } = [];

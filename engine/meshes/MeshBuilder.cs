@@ -19,7 +19,7 @@ public sealed class MeshBuilder(int parts = 1)
         return (uint)positions.Count - 1;
     }
 
-    /// <summary>Seen from where the corners run clockwise.</summary>
+    /// <summary>Adds a triangle. It is visible from the side on which its corners run clockwise.</summary>
     public void Triangle(int part, uint a, uint b, uint c) => indices[part].AddRange([a, b, c]);
 
     public void Quad(int part, uint a, uint b, uint c, uint d)

@@ -9,8 +9,8 @@ public sealed partial class AssetCatalog
     private readonly Dictionary<(Type, string), WeakReference<object>> loaded = [];
 
     /// <summary>
-    /// How files of a type are read. It gets the address and the bytes, and tells by them whether it is such a file. What
-    /// is not whole is taken only when no other source has better.
+    /// Adds a reader for files of a type. It gets the address and the bytes, and returns null for other files. An incomplete asset is used only if no other
+    /// source has a better one.
     /// </summary>
     public void Reads<T>(Func<string, byte[], T?> read, Func<T, bool>? isWhole = null) where T : class
     {
@@ -22,7 +22,7 @@ public sealed partial class AssetCatalog
         }
     }
 
-    /// <summary>Who has assets of a type that are no files of a source. He is asked last.</summary>
+    /// <summary>Sets what makes assets of a type that have no file. It is asked last.</summary>
     public void Makes<T>(Func<string, T?> make) where T : class
     {
         lock (readers) makers[typeof(T)] = make;

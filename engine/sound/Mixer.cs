@@ -7,7 +7,7 @@ public sealed class Mixer
 {
     public const int Rate = 48000;
 
-    /// <summary>Up to here sounds add up as they are; what is louder is squeezed into the rest.</summary>
+    /// <summary>The level up to which sounds add up unchanged; what is louder is compressed into the rest.</summary>
     private const float Loud = 0.8f;
 
     public Mixer()

@@ -13,7 +13,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     /// <summary>Another program may have held the device.</summary>
     private const long MillisecondsUntilAskedAgain = 30_000;
 
-    /// <summary>So much is mixed ahead. Music can wait for a change of volume, and a click cannot wait for its sound.</summary>
+    /// <summary>How many samples are mixed ahead. Music may react late to a change of volume; the sound of a click must not be late.</summary>
     private const int MusicAhead = Mixer.Rate / 4, SoundsAhead = Mixer.Rate / 25;
 
     private const int MillisecondsBetweenDeliveries = 5;

@@ -63,10 +63,10 @@ public sealed class Camera : SpaceComponent
     /// <summary>How many need it at the moment; see <see cref="Use"/>.</summary>
     public int Uses => uses;
 
-    /// <summary>From the world onto the screen, -1 to 1 on each axis.</summary>
+    /// <summary>The transform from the world onto the screen, -1 to 1 on each axis.</summary>
     public Matrix4x4 View => ViewFor(Size.X / Size.Y);
 
-    /// <summary>One more needs the camera: it is on until all have called <see cref="Release"/>.</summary>
+    /// <summary>Switches the camera on. It stays on until all who called this have called <see cref="Release"/>.</summary>
     public void Use()
     {
         uses++;

@@ -41,7 +41,7 @@ internal sealed class DirtyRegionTracker
         things[thing] = (look, area, round);
     }
 
-    /// <summary>Whoever was not added in this round has begun to move, or is gone.</summary>
+    /// <summary>Ends a round. Things that were not added in it have begun to move or are gone.</summary>
     public void End()
     {
         if (isWaiting) return;

@@ -6,8 +6,8 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.Engine.Space;
 
 /// <summary>
-/// Beside a camera it brings the pointer to things in space: the nearest <see cref="HitBox"/> under it hears of it like the
-/// parts of the interface do. Code may move the hover and press instead, so that keys and pad reach everything.
+/// Brings the pointer of a camera to things in space: the nearest <see cref="HitBox"/> under it gets the same events as parts of the interface. Code may move
+/// the hover and press instead, so that keys and pad reach everything.
 /// </summary>
 public sealed class Picker : Component
 {

@@ -12,7 +12,7 @@ public sealed class SkinnedMesh : MeshRenderer
     private Mesh? posed, source;
     private int posedFor;
 
-    /// <summary>In the order of the mesh's bind poses.</summary>
+    /// <summary>The bones in the order of the mesh's bind poses.</summary>
     public List<Node> Bones { get; set; } = [];
 
     protected override Mesh? SeenMesh

@@ -27,7 +27,7 @@ public sealed class SpaceIndex
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
 
-    /// <summary>Among equals the one that was switched on last covers the others.</summary>
+    /// <summary>Sorts the cameras. Among equals the one that was switched on last covers the others.</summary>
     internal void Sort()
     {
         var sorted = cameras.OrderBy(camera => camera.Order).ToList();

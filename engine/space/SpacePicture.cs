@@ -134,7 +134,7 @@ public sealed class SpacePicture(Camera camera)
         still.Add(renderer, look, patch == default || !Sees(patch) ? box : box.Union(patch), List.View);
     }
 
-    /// <summary>Sheer things are drawn from back to front, after the order that they ask for. Flat ones that follow each other share a list.</summary>
+    /// <summary>Sorts transparent things by their order, then from back to front. Flat ones that follow each other share a list.</summary>
     private void Arrange()
     {
         sheer.Sort();
@@ -162,7 +162,7 @@ public sealed class SpacePicture(Camera camera)
         }
     }
 
-    /// <summary>Near and small things first and the ground last: what is covered need not be painted.</summary>
+    /// <summary>Sorts near and small things first and the ground last, since what is covered need not be painted.</summary>
     private void SortByReach(List<SpaceItem> items)
     {
         reaches.Clear();

@@ -20,7 +20,7 @@ public sealed class SpriteRenderer : SpaceGraphic
 
     public Sprite? Sprite { get => sprite; set => Change(ref sprite, value); }
 
-    /// <summary>In units of the world. None: one unit for 100 units of the sprite.</summary>
+    /// <summary>The size in units of the world. Null means one unit for 100 units of the sprite.</summary>
     public Vector2? Size { get => size; set => Change(ref size, value); }
 
     public Rgba Tint { get => tint; set => Change(ref tint, value); }

@@ -9,7 +9,9 @@ internal sealed record VideoTools(string Decoder, string Reader)
 
     public static VideoTools? Installed => Found.Value;
 
-    /// <summary>Only in the folders of the search path: a system may look beside the game's data first, where anybody's files lie.</summary>
+    /// <summary>
+    /// Finds the programs, but only in the folders of the search path: a system may look in the game's folder first, where anybody's files can be.
+    /// </summary>
     internal static VideoTools? Find(string searchPath)
     {
         if (Search("ffmpeg") is { } decoder && Search("ffprobe") is { } reader) return new(decoder, reader);

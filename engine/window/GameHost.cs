@@ -88,7 +88,7 @@ public sealed class GameHost : IDisposable
         Tree.ScreenSize = new Vector2(Window.Width, Window.Height);
     }
 
-    /// <summary>Input methods and screen keyboards are there while a text field is edited, and stand by its caret.</summary>
+    /// <summary>Shows input methods and screen keyboards while a text field is edited, at its caret.</summary>
     private void FollowTyping()
     {
         var caret = Tree.Events.Editing?.CaretOnScreen;

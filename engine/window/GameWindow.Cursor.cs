@@ -16,7 +16,7 @@ public sealed unsafe partial class GameWindow
     /// <summary>Puts the mouse on a pixel of the window, y up.</summary>
     public void MoveCursor(Vector2 pixel) => SDL_WarpMouseInWindow(window, pixel.X / Density, (Height - pixel.Y) / Density);
 
-    /// <summary>Text is typed from now on; the area (pixels, y up) is where an input method may show its choices.</summary>
+    /// <summary>Starts text input. An input method may show its choices at the area (pixels, y up).</summary>
     public void BeginTyping(Rect area)
     {
         var density = Density;

@@ -13,7 +13,7 @@ public sealed class ScenePasses(SceneTree tree)
     private readonly Dictionary<Canvas, (CanvasPicture Picture, DrawPass Pass)> canvases = [];
     private readonly Dictionary<Camera, (SpacePicture Picture, DrawPass Pass)> cameras = [];
 
-    /// <summary>Behind everything.</summary>
+    /// <summary>The color behind everything.</summary>
     public Rgba Background { get; set; } = Rgba.Black;
 
     /// <summary>The passes of this frame. What did not change is not collected anew.</summary>

@@ -20,7 +20,7 @@ public static class BotRoster
         return Bot(owner.id, owner.DisplayName, (owner.BrainFor(deckPath) ?? owner.brain).executor);
     }
 
-    /// <summary>With an empty path the bot plays its executor's own deck.</summary>
+    /// <summary>Returns the command that starts a bot. With an empty path it plays its executor's own deck.</summary>
     public static AiCommand CommandFor(BotDef bot, string deckPath, string? seatName = null)
     {
         if (bot.command.IsEmpty) return bot.command;

@@ -20,7 +20,7 @@ public sealed record PuzzleGroup(string pathPrefix)
         _ => pathPrefix.TrimEnd('/'),
     };
 
-    /// <summary>In the effect groups a file is named by a card's code, and titled with that card's name.</summary>
+    /// <summary>Returns the title of a puzzle. In the effect groups a file is named by a card's code, and its title is that card's name.</summary>
     public string TitleOf(string fileName) =>
         pathPrefix is CardEffect or FinalAttack or SpecialWin && int.TryParse(string.Concat(fileName.TakeWhile(char.IsAsciiDigit)), out var code)
         && CardsManager.Find(code) is { Name: { } card } ? card : Loc.Text(fileName);

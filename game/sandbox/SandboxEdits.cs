@@ -10,7 +10,7 @@ namespace Kestrel.Sandbox;
 /// <summary>Changes the duel of a host that waits at a main-phase prompt. The viewer hears of it at <see cref="DeliverReload"/>.</summary>
 public sealed class SandboxEdits(Zephyro host)
 {
-    /// <summary>After an edit the engine takes this answer as the wish for a fresh prompt.</summary>
+    /// <summary>The answer that makes the engine send a new prompt after an edit.</summary>
     public static readonly int RedrawAnswer = new CommandAnswer(IdleCommand.ShuffleHand).Value;
 
     private const int FieldZoneSlot = 5, MaxCardsInPiles = 200;

@@ -7,7 +7,7 @@ public readonly record struct SandboxResult(bool ok, string message)
 {
     public static SandboxResult Ok(string english, params object[] values) => new(true, Loc.Text(english, values));
 
-    /// <summary>Also raises the message as a warning.</summary>
+    /// <summary>Makes a failed result, and raises the message as a warning.</summary>
     public static SandboxResult Fail(string english, params object[] values)
     {
         var message = Loc.Text(english, values);

@@ -4,7 +4,7 @@ public enum RoomMode
 {
     Single = 0,
 
-    /// <summary>Best of three, with side decks.</summary>
+    /// <summary>A match: best of three, with side decks.</summary>
     Match = 1,
 
     /// <summary>Two against two.</summary>

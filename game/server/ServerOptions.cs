@@ -6,7 +6,7 @@ public sealed record ServerOptions
     /// <summary>Others may come in from outside. Without this, only programs on this machine reach the room.</summary>
     public bool IsOpenToOthers { get; init; }
 
-    /// <summary>Without one, the first guest's password becomes the room's.</summary>
+    /// <summary>The password of the room. Without one, that of the first guest is used.</summary>
     public string? Password { get; init; }
 
     /// <summary>The seat that begins, when nobody shall be asked for it.</summary>

@@ -91,7 +91,7 @@ public static class TournamentEngine
 
     public static TournamentMatch? BronzeMatch(TournamentState state) => state.matches.Find(match => match.bronze);
 
-    /// <summary>By place, then by seed. Entrants who are still in share the last place.</summary>
+    /// <summary>Lists the entrants by place, then by seed. Those who are still in share the last place.</summary>
     public static List<TournamentStanding> Standings(TournamentState state)
     {
         var (final, bronze) = (FinalMatch(state), BronzeMatch(state));

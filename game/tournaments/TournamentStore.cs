@@ -51,7 +51,7 @@ public static class TournamentStore
 
     [Contract] public static void Reload() => (TournamentData.Current.Document, TournamentData.Current.BackupSuffix) = (null, null);
 
-    /// <summary>After a failure the document stays in memory, and the next save tries again.</summary>
+    /// <summary>Saves the tournament. After a failure it stays in memory, and the next save tries again.</summary>
     public static void Flush()
     {
         Data.version = Version;

@@ -141,7 +141,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
         hands[shuffle.Player].Forget(shuffle.Cards.Length);
     }
 
-    /// <summary>Everybody sees whose effect it is.</summary>
+    /// <summary>Checks a new chain link. Everybody sees whose effect it is.</summary>
     private void Check(Chaining link)
     {
         if (link.Place.Location == CardLocation.Hand) hands[link.Place.Controller].See(link.Place.Sequence);
@@ -152,7 +152,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
         if ((turn.Position & CardPosition.FaceUp) == 0) CheckCode(turn.Code, turn.Place);
     }
 
-    /// <summary>Each player gives one card and gets the other, and so knows both.</summary>
+    /// <summary>Checks a swap. Each player gives one card and gets the other, and so knows both.</summary>
     private void Check(Swap swap)
     {
         if (viewer != Viewer.Observer) return;

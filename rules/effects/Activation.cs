@@ -56,7 +56,7 @@ internal sealed class Activation(ManagedDuel duel)
     /// <summary>It comes from a card that lies among the spells and traps to stay, and does nothing without it.</summary>
     public bool NeedsItsCard { get; private set; }
 
-    /// <summary>From now on the card and the targets have to stay where they are.</summary>
+    /// <summary>Remembers where the card and the targets are. From now on they have to stay there.</summary>
     public void Remember()
     {
         movesOfCard = Card.Moves;

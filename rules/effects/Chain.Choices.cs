@@ -7,7 +7,7 @@ internal sealed partial class Chain
     private readonly Stack<Activation> free = new();
     private readonly List<Activation> offers = [];
 
-    /// <summary>What the turn player can activate in an open main phase.</summary>
+    /// <summary>Lists what the turn player can activate in an open main phase.</summary>
     public void ListOpen(int player, List<Effect> into)
     {
         into.Clear();
@@ -50,7 +50,7 @@ internal sealed partial class Chain
         return false;
     }
 
-    /// <summary>What can be activated between two attacks.</summary>
+    /// <summary>Lists what a player can activate between two attacks.</summary>
     public void ListFast(int player, List<Effect> into)
     {
         into.Clear();
@@ -126,7 +126,7 @@ internal sealed partial class Chain
         declaration.Cards.Clear();
     }
 
-    /// <summary>Somebody may begin a chain in answer to what happened: first the turn player.</summary>
+    /// <summary>Lets a player begin a chain in answer to what happened, the turn player first.</summary>
     private async Step OfferFirstLink(Timing timing)
     {
         for (var i = 0; i < 2 && links.Count == 0; i++)
@@ -305,7 +305,7 @@ internal sealed partial class Chain
     private bool HasRoom(Effect procedure, Card card, int player) =>
         procedure.CostMakesRoom || procedure.Operation is not null || duel.Summons.HasRoomFor(card, procedure.SummonsToOther ? 1 - player : player);
 
-    /// <summary>Only what is activated can be forbidden as an activation. Scales ask for each monster that they call.</summary>
+    /// <summary>True if the effect may not be used now. Only activations can be forbidden as such. Scales ask for each monster that they summon.</summary>
     private bool IsForbidden(Effect effect, Card card, int player) => effect.Kind switch
     {
         EffectKind.Watcher => effect.Range != 0 && !effect.IsPassing && duel.Values.IsNegated(card),

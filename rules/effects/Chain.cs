@@ -57,7 +57,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         }
     }
 
-    /// <summary>Something is complete: what follows from it by itself follows now.</summary>
+    /// <summary>Runs what follows by itself once something is complete.</summary>
     private async Step Tidy()
     {
         await Watch();

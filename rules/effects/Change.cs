@@ -71,7 +71,7 @@ internal enum Change
     /// <summary>Its links resolve whatever is chained to them, also while its other effects are negated.</summary>
     LinksCannotBeNegated = 172,
 
-    /// <summary>Both pendulum scales.</summary>
+    /// <summary>Changes both pendulum scales.</summary>
     SetScale = 176,
 
     /// <summary>The rest of the list concerns players.</summary>

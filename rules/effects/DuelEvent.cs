@@ -66,6 +66,6 @@ internal enum DuelEvent
     /// <summary>A card's lasting target has left the field. The cards are those that had it as their target.</summary>
     TargetLeft,
 
-    /// <summary>As <see cref="ChainSolved"/>, but only when the effect was carried out.</summary>
+    /// <summary>Like <see cref="ChainSolved"/>, but only if the effect was carried out.</summary>
     EffectResolved,
 }

@@ -66,7 +66,7 @@ internal sealed class Effect
 
     public CardPosition SummonPosition { get; init; } = CardPosition.FaceUp;
 
-    /// <summary>With fewer monsters on the field, its player need not be asked whether it can be used.</summary>
+    /// <summary>The number of monsters on the field below which the effect cannot be used, so that it need not be checked.</summary>
     public int MinMonsters { get; init; }
 
     /// <summary>Those monsters need this level, and tokens do not count; 0 for any.</summary>
@@ -126,7 +126,7 @@ internal sealed class Effect
 
     public int UsedInTurn { get; set; }
 
-    /// <summary>When its player last thought better of it. He can do that once a turn, or some would never come to an end.</summary>
+    /// <summary>The turn in which its player last canceled it. That is possible once a turn, or some duels would never end.</summary>
     public int TakenBackInTurn { get; set; }
 
     public int Uses { get; set; }

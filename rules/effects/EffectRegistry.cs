@@ -65,7 +65,7 @@ internal sealed class EffectRegistry
             if (passing[i].EndsWithBattle) Remove(passing[i]);
     }
 
-    /// <summary>What was done to a card ends when it leaves the field. If it comes back, it may use its effects anew.</summary>
+    /// <summary>Ends what was done to a card when it leaves the field. If it comes back, it may use its effects anew.</summary>
     public void Leaves(Card card)
     {
         foreach (var effect in card.Effects) effect.Uses = 0;

@@ -14,7 +14,7 @@ internal sealed class EventQueue(EffectRegistry effects)
 
     public int LastMoment { get; private set; }
 
-    /// <summary>What is raised from now on happens after what was raised before.</summary>
+    /// <summary>Begins a new moment: events raised from now on happen after those before.</summary>
     public void NextMoment()
     {
         moment++;
@@ -39,7 +39,7 @@ internal sealed class EventQueue(EffectRegistry effects)
 
     public void Raise(DuelEvent what, int player, in Cause cause, int value = 0) => Add(what, player, value, cause);
 
-    /// <summary>What was fresh becomes current.</summary>
+    /// <summary>Makes the fresh events the current ones.</summary>
     public void Turn()
     {
         foreach (var old in Current) free.Push(old);

@@ -32,7 +32,7 @@ internal sealed partial class Actions
         SendAll(dropped, CardLocation.Grave, CardPosition.FaceUpAttack, cause, DuelEvent.SentToGrave);
     }
 
-    /// <summary>What lies in the graveyard cannot go there, and is banished. A ritual tributes what comes from hand and field.</summary>
+    /// <summary>Sends material away. Cards that are in the graveyard already are banished. A ritual tributes those from hand and field.</summary>
     private void SendMaterial(CardGroup materials, CardLocation to, in Cause cause)
     {
         using var banished = duel.Groups.Rent();

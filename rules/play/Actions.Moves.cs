@@ -212,7 +212,7 @@ internal sealed partial class Actions
         if (wasSummoned) EventQueue.Raise(DuelEvent.LeftField, card, cause);
     }
 
-    /// <summary>No card keeps this one as its target any more. Players see that without being told.</summary>
+    /// <summary>Removes a card from the lasting targets of all others. Players see that without a message.</summary>
     private void LoseSightOf(Card card, in Cause cause)
     {
         for (var player = 0; player < 2; player++)

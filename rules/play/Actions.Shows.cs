@@ -50,7 +50,7 @@ internal sealed partial class Actions
         Messages.Send(new BecomeTarget(places));
     }
 
-    /// <summary>Both players see the top of a deck. Gives the cards into the group, the topmost first.</summary>
+    /// <summary>Shows the top of a deck to both players. Adds the cards to the group, the topmost first.</summary>
     public void RevealTop(int player, int count, CardGroup into)
     {
         duel.DeckSecrecy.ShuffleSearched();

@@ -65,7 +65,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         SendToGrave(one, cause);
     }
 
-    /// <summary>Played cards that do not stay leave by rule, unnoticed by effects that wait for the last thing to happen.</summary>
+    /// <summary>Sends activated cards that do not stay to the graveyard by rule, which does not count as the last thing that happened.</summary>
     public void ClearAway(CardGroup cards) =>
         SendAll(cards, CardLocation.Grave, CardPosition.FaceUpAttack, Cause.Rule(duel.TurnPlayer), DuelEvent.SentToGrave);
 
@@ -101,7 +101,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         EventQueue.Raise(DuelEvent.Discarded, cards, discarding);
     }
 
-    /// <summary>Only what lies on the field or in a hand can be destroyed. Gives the number of cards that could not escape.</summary>
+    /// <summary>Destroys cards, which must be on the field or in a hand. Returns the number of those that could not escape.</summary>
     public async Step<int> Destroy(CardGroup cards, Cause cause)
     {
         using var doomed = duel.Groups.Rent();

@@ -45,7 +45,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
         return await Index(descriptions.Length);
     }
 
-    /// <summary>Only one position at a time can be the answer; a single one is not worth a question.</summary>
+    /// <summary>Asks for a battle position, unless only one is allowed.</summary>
     public async Step<CardPosition> Position(int player, int code, CardPosition allowed)
     {
         if (allowed == 0) throw new InvalidOperationException("There is no position to choose.");

@@ -145,7 +145,7 @@ internal sealed class Summons(ManagedDuel duel)
         return true;
     }
 
-    /// <summary>In the first two generations of the rules, one open field spell holds for both players.</summary>
+    /// <summary>Removes the other player's field spell: in the first two generations of the rules, one holds for both players.</summary>
     public void OustFieldSpell(Card newcomer)
     {
         if (duel.Generation < 3 && newcomer.Printed.Is(CardType.Field) && Table[1 - newcomer.Controller].Spells[Side.FieldZone] is { IsFaceUp: true } old)

@@ -8,10 +8,10 @@ internal sealed partial class CardScripts
     /// <summary>One value can depend on another, and that on a third.</summary>
     private const int MaxCallDepth = 20;
 
-    /// <summary>For one run of a script, which can wait for the host any number of times in between.</summary>
+    /// <summary>The limits for one run of a script, which can wait for the host any number of times in between.</summary>
     private const int MaxRequests = 50_000, MaxInstructions = 10_000_000;
 
-    /// <summary>For all scripts together between two answers of the players. Each resume counts, since it costs the host time.</summary>
+    /// <summary>The limits for all scripts together between two answers of the players. Each resume counts, since it costs the host time.</summary>
     private const int MaxInstructionsPerStep = 100_000_000, InstructionsPerResume = 100;
 
     /// <summary>Effects that ran too long once. They never run again, or each query of a value would cost that time anew.</summary>

@@ -60,7 +60,7 @@ internal sealed partial class CardScripts
         return true;
     }
 
-    /// <summary>Only scripts that are known to do no more than their card needs are remembered.</summary>
+    /// <summary>Runs a card's script, and records what it registers if the script is known to do no more than that.</summary>
     private void LearnAndRecord(int code, Card card, in CompiledScript script)
     {
         if (!script.IsTrusted)

@@ -99,7 +99,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         lua.LoadBuffer(script.Chunk, name, "b");
     }
 
-    /// <summary>All bare numbers of that type share one table of functions.</summary>
+    /// <summary>Gives cards their functions: all values of that Lua type share one table.</summary>
     private static void GiveCardsTheirFunctions(Lua lua)
     {
         lua.PushLightUserData(1);

@@ -21,7 +21,7 @@ internal sealed class InstructionMeter
     /// <summary>A single pause, as of a suspended process, uses up a quarter of the allowance at most.</summary>
     public void Start(long allowed) => (allowance, maxCharge, Used, lastTick) = (allowed, Math.Max(Interval, allowed / 4), 0, Stopwatch.GetTimestamp());
 
-    /// <summary>Another <see cref="Interval"/> of instructions has run.</summary>
+    /// <summary>Called after another <see cref="Interval"/> of instructions.</summary>
     public void Tick()
     {
         var now = Stopwatch.GetTimestamp();

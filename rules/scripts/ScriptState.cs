@@ -64,7 +64,7 @@ internal sealed class ScriptState : IDisposable
     /// <summary>How many instructions the last <see cref="Resume"/> took.</summary>
     public long Instructions => meter.Used;
 
-    /// <summary>From now on, every script is stopped when it runs too long.</summary>
+    /// <summary>Counts instructions from now on, so that every script is stopped if it runs too long.</summary>
     public void CountInstructions()
     {
         if (counts) return;
@@ -174,7 +174,7 @@ internal sealed class ScriptState : IDisposable
         return results;
     }
 
-    /// <summary>Most duels end before there is enough garbage to be worth it.</summary>
+    /// <summary>Collects garbage. Most duels end before there is enough to be worth it.</summary>
     private void Collect()
     {
         main.GarbageCollector(LuaGC.Collect, 0);
@@ -184,7 +184,7 @@ internal sealed class ScriptState : IDisposable
     private void SetHook(Lua thread) =>
         thread.SetHook(hook, counts ? LuaHookMask.Count : LuaHookMask.Disabled, InstructionMeter.Interval);
 
-    /// <summary>Even a trusted script that asks the host for ever is stopped, though later.</summary>
+    /// <summary>Counts a call of the host, so that even a trusted script that calls it forever is stopped, though later.</summary>
     private void CountCall()
     {
         if (counts || ++calls % CallsPerTick != 0) return;

@@ -49,7 +49,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
     /// <summary>Orders the cards by when each came to lie face-up.</summary>
     public int OpenSince { get; set; }
 
-    /// <summary>While it is borrowed: the player who gets it back, also if it has left the field meanwhile and returns.</summary>
+    /// <summary>The player who gets a borrowed card back, also if it has left the field meanwhile and returns.</summary>
     public int? Lender { get; set; }
 
     /// <summary>Its effects were negated when it left the field.</summary>
@@ -132,7 +132,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
         Set(CardStatus.EndsWithTurn, false);
     }
 
-    /// <summary>Whatever happened to it on the field is over.</summary>
+    /// <summary>Ends whatever happened to the card on the field.</summary>
     public void Forget()
     {
         Exits++;

@@ -5,7 +5,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Rules;
 
-/// <summary>Both sides of the table. It keeps cards and places in step, and knows no rule beyond that.</summary>
+/// <summary>The table with both sides. It keeps cards and places in step, and knows no rule beyond that.</summary>
 internal sealed class Table
 {
     private static readonly CardLocation[] OwnPiles = [CardLocation.Deck, CardLocation.Hand, CardLocation.Extra];
@@ -109,7 +109,7 @@ internal sealed class Table
         Renumber(pile, 0);
     }
 
-    /// <summary>Face-up cards lie above the others in an extra deck.</summary>
+    /// <summary>Puts the face-up cards of an extra deck above the others.</summary>
     public static void PutFaceUpOnTop(List<Card> pile)
     {
         var sorted = pile.OrderBy(card => card.IsFaceUp).ToList();

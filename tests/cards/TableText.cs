@@ -13,7 +13,7 @@ internal sealed class TableText(ManagedDuel duel, WrittenCards cards)
         ["grave"] = CardLocation.Grave, ["banished"] = CardLocation.Removed, ["extra"] = CardLocation.Extra,
     };
 
-    /// <summary>Deck cards are written from the top.</summary>
+    /// <summary>Puts cards on the table as a line says. Deck cards are written from the top.</summary>
     public void Lay(string line)
     {
         var (player, place, text) = Split(line);

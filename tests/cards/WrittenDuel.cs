@@ -142,7 +142,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         return [.. effects.ToArray().Select(effect => effect.Code)];
     }
 
-    /// <summary>Until a player could do anything he likes, and has nothing to say.</summary>
+    /// <summary>Runs the duel until a player has a free choice that the text has not answered.</summary>
     private void Resume(ManagedDuel duel, ScriptedPlayer players, HashSet<GameMessage> heard)
     {
         var prompt = Array.Empty<byte>();

@@ -27,7 +27,7 @@ public sealed class WallTests(ShippedContent content) : IClassFixture<ShippedCon
         Assert.Equal(0, CardsManager.GetAllCardCodes().Sum(CardImageLoader.GetCardReferenceCount));
     }
 
-    /// <summary>On its own, so that nothing on the stack holds a picture.</summary>
+    /// <summary>Shows the wall and leaves it, in a method of its own so that nothing on the stack holds a picture.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static List<WeakReference> ShowAndLeave(SceneTree tree, FrameLoop loop)
     {

@@ -30,7 +30,7 @@ internal sealed class CardEntry(SourceLine source)
     /// <summary>The card's id in the edition's files; 0 for none.</summary>
     public int EditionId { get; set; }
 
-    /// <summary>In the speed format: the number printed on the card, and the attack of a Maximum monster with all its parts.</summary>
+    /// <summary>The number printed on the card in the speed format, and the attack of a Maximum monster with all its parts.</summary>
     public string Number { get; set; } = "";
 
     public string MaximumAttack { get; set; } = "";

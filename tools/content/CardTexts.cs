@@ -7,7 +7,7 @@ internal static class CardTexts
 {
     private const string LineEnd = "\r\n";
 
-    /// <summary>Without this sign card faces join the line with the next one.</summary>
+    /// <summary>Marks the end of a line on card faces too. Without it they join the line with the next one.</summary>
     private const string EndsOnCardToo = "\t";
 
     public static string Layout(CardEntry entry, string language)

@@ -116,7 +116,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         }
     }
 
-    /// <summary>One row for each executor, the easy ones first, before those that are written by hand.</summary>
+    /// <summary>Adds one row for each executor, the easy ones first, before those that are written by hand.</summary>
     private void AddBots(IEnumerable<CharacterEntry> characters, string language)
     {
         var file = Path.Combine(dataFolder, "Data/locales", language, "bot.conf");

@@ -102,7 +102,7 @@ public sealed class ContentBuilder(string source, string target)
         WriteVoices(characters);
     }
 
-    /// <summary>Whoever has a number has a voice, if only with the common lines.</summary>
+    /// <summary>Writes the voices. Every character with a number has one, if only with the common lines.</summary>
     private void WriteVoices(List<CharacterEntry> characters)
     {
         var scripts = FilesBelow("voices").Where(file => file.EndsWith(".txt", StringComparison.Ordinal))
@@ -123,7 +123,7 @@ public sealed class ContentBuilder(string source, string target)
         }
     }
 
-    /// <summary>What is told of cards in files of its own, those of the expansions among them.</summary>
+    /// <summary>Writes the lists about cards that are files of their own, including the cards of the expansions.</summary>
     private void WriteLists(Dictionary<string, Pack> packs)
     {
         using (var database = new DatabaseWriter(Path.Combine(DataFolder, "Data/pack/packs.db"), PackTable))
@@ -171,7 +171,7 @@ public sealed class ContentBuilder(string source, string target)
 
     private static void WriteText(string path, string text) => WriteBytes(path, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>There are hundreds of files, and all can be built anew: none waits for the disk.</summary>
+    /// <summary>Writes a file without waiting for the disk, since there are hundreds and all can be built anew.</summary>
     private static void WriteBytes(string path, byte[] bytes) => SafeFile.Write(path, file => file.Write(bytes));
 
     private static void WriteJson<T>(string path, T value) => WriteText(path, JsonSerializer.Serialize(value));

@@ -7,7 +7,7 @@ internal readonly record struct HouseLook(int Field, int Grave, int Stand, int M
 {
     private const int CaseCodes = 1080000, SleeveCodes = 1070000;
 
-    /// <summary>By the number of the house, from 1.</summary>
+    /// <summary>The looks by the number of the house, from 1.</summary>
     private static readonly HouseLook[] Looks =
     [
         new(1090001, 1100001, 1110001, 1000001),

@@ -106,7 +106,7 @@ internal sealed class VoiceScript
 
     public sealed record Line(Event Event, int[] Situations, BilingualText Text)
     {
-        /// <summary>Only chat bubbles fill names in.</summary>
+        /// <summary>True if the line has a place for a card's name. Only chat bubbles fill that in.</summary>
         public bool NamesACard => Text.English.Contains('{') || Text.Chinese.Contains('{');
     }
 }

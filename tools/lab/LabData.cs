@@ -35,7 +35,7 @@ internal sealed class LabData : IDisposable
     public static string FolderOf(LabArguments arguments) =>
         Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));
 
-    /// <summary>Loading tells how long it takes; whoever asks a question wants the answer only.</summary>
+    /// <summary>Loads without output: loading reports how long it takes, but commands should print only the answer.</summary>
     public static void Quietly(Action load)
     {
         var output = Console.Out;

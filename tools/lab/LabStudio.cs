@@ -31,7 +31,7 @@ internal static class LabStudio
         (sky.Kind, sky.Color, sky.Strength) = (LightKind.Sky, Rgba.Parse("#7F95D6"), 0.6f);
     }
 
-    /// <summary>As the game shows an effect that fills the screen.</summary>
+    /// <summary>Sets the camera as the game does for an effect that fills the screen.</summary>
     private static void LookLike(ScreenEffect effect, SceneTree tree, Rgba background)
     {
         var node = Stand(tree, "Camera", effect.cameraPosition);

@@ -39,7 +39,7 @@ public sealed partial class AssetsManager(ILogger log) : IDisposable
         });
     }
 
-    /// <summary>Like <see cref="LoadFiles"/>, for a file in memory. It takes the stream over.</summary>
+    /// <summary>Loads a file in memory like <see cref="LoadFiles"/>. It takes over the stream.</summary>
     public void LoadStream(string path, Stream stream) => Load(() => LoadFile(new FileReader(path, stream)));
 
     /// <summary>Loads one file by itself, and reads nothing but its tables of contents. Null if it has no serialized file.</summary>

@@ -23,7 +23,9 @@ public sealed class PickupCardSelection : UIWidget
         Slots[0].SetToggleOn();
     }
 
-    /// <summary>No card empties the slot. With <paramref name="selectNext"/> the change is stored, and the slot to fill next is switched on.</summary>
+    /// <summary>
+    /// Puts a card into a slot, or empties it for null. With <paramref name="selectNext"/> also stores the change and selects the next slot to fill.
+    /// </summary>
     public void SetPickup(Card? card, int index, bool selectNext)
     {
         if (Slots.ElementAtOrDefault(index) is not { } slot) return;

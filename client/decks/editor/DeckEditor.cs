@@ -61,7 +61,7 @@ public sealed partial class DeckEditor : Servant, IEditor
     /// <summary>The screen is too narrow for all three panels.</summary>
     internal static bool IsNarrow => !UseMobileLayout && Game.Tree.ScreenSize.X / Game.Tree.ScreenSize.Y < NarrowAspect;
 
-    /// <summary>As <see cref="GetCanvasMatch"/>, but without the third panel nothing has to shrink.</summary>
+    /// <summary>Returns the value of <see cref="GetCanvasMatch"/>, but 1 without the third panel, since nothing has to shrink then.</summary>
     internal static float EditorMatch => IsNarrow ? 1 : GetCanvasMatch();
 
     /// <summary>The canvas follows the height on screens wider than 16:9, else the width, so that all three panels fit.</summary>

@@ -66,7 +66,7 @@ public sealed class CardFace
         body.SetPicture(Shapes.Back, isPlain ? sleeve?.GetTexture(Material.Picture) ?? CardBack.Of("") : null);
     }
 
-    /// <summary>Code 0 keeps the last face, which stays visible while the card turns over.</summary>
+    /// <summary>Shows a card's face. Code 0 keeps the last one, which stays visible while the card turns over.</summary>
     public void SetFace(int code)
     {
         if (code > 0 && code != Code) Load(code);

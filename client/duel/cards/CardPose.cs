@@ -30,7 +30,7 @@ public readonly record struct CardPose(Vector3 Position, Vector3 Plane, Vector3 
         return pose with { Pivot = new(0, 0, depth), Fan = fan };
     }
 
-    /// <summary>Once played, the opponent's cards lie upright for the viewer, who knows them by their pictures.</summary>
+    /// <summary>True for the opponent's cards on the table, which lie upright for the viewer, so that the pictures can be recognized.</summary>
     public static bool FacesViewer(GPS p) => !p.InMyControl() && !p.InLocation(CardLocation.Hand | CardLocation.Deck | CardLocation.Extra);
 
     public static CardPose Lerp(CardPose from, CardPose to, float share) => new(

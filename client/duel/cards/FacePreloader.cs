@@ -38,7 +38,7 @@ internal sealed class FacePreloader(MessageQueue queue)
         return package.TryRead(out ConfirmCards reveal) ? Array.ConvertAll(reveal.Cards.ToArray(), card => card.Code) : [];
     }
 
-    /// <summary>For the table and for lists. The cache keeps both faces for as long as it has room.</summary>
+    /// <summary>Loads the faces for the table and for lists. The cache keeps both as long as it has room.</summary>
     private static async Task Preload(int code, CancellationToken token)
     {
         if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token) is not null) CardImageLoader.ReleaseTableCard(code);

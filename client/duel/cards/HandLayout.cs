@@ -16,8 +16,8 @@ public readonly record struct HandLayout(int Count, float Scroll = 0, float Fov 
     private const float OwnCurve = 0.25f, OwnTilt = -4;
 
     /// <summary>
-    /// At 16:9 name, picture and numbers have to fit between the own spell row and the screen's edge. From seven cards on they shrink,
-    /// so that none hides the numbers of its neighbor.
+    /// The scale of the player's hand cards. At 16:9, name, picture and numbers fit between the spell row and the screen's edge; from seven cards on they
+    /// shrink, so that none hides the numbers of its neighbor.
     /// </summary>
     public float OwnScale => Math.Clamp(Room / Math.Max(Count - 1, 1) / MaxSpacing, 0.8f, Math.Clamp(1.02f + (Fov - 30) * 0.03f, 1.02f, 1.2f));
 

@@ -12,7 +12,7 @@ public sealed partial class CardDescription : Component, IFlat
 {
     private const string ShortSeparator = "──────────"; // the usual one would wrap
 
-    /// <summary>In the text of every card that limits its own use, in English and Chinese.</summary>
+    /// <summary>Words in the text of every card that limits its own use, in English and Chinese.</summary>
     private static readonly string[] TurnLimits = ["per turn", "1\u56DE\u5408"];
 
     private GameCard? followed;
@@ -87,7 +87,7 @@ public sealed partial class CardDescription : Component, IFlat
         ActivatedMark.Active = isLimited && !isUsable && place is { controller: 0 or 1 } at && View.State.Sides[at.controller].Activated.Contains(shown.Id);
     }
 
-    /// <summary>As high as the text needs, within the room that there is.</summary>
+    /// <summary>Makes the window as high as the text needs, if there is room.</summary>
     private void FitToText()
     {
         var chrome = -TextArea.Rect!.SizeDelta.Y;

@@ -94,7 +94,7 @@ public sealed class CardList : Component, IFlat
         bool IsListed(GPS place) => place.controller == pile.Controller && place.InLocation(pile.Location);
     }
 
-    /// <summary>Between one column and three.</summary>
+    /// <summary>Switches between one column and three.</summary>
     public void SwitchLayout() => SetColumns(single ? WideColumns : 1);
 
     public void SwitchForAttachedEffects()

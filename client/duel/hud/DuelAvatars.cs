@@ -30,7 +30,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         for (var side = 0; side < seats.Length; side++) DressAsync(side).Forget();
     }
 
-    /// <summary>Call it when a portrait has arrived.</summary>
+    /// <summary>Shows the faces again. Call it when a portrait has arrived.</summary>
     public void ReapplyCharacterFaces()
     {
         foreach (var (side, seat) in seats.Index())
@@ -64,7 +64,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         ReapplyCharacterFaces();
     }
 
-    /// <summary>Icon and frame of the settings. Those that were not chosen count less than a portrait.</summary>
+    /// <summary>Gives a duelist the icon and frame of the settings. If the player has not chosen them, a portrait goes first.</summary>
     internal static void Dress(Duelist duelist, Appearance.Condition context, string seat)
     {
         var isOverride = context == Appearance.Condition.Duel && seat == "0" && Config.GetBool("OverrideDeckAppearance");
@@ -73,7 +73,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         duelist.Frame = isOverride || IsChosen(Items.ItemType.Frame, Config.Get($"{context}Frame{seat}")) ? duelist.Plain.Frame : null;
     }
 
-    /// <summary>Icon and frame that a player has announced to the room.</summary>
+    /// <summary>Gives a duelist the icon and frame that a player has announced to the room.</summary>
     internal static async Task DressAsync(Duelist duelist, OnlineAppearanceData look, int iconSeat)
     {
         var (icon, frame) = await OnlineAvatar.LoadAsync(look, iconSeat);
@@ -81,7 +81,9 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         if (IsChosen(Items.ItemType.Frame, $"{look.Frame}")) duelist.Frame = frame ?? duelist.Frame;
     }
 
-    /// <summary>On the near side of a played duel the plain face is the local player's, whichever seat that is.</summary>
+    /// <summary>
+    /// True if the side's second player is active. On the near side of a played duel, the local player counts as the first, whichever seat that is.
+    /// </summary>
     private static bool IsPartner(int side)
     {
         var isLocalSecond = side == 0 && Setup is { condition: KelCore.Condition.Duel, isTag: true } && RoomServant.SelfType is not (0 or 2);

@@ -70,7 +70,7 @@ public sealed class DuelResultPanel : Component, IFlat
         SelectFirst();
     }
 
-    /// <summary>Those who played, as their plates show them, and what they did if it was counted.</summary>
+    /// <summary>Shows both players as on their plates, and what they did if it was counted.</summary>
     public void ShowSides(PlayerPlate near, PlayerPlate far, DuelStatLine? counted)
     {
         foreach (var (side, plate) in new[] { near, far }.Index())

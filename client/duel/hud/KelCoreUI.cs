@@ -39,7 +39,7 @@ public sealed partial class KelCoreUI : ServantUI
 
     public static Rgba SideColor(bool isNear) => Game.Library.Theme.Color(isNear ? "hudNear" : "hudFar");
 
-    /// <summary>There is no transition: the stage calls <see cref="Reveal"/> when the table is ready.</summary>
+    /// <summary>Opens the view without a transition: the stage calls <see cref="Reveal"/> when the table is ready.</summary>
     public override void Show(bool cover) => ShowEvent();
 
     public override void ShowEvent()
@@ -65,7 +65,7 @@ public sealed partial class KelCoreUI : ServantUI
 
     public void Reveal() => (CG!.Opacity, CG.CatchesPointer, CG.Interactable, Buttons.Active, Menu.Active) = (1, true, true, true, true);
 
-    /// <summary>Out of reach of keys and pad too, which could pause the duel before it has revealed the way to go on.</summary>
+    /// <summary>Hides the view, also from keys and pad, which could otherwise pause the duel before the button to go on is there.</summary>
     public void Conceal() => (CG!.Opacity, CG.CatchesPointer, CG.Interactable, Menu.Active) = (0, false, false, false);
 
     /// <summary>A duel starts, also the next one of a match that is watched.</summary>

@@ -19,7 +19,7 @@ internal sealed class LastBlow(DuelSession session)
         last = card?.GetValidData().Name is { Length: > 0 } name ? (side, -change.LifeChange, name) : null;
     }
 
-    /// <summary>In words, if a side has just lost its last life points by it.</summary>
+    /// <summary>Describes the last damage if a side has lost its last life points by it; otherwise empty.</summary>
     public string Describe() =>
         last is var (side, amount, card) && session.State.Sides[side].Life <= 0 ? Loc.Text("Last blow: “{0}”, {1} damage", card, $"{amount}") : "";
 }

@@ -16,7 +16,7 @@ public sealed class DuelLog : Component, IFlat
     /// <summary>What slides: the panel itself keeps its place in either layout.</summary>
     public RectTransform baseRect { get; set; } = null!;
 
-    /// <summary>Of the panel and, in the mobile layout, its backdrop.</summary>
+    /// <summary>The group of the panel and, in the mobile layout, its backdrop.</summary>
     public CanvasGroup cg { get; set; } = null!;
 
     public FeedView Rows { get; set; } = null!;

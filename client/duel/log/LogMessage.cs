@@ -81,7 +81,7 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
 
     private Task AddCard(string reason, int code, GPS? from, GPS to) => Add(new LogEntry.SingleCard(Loc.Text(reason), code, from, to));
 
-    /// <summary>What a resolving link does is indented under it.</summary>
+    /// <summary>Adds an entry to the log. What a resolving effect does is indented under it.</summary>
     private Task Add(LogEntry entry)
     {
         hud.DuelLog.AddLog(chainSolvingIndex > 0 && entry is not LogEntry.Chain ? entry with { Indented = true } : entry);
@@ -101,7 +101,7 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
         return card;
     }
 
-    /// <summary>Only a warning: the state reports the same message as an error.</summary>
+    /// <summary>Logs that a card was not found. Only a warning, since the state reports the same message as an error.</summary>
     private Task DebugNoCard()
     {
         Log.Warn($"[Duel Log]: Not found card for {Session.currentMessage}.");

@@ -72,7 +72,7 @@ public sealed class PremiumMateState(SideMate side, PremiumMateRule rule) : IDis
         if (rule.Behavior == BattlePhaseRoundTrip) Request(rule.BaseId);
     }
 
-    /// <summary>Of the requests that come during a change, only the last is kept.</summary>
+    /// <summary>Changes to another form. Of the requests that come during a change, only the last is kept.</summary>
     private void Request(int mateId)
     {
         queuedMateId = ResolveTarget(mateId);

@@ -25,7 +25,7 @@ public sealed class SideMate : Component, IPointerClick
 
     private PremiumMateRule? Rule { get; set; }
 
-    /// <summary>Any form's code loads all forms; 0 loads none. Without both main forms it is an ordinary companion.</summary>
+    /// <summary>Loads a companion with all its forms; nothing for 0. Without both main forms it is an ordinary companion.</summary>
     public async Task LoadAsync(int mateCode)
     {
         if (mateCode == 0) return;

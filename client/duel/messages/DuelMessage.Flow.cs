@@ -9,7 +9,7 @@ namespace Corvane3.Duel;
 /// <content>Start, names and end of a duel.</content>
 public sealed partial class DuelMessage
 {
-    /// <summary>After a jump within a replay. The cards have settled already.</summary>
+    /// <summary>Updates the stage after a jump within a replay. The cards have settled already.</summary>
     public void CatchUp()
     {
         HideAttack();
@@ -119,7 +119,7 @@ public sealed partial class DuelMessage
         return Done;
     }
 
-    /// <summary>New cards get their faces before they are shown. The updates stay queued, and are applied again in their turn.</summary>
+    /// <summary>Applies card updates ahead of their turn, so that new cards get their faces before they are shown. The updates stay queued.</summary>
     private void PreloadUpdateCardMessages()
     {
         foreach (var package in Session.Queue.packages.TakeWhile(package => package.Id == GameMessage.UpdateData)) State.Apply(package);
@@ -140,7 +140,7 @@ public sealed partial class DuelMessage
         Stage.DuelEndEvent();
     }
 
-    /// <summary>Whoever only watched has neither won nor lost.</summary>
+    /// <summary>Plays the music for a victory or defeat, or that of the menu for a draw or a watched duel.</summary>
     private void PlayResultMusic()
     {
         var result = Setup.condition == KelCore.Condition.Watch ? KelCore.DuelResult.Draw : State.duelResult;

@@ -16,7 +16,7 @@ public sealed partial class DuelMessage
     /// <summary>Revealed cards follow each other a second apart, and faster when they are many.</summary>
     private const double MaxRevealTime = 10;
 
-    /// <summary>From so many cards on a player gets a list, to be read at their own pace.</summary>
+    /// <summary>From this many cards on, revealed cards are shown in a list, to be read at the player's own pace.</summary>
     private const int MinCardsForRevealList = 4;
 
     protected override Task GameMessage_Draw(Draw message) => MoveAll(Change.Moves);

@@ -50,7 +50,7 @@ public sealed class MessageDispatcher(DuelSession session)
         if (package.Id == GameMessage.Retry) await RetryMessage();
     }
 
-    /// <summary>Only the state and the log take this message, and the names where it changes who plays.</summary>
+    /// <summary>Applies a message without showing it: only the state and the log get it, and the names if it changes who plays.</summary>
     public async Task Skip(Package package)
     {
         foreach (var log in Listeners.OfType<LogMessage>()) await Tell(log, package);

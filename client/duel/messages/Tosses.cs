@@ -16,7 +16,7 @@ internal sealed class Tosses(DuelSession session, int side)
     private static readonly Kind Coin = new(Spacing: 16, FlightTime: 2, Seconds: 3, HalfTurns: 10);
     private static readonly Kind Die = new(Spacing: 10, FlightTime: 0.6f, Seconds: 2, HalfTurns: 4);
 
-    /// <summary>Any result but 0 is heads.</summary>
+    /// <summary>Shows coin tosses. 0 is tails, any other result heads.</summary>
     public Task ShowCoins(ReadOnlySpan<byte> results)
     {
         AudioManager.PlaySE("SE_COIN_THROW");

@@ -66,7 +66,7 @@ public sealed class CardEffectScenes(DuelSession session)
         await (start.Count > 0 ? Table.ViewOf(move.Card).FlyFrom(start[0], FlightSeconds) : Table.MoveAsync(move));
     }
 
-    /// <summary>What waited in vain for a move or a negation must not hit a card of a later chain.</summary>
+    /// <summary>Drops what still waits for a move or a negation, since it must not hit a card of a later chain.</summary>
     public void EndChain()
     {
         (nextNegation, nextMove) = (null, null);

@@ -27,7 +27,7 @@ internal sealed class ChainScenes(DuelSession session)
         await scene.WaitAsync();
     }
 
-    /// <summary>Only the first link to resolve gets the caption and the whole scene.</summary>
+    /// <summary>Shows that a chain link resolves. Only the first one gets the caption and the whole scene.</summary>
     public async Task ShowResolve()
     {
         var link = session.State.chainSolvingIndex;

@@ -18,7 +18,7 @@ public sealed class SceneCard : Component
 
     private SpriteRenderer Face => Node.Find("Face")!.Get<SpriteRenderer>()!;
 
-    /// <summary>Code 0 shows the back.</summary>
+    /// <summary>Shows a card, or the back for 0.</summary>
     public void Show(int code)
     {
         Code = code;

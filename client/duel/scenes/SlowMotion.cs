@@ -8,7 +8,7 @@ internal sealed class SlowMotion
 {
     private const float SlowestScale = 0.1f;
 
-    /// <summary>On the clock that it slows, so it lasts about four times as long.</summary>
+    /// <summary>The length on the clock that it slows, so it lasts about four times as long.</summary>
     private const double Seconds = 0.85;
 
     private Tween? recovery;

@@ -16,7 +16,7 @@ public static class DuelCharacters
 
     [Contract] public static string? FaceDownName(int side) => Cast(side)?.facedownName;
 
-    /// <summary>The duelist of the catalogue who speaks for a side: the chosen one, else the character who plays there, if he has a voice.</summary>
+    /// <summary>The duelist of the catalogue who speaks for a side: the chosen one, else the character who plays there, if they have a voice.</summary>
     public static string VoiceId(int side)
     {
         var (game, catalog) = (Program.instance, CharacterSelector.characters);

@@ -17,7 +17,7 @@ public sealed class Duelist(string knownName)
     /// <summary>The nickname, else the name from the server or the record.</summary>
     public string KnownName => knownName;
 
-    /// <summary>The owner of the deck. He lends his voice in any case.</summary>
+    /// <summary>The owner of the deck, whose voice is used in any case.</summary>
     public Character? Character { get; set; }
 
     /// <summary>Someone in an open room, who is never called by the name of a deck's owner.</summary>

@@ -5,7 +5,7 @@ using Kestrel.Services;
 
 namespace Kestrel.Duel;
 
-/// <summary>Finds the opponent's deck of a solo duel, which holds his sleeves, mat and companion.</summary>
+/// <summary>Finds the opponent's deck of a solo duel, which holds their sleeves, mat and companion.</summary>
 public static class SoloOpponentAppearance
 {
     private static readonly string[] DeckPathKeys = ["SoloAIDeck", "KSTRBotDeck1"];

@@ -88,7 +88,10 @@ public sealed partial class DuelSession
         if (Setup.IsOn("SystemMessage")) MessageManager.Cast(text, wanted: true);
     }
 
-    /// <summary>Clock and chat ask who moves first while the table is still being built. Later duels of a showing seat the players in their turn.</summary>
+    /// <summary>
+    /// Takes the seats from the start message while the table is still being built, since clock and chat ask who moves first. Later duels seat the players in
+    /// their turn.
+    /// </summary>
     internal void TakeSeatAhead(Package package)
     {
         if (package.TryRead(out Start start) && !Queue.allPackages.Any(earlier => earlier.Id == GameMessage.Start)) Setup.TakeSeat(start);
@@ -104,7 +107,7 @@ public sealed partial class DuelSession
         Dispatcher.Dispose();
     }
 
-    /// <summary>One failing listener keeps no other from hearing it.</summary>
+    /// <summary>Calls all listeners, also if one of them fails.</summary>
     private static void RaiseGuarded(Action? listeners, string name)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))

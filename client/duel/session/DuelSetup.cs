@@ -149,6 +149,6 @@ public sealed class DuelSetup
         static string Chosen(string key, string recorded) => Config.Get(key) is { Length: > 0 } name ? name : recorded;
     }
 
-    /// <summary>In a tag duel the side that goes second begins with its partner.</summary>
+    /// <summary>Sets who plays first on each side. In a tag duel the side that goes second begins with its partner.</summary>
     private void NameOpeners() => (name_0_c, name_1_c) = (isTag && !isFirst ? name_0_tag : name_0, isTag && isFirst ? name_1_tag : name_1);
 }

@@ -27,7 +27,7 @@ public sealed partial class KelCore
     /// <summary>A plain color hides table and HUD, so that the overlays can be recorded alone.</summary>
     public bool greenOn { get; private set; }
 
-    /// <summary>Going back never leaves a duel: it only closes what has set a return action.</summary>
+    /// <summary>Handles clicks and Back. Back never leaves a duel: it only closes what has set a return action.</summary>
     public override void PerFrameFunction()
     {
         if (!showing || !Session.Stage.loaded || Game.currentSubServant is not null || Game.ui_.Holders.Top is not null) return;

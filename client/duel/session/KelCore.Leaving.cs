@@ -105,7 +105,7 @@ public sealed partial class KelCore
         else Leave();
     }
 
-    /// <summary>Between the duels of a match an observer waits in the room.</summary>
+    /// <summary>Ends watching a duel. Between the duels of a match an observer waits in the room.</summary>
     private void StopWatching(bool manual)
     {
         if (manual) TcpHelper.CtosMessage_LeaveGame();

@@ -38,7 +38,7 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
 
     public bool NextMessageIs(GameMessage id) => GetNextPackage()?.Id == id;
 
-    /// <summary>Both places of the next message when that is a move.</summary>
+    /// <summary>Returns both places of the next message if that is a move, otherwise null.</summary>
     public (GPS From, GPS To)? NextMove() =>
         GetNextPackage() is { } next && next.TryRead(out Move move) ? (setup.ToGps(move.From), setup.ToGps(move.To)) : null;
 

@@ -13,13 +13,13 @@ public sealed class TurnPace(DuelSession session)
     private const double CalmSeconds = 4;
     private const float Step = 0.25f;
 
-    /// <summary>By how much the speed grows with each second, and where that ends.</summary>
+    /// <summary>How much the speed grows with each second, and its maximum.</summary>
     private static readonly (double Growth, float Max) News = (0.12, 4), Routine = (0.4, 8);
 
     private readonly HashSet<string> staged = [];
     private double watched;
 
-    /// <summary>For the message that is being shown; 1 is the normal speed.</summary>
+    /// <summary>The speed for the message that is being shown; 1 is normal.</summary>
     public float Speed { get; private set; } = 1;
 
     private DuelState State => session.State;

@@ -113,7 +113,9 @@ public sealed partial class CharacterChat : MessageProcessor
         await Say(side, what);
     }
 
-    /// <summary>Done at once. Any side but 0 and 1, such as the winner of a draw, says nothing.</summary>
+    /// <summary>
+    /// Lets a side's character say something, if there is a line and it is time. Any side but 0 and 1, such as the winner of a draw, says nothing.
+    /// </summary>
     private Task Say(int side, ChatEvent what, int code = 0, int targetCode = 0, bool targetFaceDown = false)
     {
         var now = Frame.Clock.RealTime;

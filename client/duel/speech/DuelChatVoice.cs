@@ -14,7 +14,7 @@ public sealed class DuelChatVoice(DuelSession session)
 
     private readonly int[] generation = new int[2];
 
-    /// <summary>Never together with the recorded voices.</summary>
+    /// <summary>True if chat is spoken. Never together with the recorded voices.</summary>
     public bool Enabled => Config.GetBool(EnabledSetting) && !session.Setup.NeedVoice;
 
     public void Play(int side, string? key, DuelChatBubble bubble)

@@ -19,7 +19,7 @@ public sealed partial class DuelBGManager
 
     public CardEffectScenes CardEffects => field ??= new(stage.Session);
 
-    /// <summary>Of the lists in the settings that hold the card's code or its alias, the last one tested decides.</summary>
+    /// <summary>Returns the final attack of a card by the lists in the settings. If several hold its code or alias, the last one tested decides.</summary>
     public static FinalAttackType FinalAttackOf(Card card)
     {
         var lists = Settings.Data;
@@ -45,7 +45,7 @@ public sealed partial class DuelBGManager
         duelFinalBlow = stage.Make("DuelFinalBlow").GetOrAdd<DuelFinalBlow>();
     }
 
-    /// <summary>Without fading out: the next battle must not be taken for a final blow.</summary>
+    /// <summary>Removes the text at once: the next battle must not be taken for a final blow.</summary>
     public void RemoveDuelFinalBlowText()
     {
         if (duelFinalBlow.Alive()) duelFinalBlow.Node.DestroyNow();

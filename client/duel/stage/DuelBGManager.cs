@@ -35,7 +35,7 @@ public sealed partial class DuelBGManager
     /// <summary>The parent of everything on the table. Whatever is put below it goes at the teardown.</summary>
     public Node Root => stage.Root;
 
-    /// <summary>Near and far, once the stage is built.</summary>
+    /// <summary>The near and the far side, once the stage is built.</summary>
     public IReadOnlyList<StageSide> Sides => stage.Sides;
 
     /// <summary>Both graveyards and both banished piles, once the stage is built.</summary>
@@ -122,7 +122,7 @@ public sealed partial class DuelBGManager
         playableGuide?.End();
     }
 
-    /// <summary>Fast play passes the inverse of its speed, so that the scenery keeps its own pace.</summary>
+    /// <summary>Sets the speed of the scenery. Fast play passes the inverse of its own speed, so that the scenery keeps its pace.</summary>
     public void SetBgTimeScale(float timeScale)
     {
         foreach (var side in Sides)

@@ -10,7 +10,7 @@ internal sealed class DuelStage(DuelSession session) : Component
     /// <summary>The parent of everything on the table. It goes at the teardown, a moment before this component's own node.</summary>
     public Node Root { get; } = new("Table");
 
-    /// <summary>Near and far; empty until the stage is built.</summary>
+    /// <summary>The near and the far side; empty until the stage is built.</summary>
     public List<StageSide> Sides { get; } = [];
 
     /// <summary>The primary button went down, anywhere.</summary>

@@ -34,7 +34,7 @@ internal sealed class MatDamage(DuelStage stage)
         }
     }
 
-    /// <summary>Switching a mat off puts back all that its animations have changed.</summary>
+    /// <summary>Switches the mats off and on, which puts back all that their animations have changed.</summary>
     public void Restart()
     {
         Array.Fill(phases, 0);
@@ -45,7 +45,7 @@ internal sealed class MatDamage(DuelStage stage)
         }
     }
 
-    /// <summary>One large loss passes several phases at once. Life points that rise again lower none.</summary>
+    /// <summary>Shows a side's damage by its life points. A large loss passes several phases at once; rising life points never go back.</summary>
     public void Update(int side, bool first)
     {
         if (stage.Sides.Count == 0) return;

@@ -14,7 +14,7 @@ internal static class Rehearsal
     private const int Frames = 6;
     private const double FrameSeconds = 0.3;
 
-    /// <summary>In the order in which a duel needs them.</summary>
+    /// <summary>The effects to prepare, in the order in which a duel needs them.</summary>
     private static readonly string[] Effects =
     [
         "DuelMain01Phase_near", "InlayTrail", "fxp_somldg_Hand_001", "FieldCardChangeIconAttack", "DuelTurnChange01", "fxp_som_mgctrpfld_001",
@@ -25,7 +25,7 @@ internal static class Rehearsal
 
     private static int isBegun;
 
-    /// <summary>Once in a run of the program. The packs of the duel have to be open.</summary>
+    /// <summary>Prepares the effects, once in a run of the program. The packs of the duel have to be open.</summary>
     public static void Begin(CancellationToken token)
     {
         if (Interlocked.Exchange(ref isBegun, 1) == 0) Task.Run(() => Play(token), token).Forget();

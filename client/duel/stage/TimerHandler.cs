@@ -35,7 +35,7 @@ public sealed class TimerHandler : Component
         Show();
     }
 
-    /// <summary>Only the near side's clock stands still; the far side's time passes on the server whatever is shown here.</summary>
+    /// <summary>Stops the near side's clock. The far side's time passes on the server whatever is shown here.</summary>
     public void Pause() => pause = true;
 
     public void StopPause() => pause = false;

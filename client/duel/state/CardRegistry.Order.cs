@@ -80,7 +80,7 @@ public sealed partial class CardRegistry
         }
     }
 
-    /// <summary>By side; the hand first, then the locations downwards; material before its host.</summary>
+    /// <summary>Returns the sort key of a card: by side; the hand first, then the locations downwards; material before its host.</summary>
     private static (int, bool, int, int, bool, int, int) SortKey(GameCard card)
     {
         var place = card.p;

@@ -12,7 +12,7 @@ public sealed partial class DuelState
 {
     private const int NoWinner = 2;
 
-    /// <summary>Turn and turn player stay: a field can be reloaded in the middle of a turn.</summary>
+    /// <summary>Resets the state for a new field. Turn and turn player stay, since a field can be reloaded in the middle of a turn.</summary>
     private void Reset()
     {
         Cards.RemoveAll(_ => true);

@@ -35,7 +35,7 @@ public sealed partial class DuelState
         MoveCards([(card, Setup.ToGps(turn.Place) with { position = turn.Position })]);
     }
 
-    /// <summary>Each card keeps its own battle position.</summary>
+    /// <summary>Swaps two cards. Each keeps its own battle position.</summary>
     private void Swap(Swap swap)
     {
         var (one, other) = (Setup.ToGps(swap.First), Setup.ToGps(swap.Second));

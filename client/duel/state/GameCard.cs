@@ -101,7 +101,7 @@ public sealed partial class GameCard
         if (code > 0 && code != data.Id) SetData(Printed(code));
     }
 
-    /// <summary>Back to the printed values, without counters and notes.</summary>
+    /// <summary>Resets the card to its printed values, without counters and notes.</summary>
     public void RefreshData()
     {
         SetData(Printed(data.Id));

@@ -38,7 +38,7 @@ public sealed class ThemeFader : Component
         if (destroying && level == 0) Node.Destroy();
     }
 
-    /// <summary>Fog outlives the fade, so the living particles are dimmed too.</summary>
+    /// <summary>Applies the current level. Fog outlives the fade, so living particles are dimmed too.</summary>
     private void Apply()
     {
         foreach (var (system, rate) in systems) system.Rate = rate * level;

@@ -72,7 +72,7 @@ internal sealed class Brush(SKCanvas canvas, Palette palette, Dice dice, SKPoint
         paint.Style = SKPaintStyle.Fill;
     }
 
-    /// <summary>Light that fades out around a point.</summary>
+    /// <summary>Paints light that fades out around a point.</summary>
     public void Halo(float x, float y, float radius, SKColor color, SKBlendMode blend = SKBlendMode.Screen)
     {
         paint.Color = SKColors.Black;

@@ -52,7 +52,7 @@ public static class CardArt
         Finish(brush);
     }
 
-    /// <summary>From 0 for a small thing to 3 for what everybody remembers.</summary>
+    /// <summary>Rates how grand a card's picture is, from 0 for a small thing to 3 for the greatest monsters.</summary>
     private static int Grandeur(Card card)
     {
         if (!card.HasType(CardType.Monster)) return card.HasType(CardType.Counter) || card.HasType(CardType.Ritual) ? 2 : 1;

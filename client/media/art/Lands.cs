@@ -21,7 +21,7 @@ internal static class Lands
         }
     }
 
-    /// <summary>Stalks, stones or spray in front of everything.</summary>
+    /// <summary>Paints stalks, stones or spray in front of everything.</summary>
     public static void Foreground(Brush brush, Land land)
     {
         var dark = brush.Palette.Ground;

@@ -21,7 +21,7 @@ internal static class Signs
         if (!card.HasType(CardType.Monster) && !card.HasType(CardType.Field) && !card.HasType(CardType.Ritual)) Circle(brush, card.Id, 226, glow, 1, Y + 10);
     }
 
-    /// <summary>In front of a trap's thing: what closes in on it.</summary>
+    /// <summary>Paints what closes in on the thing of a trap, in front of it.</summary>
     public static void Close(Brush brush, Card card)
     {
         var dark = brush.Palette.Ground;

@@ -15,7 +15,7 @@ internal static class Skies
         Veil(brush);
     }
 
-    /// <summary>What has no edges is painted half as large, in a quarter of the time.</summary>
+    /// <summary>Paints the parts of the sky that have no edges, at half the size and so in a quarter of the time.</summary>
     private static void Air(Brush brush)
     {
         var palette = brush.Palette;

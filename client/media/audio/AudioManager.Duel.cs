@@ -50,7 +50,10 @@ public sealed partial class AudioManager
 
     public static void PlayRandomKeyCardBGM() => PlayBGM($"BGM_DUEL_KEYCARD_{Pick(bgms):D2}");
 
-    /// <summary>One after another, so that the first does not share the processor with those for later. Most are kept from an earlier duel.</summary>
+    /// <summary>
+    /// Loads the music of a duel, one track after another, so that the first does not share the processor with those for later. Most are kept from an earlier
+    /// duel.
+    /// </summary>
     private async Task MakeAheadAsync(IEnumerable<string> duel)
     {
         foreach (var track in duel.Concat(Results)) await store!.LoadAsync(track);

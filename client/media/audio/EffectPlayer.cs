@@ -40,7 +40,7 @@ internal sealed class EffectPlayer(SoundChannel channel, Func<string, bool> has,
     /// <summary>Clicks come so often that the ear tires of them when each is like the last. Longer sounds stay in tune with the music.</summary>
     private static float SpeedOf(SoundClip clip) => clip.Seconds < LongestClick ? 0.97f + 0.06f * (float)Frame.Random.NextDouble() : 1;
 
-    /// <summary>Each one begins when the one before is half over. One that is missing ends the row.</summary>
+    /// <summary>Plays several sounds; each begins when the one before is half over. A missing one ends the row.</summary>
     public async Task PlayRow(IEnumerable<string> addresses, float scale)
     {
         foreach (var address in addresses)

@@ -5,7 +5,7 @@ namespace Corvane3.Media.Backdrops;
 /// <summary>
 /// One sheet of a backdrop. Its place is given in units of a view 1920 wide and 1080 high about the origin, y down.
 /// </summary>
-/// <param name="Near">How far it moves with the viewer: 0 is the sky, 1 the heather before his feet.</param>
+/// <param name="Near">How far it moves with the viewer: 0 is the sky, 1 the heather in front.</param>
 /// <param name="Detail">Pixels for one unit.</param>
 /// <param name="Shines">It is light and adds to what lies behind.</param>
 internal sealed record BackdropLayer(string Name, SKRect Bounds, float Near, float Detail, Action<SKCanvas> Paint, bool Shines = false)

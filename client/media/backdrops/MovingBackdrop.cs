@@ -71,7 +71,7 @@ public sealed class MovingBackdrop : Component
         looksAt += (wish - looksAt) * 0.05f;
     }
 
-    /// <summary>Each bank of fog is twice as long as the view and begins again when its first half has gone by.</summary>
+    /// <summary>Moves the fog. Each bank is twice as long as the view and begins again when its first half has gone by.</summary>
     private void Drift(float time, float appeared)
     {
         for (var i = 0; i < fogs.Count; i++)
@@ -82,7 +82,7 @@ public sealed class MovingBackdrop : Component
         }
     }
 
-    /// <summary>One sheet a frame, since each has to be brought to the GPU.</summary>
+    /// <summary>Adds the painted sheets, one a frame, since each has to be uploaded to the GPU.</summary>
     private async Task Rise(BackdropSheets painted)
     {
         var pictures = painted.Paint();

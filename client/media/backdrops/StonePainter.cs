@@ -25,7 +25,7 @@ internal static class StonePainter
         Paint(brush, view, outline, NearnessOf(left));
     }
 
-    /// <summary>One glyph below the other, as many as there is room for.</summary>
+    /// <summary>Paints glyphs on a stone, one below the other, as many as there is room for.</summary>
     public static void Write(Brush brush, StandingStone stone, int number)
     {
         var size = stone.Half * 0.34f;

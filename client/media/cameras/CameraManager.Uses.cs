@@ -38,7 +38,7 @@ public sealed partial class CameraManager
         if (blurs > 0 && --blurs == 0) FadeCover(camera2D, 0, 0, SecondsToDim);
     }
 
-    /// <summary>One more who wants it, or one less.</summary>
+    /// <summary>Asks for the blur, or gives it up. It is on while anybody asks for it.</summary>
     internal void Blur(bool on)
     {
         if (on) UIBlurPlus();

@@ -57,7 +57,7 @@ public sealed partial class CameraManager : Manager
         }
     }
 
-    /// <summary>Every camera sees its own layer; the main one and the 2D one share the rest.</summary>
+    /// <summary>Gives every camera its own layer; the main one and the 2D one share the rest.</summary>
     public override void Initialize()
     {
         See(cameraDuelOverlay3D, GameLayers.Overlay3D);
@@ -68,10 +68,10 @@ public sealed partial class CameraManager : Manager
         cameraMain.Mask = ~Layers.Mask(GameLayers.TwoD, GameLayers.Overlay3D, GameLayers.OverlayEffect3D, GameLayers.Overlay2D, GameLayers.OverlayEffect2D);
     }
 
-    /// <summary>To the table.</summary>
+    /// <summary>Turns the view to the table.</summary>
     public void ShiftTo3D() => Turn(threeD: true);
 
-    /// <summary>To the menus.</summary>
+    /// <summary>Turns the view to the menus.</summary>
     public void ShiftTo2D() => Turn(threeD: false);
 
     public void ShakeCamera(bool heavy)

@@ -79,7 +79,7 @@ public static class CardImageLoader
 
     private static FaceSize SizeOf(bool thumbnail) => thumbnail ? FaceSize.Thumbnail : FaceSize.Whole;
 
-    /// <summary>Whoever shows a video card asks for it again, and gets a still face.</summary>
+    /// <summary>Drops the cached videos if the player has switched them off. Whoever shows a card asks for it again, and gets a still face.</summary>
     private static void CheckArtVideoConfig()
     {
         if (!Config.GetBool("VideoCard")) Pictures.ClearVideos();

@@ -16,7 +16,7 @@ public sealed class CardPictures
 {
     private const int ArtSize = 640, NarrowestCard = 32;
 
-    /// <summary>As large as a card on the table gets. At full size the cache would not hold the faces of one deck.</summary>
+    /// <summary>The largest size of a card on the table. At full size the cache would not hold the faces of one deck.</summary>
     private const int TableWidth = FaceMap.Width * 3 / 4, TableHeight = FaceMap.Height * 3 / 4;
 
     private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20, CloseupBytes = 32 << 20;
@@ -56,7 +56,7 @@ public sealed class CardPictures
 
     public Texture? TryTakeCard(int code, FaceSize size) => faces.TryTake(KeyOf(code, size));
 
-    /// <summary>Moving and still faces are given back alike. When both are lent, the still one goes first, since it stays whole where it is shown.</summary>
+    /// <summary>Gives back a moving or still face. If both are in use, the still one goes first, since it stays whole where it is shown.</summary>
     public void ReleaseCard(int code, FaceSize size)
     {
         var key = KeyOf(code, size);

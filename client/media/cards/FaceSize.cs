@@ -3,7 +3,7 @@ namespace Corvane3.Media;
 /// <summary>What a face is drawn for.</summary>
 public enum FaceSize
 {
-    /// <summary>To be read: the only one with the frame that the player has chosen.</summary>
+    /// <summary>The size for reading, and the only one with the frame that the player has chosen.</summary>
     Whole,
 
     /// <summary>The size for lists.</summary>

@@ -8,11 +8,11 @@ internal sealed class FrameThrottle
 {
     private const int PicturesInAFrame = 4;
 
-    /// <summary>By id, so that the last pictures handed out are not kept alive.</summary>
+    /// <summary>The ids of the pictures that were handed out. Ids, so that the pictures are not kept alive.</summary>
     private readonly HashSet<long?> given = [];
     private long frame = -1;
 
-    /// <summary>Several holders of one picture count once.</summary>
+    /// <summary>Waits until the picture may be shown in this frame. Several users of one picture count once.</summary>
     public async Task Take(Texture? picture, CancellationToken token)
     {
         while (!TryTake(picture)) await Frame.Next(token);

@@ -82,7 +82,7 @@ internal sealed class RefCountedPictures(string kind, long bytesToKeep, Action<T
         lock (gate) return leftOver.ContainsKey(key) || entries.TryGetValue(key, out var entry) && entry is { Holders: > 0, Loaded: not null };
     }
 
-    /// <summary>Everything is made anew from now on. Those who hold a picture may go on showing it.</summary>
+    /// <summary>Clears the cache, so that everything is loaded anew. Those who hold a picture may go on showing it.</summary>
     public void Clear()
     {
         lock (gate)

@@ -17,7 +17,7 @@ public sealed class NamedAssetContainer : AssetContainer
             if (m_keys[i].Length > 0) m_table[m_keys[i]] = m_container[i];
     }
 
-    /// <summary>It never becomes shorter.</summary>
+    /// <summary>Makes the container at least this long.</summary>
     public void EnsureContainerLength(int length)
     {
         var container = m_container ?? [];

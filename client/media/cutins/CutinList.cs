@@ -20,7 +20,7 @@ public sealed class CutinList
 
     public List<int> CustomCodes { get; }
 
-    /// <summary>Also true for a card that shares another card's cut-in.</summary>
+    /// <summary>True if the card has a cut-in, also if it shares that of another card.</summary>
     public bool Has(int code)
     {
         var original = SpecialCards.GetOriginalCutinCode(code);

@@ -74,7 +74,7 @@ public sealed class CutinPlayer
         ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Thunder_power")?.SetParent(root);
     }
 
-    /// <summary>Only a preload is cached: the viewer plays hundreds in a row.</summary>
+    /// <summary>Loads a cut-in. Only a preload is cached, since the viewer plays hundreds in a row.</summary>
     private Task<Node?> Load(int code, bool instantiate) => List.Codes.Contains(code)
         ? ABLoader.LoadMonsterCutinAsync(code, cache: !instantiate, instantiate)
         : ABLoader.LoadFromFileAsync($"{PackLoader.CustomCutinFolder}/{code}", cache: !instantiate, instantiate);

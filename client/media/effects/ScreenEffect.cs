@@ -6,7 +6,9 @@ using Corvane3.Loop;
 
 namespace LumoSystem.Effect;
 
-/// <summary>On top of an effect that fills the screen: shows it by the overlay camera that it asks for, and keeps that one on meanwhile.</summary>
+/// <summary>
+/// Shows an effect that fills the screen by the overlay camera that it asks for, and keeps that one on meanwhile. Belongs on the root of the effect.
+/// </summary>
 public sealed class ScreenEffect : Component
 {
     private Camera? used;

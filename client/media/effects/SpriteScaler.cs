@@ -117,7 +117,7 @@ public sealed class SpriteScaler : Component
         };
     }
 
-    /// <summary>Nobody sees it before it has its size.</summary>
+    /// <summary>Hides the sprite until it has its size.</summary>
     private async Task Appear()
     {
         targetSprite ??= Node.Get<SpriteRenderer>();

@@ -43,7 +43,7 @@ public abstract partial class CardBuilder
 
     public string currentFontLanguage { get; private set; } = "";
 
-    /// <summary>Of the type line in the current language.</summary>
+    /// <summary>The size of the type line in the current language.</summary>
     protected float TypeSize { get; private set; }
 
     private readonly FaceLayout places;
@@ -76,7 +76,7 @@ public abstract partial class CardBuilder
 
     protected abstract CardRenderer.CardStyle CardStyle { get; }
 
-    /// <summary>Only the name is left, white and squeezed into its room.</summary>
+    /// <summary>Paints only the name, white and squeezed into its room.</summary>
     public virtual void SetCardName(Card card, string? language)
     {
         SwitchLanguage(language);
@@ -168,7 +168,7 @@ public abstract partial class CardBuilder
         needOutline = false;
     }
 
-    /// <summary>Art that leaves its window lies over the frame, except where the texts are.</summary>
+    /// <summary>Puts art that leaves its window over the frame, except where the texts are.</summary>
     protected virtual void ProcessOverframe(Card card, Texture? overFrame, Texture? art)
     {
         if (overFrame == null) return;

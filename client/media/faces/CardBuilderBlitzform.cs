@@ -44,7 +44,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     /// <summary>A hand shows no more than name and picture, so the values stand on it. They have no captions, and fill their plates.</summary>
     private static readonly ValueLayout TableValues = new(new(94, 674), 62, 100, new(268, 634, 464, 734), new(470, 634, 666, 734), 100);
 
-    /// <summary>In lists the picture is free: the values take the place of rules text that nobody could read.</summary>
+    /// <summary>The places of the values in lists, where they cover the rules text, which is too small to read there.</summary>
     private static readonly ValueLayout ListValues = new(new(78, 74), 58, 104, new(46, 750, 350, 862), new(356, 750, 660, 862), 132);
 
     private static readonly SKRect ListTypeBelowValues = new(48, 872, 656, 940), ListType = new(48, 752, 656, 832), ListBody = new(48, 836, 656, 964);
@@ -143,7 +143,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         if (overFrame is not (null or { Width: 512, Height: 1024 }) && CardRenderer.OverFrameIsOpaque(card.Id, overFrame)) MoveCardNameRectTo(false);
     }
 
-    /// <summary>To its place on this face, or to where the standard face has it.</summary>
+    /// <summary>Moves the name to its place on this face, or to that of the standard face.</summary>
     private void MoveCardNameRectTo(bool own)
     {
         var corner = own ? cardNamePosition : cardNameKelPosition;

@@ -20,7 +20,7 @@ public sealed class FaceImage(SKRect box)
     /// </summary>
     public bool Covers { get; init; }
 
-    /// <summary>Nothing is shown where there is no picture.</summary>
+    /// <summary>Shows a picture, or nothing for null.</summary>
     public void Show(Texture? texture)
     {
         Texture = texture;

@@ -6,14 +6,14 @@ namespace Corvane3.Media.Looks;
 /// <content>The sigils and emblems of the duel's scenes.</content>
 internal static partial class EffectSprites
 {
-    /// <summary>For shapes that fill the screen. Painted from -100 to 100 on both axes.</summary>
+    /// <summary>Makes a sprite for shapes that fill the screen. It is painted from -100 to 100 on both axes.</summary>
     private static Sprite Large(string name, Action<SKCanvas> paint) => Painted(name, 640, 640, canvas =>
     {
         canvas.Scale(3.2f);
         paint(canvas);
     });
 
-    /// <summary>Two circles with a band of glyphs between them, around two crossed squares.</summary>
+    /// <summary>Paints two circles with a band of glyphs between them, around two crossed squares.</summary>
     private static void Sigil(SKCanvas canvas)
     {
         string[] glyphs = ["M-4 -82 Q0 -98 4 -82", "M-4 -90 H4 M-4 -86 H2 M-4 -82 H4", "M0 -90 A4 4 0 1 0 4 -86 H0", "M0 -91 L4 -86 L0 -81 L-4 -86 Z",

@@ -15,7 +15,7 @@ internal static class FacePainter
     /// <summary>The whole thing on its ground.</summary>
     public static void PaintWhole(SKCanvas canvas, int code, PortraitSubject thing) => Paint(canvas, code, thing, 235, 0);
 
-    /// <summary>What lies behind a face, in a square of <see cref="Brush.Size"/>.</summary>
+    /// <summary>Paints the ground behind a face, in a square of <see cref="Brush.Size"/>.</summary>
     public static void PaintGround(Brush brush)
     {
         var palette = brush.Palette;

@@ -31,7 +31,7 @@ internal static class MatPainter
     /// <summary>The slopes of the brass for the shader "Inlay", the same for every mat.</summary>
     public static void PaintRelief(SKCanvas canvas) => canvas.DrawBitmap(Render(null, Resolution, 1).Relief.Pixels, 0, 0, SKSamplingOptions.Default);
 
-    /// <summary>Both halves in a square of 512 pixels.</summary>
+    /// <summary>Paints both halves of the mat in a square of 512 pixels.</summary>
     public static void PaintIcon(SKCanvas canvas, Motif motif)
     {
         const int resolution = 7;
@@ -153,7 +153,9 @@ internal static class MatPainter
         canvas.Restore();
     }
 
-    /// <summary>Monster zones carry the emblem of the house, spell zones a glyph, and the outer two the gem of a pendulum scale.</summary>
+    /// <summary>
+    /// Paints the signs of the zones: the house's emblem on monster zones, a glyph on spell zones, and the gem of a pendulum scale on the outer two.
+    /// </summary>
     private static void Marks(Brush brush, Motif motif)
     {
         foreach (var zone in Zones)

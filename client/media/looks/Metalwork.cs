@@ -13,7 +13,7 @@ internal static class Metalwork
         [Ink.Body] = 0, [Ink.Deep] = -0.42f, [Ink.Pale] = 0.34f, [Ink.Trim] = -0.16f, [Ink.Metal] = 0.16f, [Ink.Bone] = 0.42f,
     };
 
-    /// <summary>Around a point; the size is half the emblem's height.</summary>
+    /// <summary>Paints the emblem around a point; the size is half its height.</summary>
     public static void Paint(SKCanvas canvas, Motif motif, float x, float y, float size, SKColor? metal = null)
     {
         var figure = new Figure();

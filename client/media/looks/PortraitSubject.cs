@@ -2,7 +2,7 @@ using Corvane3.Media.Art;
 
 namespace Corvane3.Media.Looks;
 
-/// <summary>Whoever sits for a picture: a figure, which one of its kind, and the dyes of his clothes.</summary>
+/// <summary>The subject of a picture: a figure, which one of its kind, and the dyes of its clothes.</summary>
 internal sealed record PortraitSubject(Action<Figure, Dice> Draw, int Kind, int Dyes)
 {
     public Figure Pose()

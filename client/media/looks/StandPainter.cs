@@ -8,7 +8,7 @@ internal static class StandPainter
 {
     public const int Size = 512;
 
-    /// <summary>From above: the disc that the companion's feet are on.</summary>
+    /// <summary>Paints the stand from above: the disc that the companion's feet are on.</summary>
     public static void PaintTop(SKCanvas canvas, Motif motif)
     {
         using var brush = new Brush(canvas, motif.Palette, new Dice(motif.Number), default);

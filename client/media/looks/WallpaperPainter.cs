@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Corvane3.Media.Looks;
 
-/// <summary>Pictures behind the menu with somebody in front: he is a sheet of his own, so that he can move.</summary>
+/// <summary>Pictures behind the menu with somebody in front, who is a sheet of their own and so can move.</summary>
 internal static class WallpaperPainter
 {
     private static readonly (int View, PortraitSubject Who)[] All =
@@ -17,7 +17,7 @@ internal static class WallpaperPainter
     /// <summary>The number of the view behind.</summary>
     public static int ViewOf(int code) => Chosen(code).View;
 
-    /// <summary>Whoever stands there, in a square of this size.</summary>
+    /// <summary>Paints the figure in front, in a square of this size.</summary>
     public static void PaintFront(SKCanvas canvas, int code, int size)
     {
         var light = Backdrop.Of(ViewOf(code)).Light;

@@ -169,7 +169,7 @@ internal sealed class MoorMapPainter(Brush brush)
         canvas.Restore();
     }
 
-    /// <summary>Mist, dusk towards the edges, and a graduated brass border.</summary>
+    /// <summary>Paints mist, dusk towards the edges, and a graduated brass border.</summary>
     private void Frame()
     {
         const float border = 12, segment = 32;

@@ -24,7 +24,7 @@ internal static class CardFinish
             : Masks.GetOrAdd(key, key => Paint(card.Id, key.Style, key.Pendulum, null));
     });
 
-    /// <summary>Card faces have another style from now on.</summary>
+    /// <summary>Forgets the masks, since card faces have another style from now on.</summary>
     public static void ForgetOverFrames() => OverFrameMasks.Clear();
 
     private static Texture Paint(int code, CardRenderer.CardStyle style, bool pendulum, Texture? overFrame) => Texture.Paint("finish", Width, Height, canvas =>

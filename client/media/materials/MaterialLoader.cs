@@ -41,7 +41,7 @@ public static class MaterialLoader
 
     public static Task<Shader> LoadShaderByNameAsync(string name) => Share(Shaders, name, LoadShader);
 
-    /// <summary>They are painted on other threads meanwhile.</summary>
+    /// <summary>Adds the masks to a material once they are painted on other threads.</summary>
     private static async Task AddMasks(Material material, Card card, bool isSmall)
     {
         material.Set("FinishMask", await CardFinish.MaskOf(card, isSmall));

@@ -49,7 +49,7 @@ internal static class MotionSearch
         return length == 0 && IsChangeTrigger(trigger) ? DefaultChangeSeconds : length;
     }
 
-    /// <summary>For a state that has just been started in place of the trigger.</summary>
+    /// <summary>Estimates the length of a state that has just been started in place of the trigger.</summary>
     public static float EstimateStateDuration(Animator animator, int layer, string state, string trigger) =>
         EstimateTriggerDuration(animator, state) is > 0 and var byState ? byState
         : EstimateTriggerDuration(animator, trigger) is > 0 and var byTrigger ? byTrigger

@@ -5,7 +5,7 @@ internal struct Band
 {
     private float first, second, turn, damp, share;
 
-    /// <summary>Width 1 is about an octave.</summary>
+    /// <summary>Sets the filter's frequency and width. Width 1 is about an octave.</summary>
     public void Tune(float hertz, float width)
     {
         turn = MathF.Tan(MathF.PI * Math.Clamp(hertz, 20, Sound.Rate * 0.45f) / Sound.Rate);

@@ -21,7 +21,7 @@ internal sealed record Effect(string Name, float Loudness, float Room, Layer[] L
         return sound;
     }
 
-    /// <summary>In each member of a family another instrument stands out, and none lasts as long as its sister.</summary>
+    /// <summary>Varies a layer, so that in each sound of a family another instrument stands out and the lengths differ.</summary>
     private static Layer Vary(Layer layer, int seed)
     {
         var chance = new NoiseSource(seed);

@@ -3,7 +3,7 @@ namespace Corvane3.Media.Synth;
 /// <summary>Plays a tune from its text once. It goes round without a seam, since what rings on from the end is heard at the start of the loop.</summary>
 internal sealed class TunePlayer
 {
-    /// <summary>After so long nothing is heard any more of what came before.</summary>
+    /// <summary>The seconds after which nothing is heard any more of what came before.</summary>
     private const double RingsOn = 7;
 
     private const float Loudness = 0.085f;
@@ -81,7 +81,7 @@ internal sealed class TunePlayer
         Sing(section, voice, held, start, steps);
     }
 
-    /// <summary>Place and length are told in bars of the section.</summary>
+    /// <summary>Plays a chord in a voice. Place and length are given in bars of the section.</summary>
     private void Sing(Section section, Voice voice, string? chord, float place, float length)
     {
         if (chord is null or ".") return;

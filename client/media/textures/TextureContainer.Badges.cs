@@ -16,7 +16,7 @@ public sealed partial class TextureContainer
             ? null
             : padSigns.GetOrAdd((family, PadIcons.PressedFor(button)), static key => PadIcons.Make(key.Item1, key.Item2));
 
-    /// <summary>From back to front: ground, badge, and three marks, of which some are clear.</summary>
+    /// <summary>Returns the sprites of a rank from back to front: ground, badge, and three marks, of which some are clear.</summary>
     public List<Sprite> GetRankSprites(int points)
     {
         var rank = RankBadge.Of(points);

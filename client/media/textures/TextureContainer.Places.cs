@@ -19,7 +19,9 @@ public sealed partial class TextureContainer
     private Sprite poolKel { get; } = Icons.Number("pool Kel", "K", Slate);
     private Sprite poolVes { get; } = Icons.Number("pool Ves", "V", Slate);
 
-    /// <summary>For a pile its sign and the side that it is on, for a zone one with its number; empty for a place that does not exist.</summary>
+    /// <summary>
+    /// Returns the icons of a place: for a pile its sign and its side, for a zone one with its number. Empty for a place that does not exist.
+    /// </summary>
     public List<Sprite> GetLocationIcons(CardPlace place)
     {
         var player = place.Controller == 0 ? 0 : 1;

@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 
 namespace LumoSystem.Timeline;
 
-/// <summary>Beside a director: lets code jump to the labels of its timeline.</summary>
+/// <summary>Lets code jump to the labels of the timeline on the same node.</summary>
 public sealed class LabeledPlayableController : Component
 {
     /// <summary>Null until the timeline has been evaluated once.</summary>

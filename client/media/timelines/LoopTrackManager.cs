@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 
 namespace LumoSystem.Timeline;
 
-/// <summary>Beside a director: ends the looping of its timeline on request, so that the exit plays.</summary>
+/// <summary>Ends the looping of the timeline on the same node on request, so that the exit plays.</summary>
 public class LoopTrackManager : Component
 {
     /// <summary>Null until the timeline has been evaluated once.</summary>

@@ -11,7 +11,9 @@ public static partial class LuaCompat
     private const int MostReplacements = 511;
     private static readonly string[] TighterThanShift = ["^", "*", "/", "%", "+", "-", "..", "#"];
 
-    /// <summary>From the operator that binds tightest. Division is left-associative with its equals, so those on its left refuse as well.</summary>
+    /// <summary>
+    /// The operators to rewrite, from the one that binds tightest. Division is left-associative with its equals, so those on its left refuse as well.
+    /// </summary>
     private static readonly Tier[] Tiers =
     [
         new(new() { ["//"] = "idiv" }, ["^", "*", "/", "%", "#"], ["^"]),

@@ -106,7 +106,7 @@ public static partial class RecipeLegend
         return slot with { facets = facets, legend = slot.Count.Length > 0 ? $"{body} x{slot.Count}" : body };
     }
 
-    /// <summary>First every level of one race and attribute, then every race and attribute at level 4.</summary>
+    /// <summary>Lists what to probe: first every level of one race and attribute, then every race and attribute at level 4.</summary>
     private static IEnumerable<ProbeSpec> Seeds(IReadOnlyList<long> setcodes, bool? tunerHint)
     {
         var kinds = (from tuner in tunerHint is { } hint ? new[] { hint } : [false, true]

@@ -3,7 +3,7 @@ using Corvane3.Duel;
 
 namespace Kestrel.Duel.Recipe;
 
-/// <summary>While the pointer rests on a monster of the list, its material glows and rises, and the player's other cards are dimmed.</summary>
+/// <summary>Lets the material of a monster glow and rise while the pointer rests on the monster in the list, and dims the player's other cards.</summary>
 public sealed class RecipeHighlighter
 {
     /// <summary>Long enough to move on to the next monster without a flash.</summary>

@@ -57,7 +57,7 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
         if (!session.IsOver) session.Highlighter.ClearFor(this);
     }
 
-    /// <summary>Pointer or focus have come to the monster, or left it.</summary>
+    /// <summary>Called when pointer or focus have come to the monster, or left it.</summary>
     private void Mean(bool meant)
     {
         isMeant = meant;

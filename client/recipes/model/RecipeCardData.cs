@@ -13,7 +13,7 @@ public sealed record RecipeCardData
 
     public int Attack { get; init; }
 
-    /// <summary>Of a Link monster, its markers.</summary>
+    /// <summary>The defense, or the markers of a Link monster.</summary>
     public int Defense { get; init; }
 
     /// <summary>Level, rank or rating in the lowest byte; the right and the left scale in the upper two.</summary>

@@ -80,7 +80,7 @@ public sealed class DuelLegends : Servant
         if (showing) rig.FadeTo(1, TransitionTime);
     }
 
-    /// <summary>After a failure the screen works without a map, and the next show tries again.</summary>
+    /// <summary>Loads the map. After a failure the screen works without one, and the next visit tries again.</summary>
     private async Task LoadRig()
     {
         rigLoading = true;

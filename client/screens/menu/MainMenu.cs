@@ -80,7 +80,7 @@ public sealed class MainMenu : Servant, IMainMenu
         }
     }
 
-    /// <summary>Unlike on other screens, a right click does not count as Back, so that it cannot quit the game.</summary>
+    /// <summary>Handles Back. Unlike on other screens, a right click does not count, so that it cannot quit the game.</summary>
     public override void PerFrameFunction()
     {
         if (NeedResponseInput() && UserInput.WasCancelPressed && UserInput.TakeBack()) OnReturn();

@@ -13,7 +13,7 @@ public sealed class MainMenuUI : ServantUI
         Manager!.GetElement<Picture>("Logo")!.Texture = Logo.Picture;
     }
 
-    /// <summary>Language and layout change only while the menu is hidden.</summary>
+    /// <summary>Adjusts the buttons each time, since language and layout change only while the menu is hidden.</summary>
     public override void ShowEvent() => EnsureButtonsWidth();
 
     public void OnSolo() => Open(Nav.ToSolo);

@@ -12,7 +12,7 @@ public sealed class PuzzlePortalUI : ServantUI
 
     private readonly List<Node> puzzleGroupButtons = [];
 
-    /// <summary>To somebody who has solved nothing yet, everything is new.</summary>
+    /// <summary>False for a player who has solved nothing yet, since then everything is new.</summary>
     private bool marksNew;
 
     public override bool IsLoadingPictures => CardPictureHolder.AnyLoading(Node);

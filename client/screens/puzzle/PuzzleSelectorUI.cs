@@ -11,7 +11,7 @@ public sealed class PuzzleSelectorUI : ListViewUI
 
     private List<Puzzle> puzzles = [];
 
-    /// <summary>In a group without a solved puzzle, everything is new.</summary>
+    /// <summary>False in a group without a solved puzzle, since there everything is new.</summary>
     private bool marksNew;
 
     private static PuzzleSelector Screen => Game.puzzle;

@@ -10,7 +10,7 @@ public sealed partial class SandboxCore
     /// <summary>The engine's life points; null without a duel.</summary>
     public (int Player0, int Player1)? CoreLifePoints => edits?.LifePoints;
 
-    /// <summary>Only while table and engine both wait at a main-phase prompt.</summary>
+    /// <summary>True while table and engine both wait at a main-phase prompt; otherwise gives the reason.</summary>
     public bool CanMutate(out string reason)
     {
         reason = session is null ? Loc.Text("sandbox mode is not active")
@@ -22,7 +22,7 @@ public sealed partial class SandboxCore
         return reason.Length == 0;
     }
 
-    /// <summary>Without a refresh the prompt stays open, and the counter follows at the player's next action.</summary>
+    /// <summary>Sets the life points of a player. Without a refresh the prompt stays open, and the counter follows at the player's next action.</summary>
     public SandboxResult SetLifePoints(int player, int lifePoints, bool refresh)
     {
         if (!CanMutate(out var reason)) return SandboxResult.Fail("set LP refused — {0}", reason);

@@ -7,8 +7,8 @@ using Kestrel.Sandbox;
 namespace Corvane3.UI;
 
 /// <summary>
-/// The page over a sandbox duel that edits it. It is made by the first launch, and is hidden and deaf outside sandbox duels.
-/// Whoever opens it with keys or a pad stays in it until he closes it; the mouse goes between the panel and the table at will.
+/// The page over a sandbox duel that edits it. It is made by the first launch, and is hidden and gets no input outside sandbox duels.
+/// Keys and pad stay in it until it is closed; the mouse can go between the panel and the table.
 /// </summary>
 public sealed class SandboxDevPanel : ReactServantUI, IInputHolder
 {

@@ -8,7 +8,7 @@ internal static class SandboxDuelHud
 {
     private const string LocalName = "YOU", OpponentName = "OPPONENT", NoPartner = "---";
 
-    /// <summary>Before the first message, which builds the cast from these names.</summary>
+    /// <summary>Sets the players' names. Call it before the first message, which uses them.</summary>
     public static void Apply(DuelSetup setup)
     {
         setup.name_0 = setup.name_0_c = Loc.Text(LocalName);

@@ -22,12 +22,12 @@ public class CommonBridge(ReactServantUI host)
 
     public void SetPref(string key, string value) => Config.Set(key, value);
 
-    /// <summary>None while the picture is on its way.</summary>
+    /// <summary>Returns a picture, or null while it is on its way.</summary>
     [Contract] public Texture? GetTexture(string key) => host.GetTexture(key);
 
     public void TrackScroll(string className, float rowPitch) => host.TrackScroll(className, rowPitch);
 
-    /// <summary>Up to twelve duelists who have an icon, as [{"id":…,"name":…}].</summary>
+    /// <summary>Lists up to twelve duelists who have an icon, as [{"id":…,"name":…}].</summary>
     [Contract] public string ListCharactersJson()
     {
         var sources = Program.instance.ScriptPictures.Sources;

@@ -92,7 +92,7 @@ public abstract partial class ReactServantUI : ServantUI
     /// <summary>The object whose public methods the page may call.</summary>
     protected abstract CommonBridge CreateBridge();
 
-    /// <summary>Unlike native views the page stays where it is.</summary>
+    /// <summary>Makes the page invisible. Unlike native views it stays where it is.</summary>
     protected override void PutAway()
     {
         if (CG is { } group) (group.Opacity, group.CatchesPointer, group.Interactable) = (0, false, false);
@@ -137,7 +137,7 @@ public abstract partial class ReactServantUI : ServantUI
         UserInput.OnControlDeviceChange -= PublishDevice;
     }
 
-    /// <summary>Once the focus has been on the page, the page knows best where it goes on, and not the button beside it that had it before.</summary>
+    /// <summary>Forgets the button beside the page that had the focus before, since the page itself knows best where it goes on.</summary>
     private void LeaveToPage(SelectionEvent change)
     {
         if (parentServant is { } screen && change.Now?.IsInside(React.Node) == true) screen.lastSelectable = null;
@@ -145,7 +145,7 @@ public abstract partial class ReactServantUI : ServantUI
 
     private void PublishWidth() => SetGlobal("width", Program.instance.ui_.Rect!.Width);
 
-    /// <summary>For hints that speak of the device in use.</summary>
+    /// <summary>Tells the page the device in use, for its hints.</summary>
     private void PublishDevice(string scheme) => SetGlobal("device", scheme);
 
     /// <summary>A new value of this global renders the whole page again.</summary>
@@ -177,7 +177,7 @@ public abstract partial class ReactServantUI : ServantUI
         React.RefreshPictures();
     }
 
-    /// <summary>However many pictures arrive at once, the page hears of them once.</summary>
+    /// <summary>Tells the page that pictures have arrived, once for however many arrive at the same time.</summary>
     internal void BumpTexDebounced()
     {
         if (texBumpQueued) return;

@@ -63,7 +63,7 @@ public sealed class SelectionButton_Setting : SelectionButton
         Node.GetInParents<SettingServant>()?.lastSelectedButton = this;
     }
 
-    /// <summary>Up and down stay on the page. Left and right move the slider; without one, left leads to the tab.</summary>
+    /// <summary>Handles keys and pad: up and down stay on the page, left and right move the slider; without one, left leads to the tab.</summary>
     public override void OnNavigation(MoveDirection direction)
     {
         if (direction is MoveDirection.Up or MoveDirection.Down) SelectNeighbor(direction);

@@ -27,7 +27,7 @@ public sealed class SelectionToggle_Setting : SelectionToggle_Exclusive
         scrollRect.Node.Active = false;
     }
 
-    /// <summary>Confirming a tab enters its page.</summary>
+    /// <summary>Confirms the tab, which selects the first row of its page.</summary>
     public override void OnSubmit()
     {
         base.OnSubmit();

@@ -67,7 +67,7 @@ public sealed class SettingServant : Servant
         Game.ui_.Prompt(Loc.Text("Download a Card Pack@nEnter the address of the pack"), "", link => Downloads.DownloadAsync(link).Forget());
     }
 
-    /// <summary>With keys or pad, going back from a row leads to its tab first.</summary>
+    /// <summary>Handles Back. With keys or pad it leads from a row to its tab first.</summary>
     public override void OnReturn()
     {
         if (inTransition) return;
@@ -81,7 +81,7 @@ public sealed class SettingServant : Servant
         else OnExit();
     }
 
-    /// <summary>Over another screen it only closes, and that screen is in front again.</summary>
+    /// <summary>Leaves the settings. Over another screen they only close, and that screen is in front again.</summary>
     public override void OnExit()
     {
         if (Game.currentSubServant == this) Game.CloseSubServant(this);

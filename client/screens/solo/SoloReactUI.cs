@@ -26,7 +26,7 @@ public sealed class SoloReactUI : DeckLibraryReactUI
         else Config.SetConfigDeck(stored, needCheck: false);
     }
 
-    /// <summary>To the room of a solo duel both people stay where they sit.</summary>
+    /// <summary>Hides the page. When the room of a solo duel follows, both figures stay where they are.</summary>
     public override void Hide(bool cover)
     {
         base.Hide(cover);
@@ -66,7 +66,7 @@ public sealed class SoloReactUI : DeckLibraryReactUI
 
         public string GetOpponentName() => Opponent.displayName;
 
-        /// <summary>Like <see cref="DeckLibraryBridge.GetOwnerJson"/>, with the default bot's character behind a deck that nobody owns.</summary>
+        /// <summary>Returns <see cref="DeckLibraryBridge.GetOwnerJson"/> of the opponent's deck, with the default bot's character if nobody owns it.</summary>
         public string GetOpponentJson() => CharacterJson(CharacterRegistry.ById(Opponent.id), AiSeatDeckPath);
 
         public void GoPuzzles() => ui.LeaveFor(Nav.ToPuzzles);
@@ -75,7 +75,7 @@ public sealed class SoloReactUI : DeckLibraryReactUI
 
         public void GoDuelLegends() => ui.LeaveFor(Nav.ToDuelLegends);
 
-        /// <summary>Once, before the first duel of somebody who has solved no lesson.</summary>
+        /// <summary>Offers the lessons once, before the first duel of a player who has solved none.</summary>
         private bool OffersLessons()
         {
             if (Config.GetBool(LessonsOfferedKey) || !PuzzleCatalog.IsNewcomer) return false;

@@ -14,7 +14,7 @@ public sealed class TournamentReactUI : DeckLibraryReactUI
 
     private static string EntryDeck => Config.GetConfigDeckName(true);
 
-    /// <summary>Only the return from a match keeps the page's place. A draw is not stored, so the page is told of it by a global.</summary>
+    /// <summary>Shows the page. Only the return from a match keeps its place. A draw is not stored, so the page is told of it by a global.</summary>
     public override void ShowEvent()
     {
         launchedFromHere = TournamentSession.MatchInFlight;
@@ -36,7 +36,7 @@ public sealed class TournamentReactUI : DeckLibraryReactUI
         SetGlobal("resultVersion", resultVersion);
     }
 
-    /// <summary>Without a trophy file in the data folder, each built-in format has a painted trophy, and all others share the first.</summary>
+    /// <summary>Loads a picture. Without a trophy file in the data folder, each built-in format has a painted trophy, and all others share the first.</summary>
     protected override async Task<Texture?> LoadTextureForKeyAsync(string key)
     {
         var picture = await base.LoadTextureForKeyAsync(key);

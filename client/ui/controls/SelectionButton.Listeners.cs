@@ -30,7 +30,7 @@ public partial class SelectionButton
         if (Selectable is Button button) button.Clicked.RemoveListeners();
     }
 
-    /// <summary>From the first call on keys and pad lead nowhere by themselves, in no direction.</summary>
+    /// <summary>Adds a listener for a direction. From the first call on, keys and pad lead nowhere by themselves, in no direction.</summary>
     public virtual void SetNavigationEvent(MoveDirection direction, Action call)
     {
         nonPersistentNavigationEventAdded = true;

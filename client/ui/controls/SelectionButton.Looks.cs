@@ -41,7 +41,7 @@ public partial class SelectionButton
         CallHoverOnEvent();
     }
 
-    /// <summary>Forced: only if it looks so now.</summary>
+    /// <summary>Ends the look of a hovered button; if forced, only if it has that look.</summary>
     public virtual void HoverOff(bool forced = false)
     {
         if (forced && !hoverd) return;

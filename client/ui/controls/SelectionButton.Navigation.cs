@@ -55,7 +55,7 @@ public partial class SelectionButton
     protected void SelectByAxis(Node target, MoveDirection? direction = null) =>
         Node.Tree?.Events.Focus.Select(target, SelectionCause.Move, direction);
 
-    /// <summary>Hidden neighbors are passed over, as long as they name one in the same direction.</summary>
+    /// <summary>Selects the neighbor in a direction. Hidden ones are skipped, as long as they name another in the same direction.</summary>
     private void FollowNeighbors(MoveDirection direction)
     {
         if (Selectable is not { } control) return;

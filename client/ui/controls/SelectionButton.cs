@@ -131,7 +131,7 @@ public partial class SelectionButton : Component, IFlat, INavigationOverride,
         if (selectedWhenHover && UserInput.IsPointerMoving && !UserInput.InputFieldActivating) Selectable?.Select();
     }
 
-    /// <summary>What slides away under a resting pointer keeps the selection, which keys or pad have then.</summary>
+    /// <summary>Called when the pointer leaves. A button that slides away under a resting pointer keeps the selection, for keys and pad.</summary>
     public virtual void OnExit()
     {
         if (Program.Current is not null && !Program.Running) return;

@@ -20,7 +20,7 @@ public class SelectionInputField : SelectionButton
 
     private bool IsEditing => InputField is { IsEditing: true };
 
-    /// <summary>Whoever types may push the mouse away.</summary>
+    /// <summary>Called when the pointer leaves. While somebody types, that changes nothing.</summary>
     public override void OnPointerExit(PointerEvent e)
     {
         hovering = pressing = false;

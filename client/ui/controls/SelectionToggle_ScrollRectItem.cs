@@ -22,7 +22,7 @@ public class SelectionToggle_ScrollRectItem : SelectionToggle
 
     public float switchTime { get; set; } = 0.2f;
 
-    /// <summary>Up and down lead to the rows before and after, wherever their objects stand.</summary>
+    /// <summary>If true, up and down lead to the rows before and after, wherever their objects stand.</summary>
     public bool simpleMove { get; set; } = true;
 
     /// <summary>The list that moves the row about.</summary>

@@ -16,7 +16,7 @@ public sealed class DeviceIcon : Component
     /// <summary>Whether it only cannot be seen, or takes no room either.</summary>
     public DispType dispTarget { get; set; }
 
-    /// <summary>Hidden as a whole it has to hear of the change all the same.</summary>
+    /// <summary>Listens for a change of the device here, since an icon that is hidden as a whole must notice it too.</summary>
     protected override void OnCreated()
     {
         UserInput.OnControlDeviceChange += Show;

@@ -20,7 +20,7 @@ public class InputValidation : Component
         return field?.Node.Get<InputValidation>() is { type: ValidationType.Path } ? SafeName.Clean(text) : text;
     }
 
-    /// <summary>Every correction is a change again, and is looked at in turn.</summary>
+    /// <summary>Corrects the text. Every correction is another change, and is checked in turn.</summary>
     public void OnInputFieldValueChange(string inputInfo)
     {
         if (field is null) return;

@@ -67,7 +67,7 @@ public sealed class UIHover : Component, IPointerEnter, IPointerExit
 
     public void ClearRuntimeHoverColor() => Renew(ref runtimeHoverColor, null);
 
-    /// <summary>Shown while the place is not lit.</summary>
+    /// <summary>Sets the color that is shown while the pointer is elsewhere.</summary>
     public void SetPersistentOverlay(Rgba color, float alphaMultiplier) => Renew(ref persistentOverlay, color.WithAlpha(color.A * alphaMultiplier));
 
     public void ClearPersistentOverlay() => Renew(ref persistentOverlay, null);

@@ -24,7 +24,7 @@ public sealed class UIScrollToSelection : Component, IFlat
 
     private ScrollArea? Area => Node.Get<ScrollArea>();
 
-    /// <summary>At once, whoever selected it.</summary>
+    /// <summary>Scrolls to a place at once, no matter what selected it.</summary>
     public void VerticalScrollTo(RectTransform target) => ScrollTo(target, Axis.Vertical, 0);
 
     protected override void OnFrame()

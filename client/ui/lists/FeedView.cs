@@ -15,7 +15,7 @@ public sealed class FeedView : Component, IFlat
     private readonly List<Row> shown = [];
     private float lastOffset;
 
-    /// <summary>Beyond this count the oldest rows are dropped.</summary>
+    /// <summary>The maximum number of rows. Beyond it the oldest are dropped.</summary>
     public int MaxRows { get; set; } = int.MaxValue;
 
     public bool IsFollowing { get; private set; } = true;

@@ -65,7 +65,7 @@ public sealed partial class SuperScrollView
         else RefreshLayout();
     }
 
-    /// <summary>Another size of the window may hold more lines and columns.</summary>
+    /// <summary>Lays out the list again, since another size of the window may hold more lines and columns.</summary>
     private void Refit()
     {
         automaticColumns = -1;
@@ -97,7 +97,7 @@ public sealed partial class SuperScrollView
         }
     }
 
-    /// <summary>What keys or pad have selected must not become another row under their hands.</summary>
+    /// <summary>Returns a row to the pool. If it has the focus, it loses it, so that the focus does not move to another entry unnoticed.</summary>
     private static void Take(Item item, Queue<Node> pool)
     {
         if (item.gameObject is not { } row) return;

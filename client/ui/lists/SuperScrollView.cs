@@ -59,7 +59,7 @@ public sealed partial class SuperScrollView
         scrollRect.Moved.Add(_ => OnScroll());
     }
 
-    /// <summary>Another layout has rows of another size. What is in sight stays in sight.</summary>
+    /// <summary>Sets the size of the rows when the layout changes. The rows in sight stay in sight.</summary>
     public void SetItemSize(float width, float height)
     {
         var first = (int)MathF.Round((1 - scrollRect.VerticalPosition) * (Content.SizeDelta.Y - Window.Height) / itemHeight) * GetColumnCount();

@@ -43,7 +43,7 @@ public sealed class InputHolders(SceneTree tree)
 
     public void Close(IInputHolder holder) => open.Remove(holder);
 
-    /// <summary>Once a frame: a key or stick without a selection begins at the usual place, and the wish to go back finds the one whom it concerns.</summary>
+    /// <summary>Called once a frame: gives keys and pad a selection if there is none, and passes Back to the panel that it concerns.</summary>
     internal void Step(Servant? screen)
     {
         var top = Top;

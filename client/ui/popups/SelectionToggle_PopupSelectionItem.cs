@@ -10,7 +10,7 @@ public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollR
 {
     public string selection { get; set; } = "";
 
-    /// <summary>As in <see cref="Choice"/>.</summary>
+    /// <summary>The color, as in <see cref="Choice"/>.</summary>
     public string color { get; set; } = "";
 
     public Action<SelectionToggle_PopupSelectionItem>? clickAction { get; set; }

@@ -53,7 +53,7 @@ public partial class ServantUI
 
     public virtual void Hide_Uncover() => SwingOut(Uncovered);
 
-    /// <summary>For two screens that show the same scene: this one appears in its place over the other, which leaves by <see cref="HideInPlace"/>.</summary>
+    /// <summary>Shows this screen in place over another with the same scene, which leaves by <see cref="HideInPlace"/>.</summary>
     protected void ShowInPlace()
     {
         BeginShow(delay: 0, InPlaceSeconds);

@@ -9,7 +9,7 @@ public sealed class TweenLauncher : Component
     public List<TweenInfo> infoList { get; set; } = [];
     public bool generateTweensOnAwake { get; set; }
 
-    /// <summary>Each call adds another set.</summary>
+    /// <summary>Makes the tweens. Each call adds another set.</summary>
     public void GenerateTweens()
     {
         foreach (var info in infoList)

@@ -14,7 +14,7 @@ public sealed class InputFieldCleaner : Component
         if (button.Alive()) button.Node.Active = InputField is { Text.Length: > 0 };
     }
 
-    /// <summary>Whoever waits for the end of the input hears of it.</summary>
+    /// <summary>Clears the field, and raises its event for the end of the input.</summary>
     public void CleanText()
     {
         if (!InputField.Alive()) return;

@@ -25,7 +25,7 @@ public sealed class RectLoopMoveY : Component, IFlat
 
     private bool Moves => time > 0 && range != 0;
 
-    /// <summary>First to the nearer end, then from end to end for ever.</summary>
+    /// <summary>Moves first to the nearer end, then from end to end forever.</summary>
     public void StartSmoothLoop()
     {
         KillTweens();

@@ -61,7 +61,7 @@ public class Toggle : Component, IPointerClick, IPointerDown, IPointerUp
 
     protected override void OnCreated() => TakeLooks();
 
-    /// <summary>It may be switched before it was ever shown.</summary>
+    /// <summary>Stores the original looks, once. The toggle may be switched before it was ever shown.</summary>
     private void TakeLooks()
     {
         if (areLooksTaken) return;

@@ -43,7 +43,7 @@ public sealed class GlComposer : IDisposable
     /// <summary>Meshes that the GPU holds at the moment.</summary>
     internal int MeshCount => space.Things.MeshCount;
 
-    /// <summary>There is no graphics card: the processor draws.</summary>
+    /// <summary>True if there is no graphics card, so that the CPU draws.</summary>
     public bool IsSoftware { get; }
 
     /// <summary>How things in space are drawn. The first choice is made by the machine.</summary>

@@ -68,7 +68,7 @@ internal sealed class GlFlat : IDisposable
         Flatten();
     }
 
-    /// <summary>What is seen straight on has no need of perspective, and is drawn faster without.</summary>
+    /// <summary>Removes the perspective from a polygon that is seen straight on, which is drawn faster without.</summary>
     private void Flatten()
     {
         var corners = CollectionsMarshal.AsSpan(polygon);

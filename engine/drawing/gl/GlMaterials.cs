@@ -90,7 +90,7 @@ internal sealed class GlMaterials(GL gl, GlTextureCache pictures, GlPrograms pro
         gl.BlendFunc(source, target);
     }
 
-    /// <summary>Only pictures of things in space have a stencil; elsewhere this does nothing.</summary>
+    /// <summary>Sets the stencil test. Only pictures of things in space have a stencil; elsewhere this does nothing.</summary>
     public void SetStencil(Stencil? wanted)
     {
         if (stencil == wanted) return;

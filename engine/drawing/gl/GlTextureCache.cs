@@ -100,7 +100,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         return picture;
     }
 
-    /// <summary>From now on a texture of the GPU is seen in place of the texture's own pixels. It stays its owner's.</summary>
+    /// <summary>Shows a texture of the GPU in place of the texture's own pixels from now on. It still belongs to its owner.</summary>
     public void Lend(Texture texture, uint picture)
     {
         if (lent.TryGetValue(texture, out var known) && known.Texture == picture) return;
@@ -144,7 +144,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     private bool FitsOnPage(PixelRows pixels) =>
         pixels.Width + 2 * Border <= pageWidth && pixels.Height + 2 * Border <= pageHeight && pixels.Width * pixels.Height <= pageWidth * pageHeight / 4;
 
-    /// <summary>One more page, or in its place the one of which least is seen.</summary>
+    /// <summary>Adds an atlas page, or clears the one of which least is visible.</summary>
     private void MakeRoom()
     {
         if (pages.Count < maxPages / 4 || MinSeen() is not { } least)
@@ -207,7 +207,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, (float)Anisotropy);
     }
 
-    /// <summary>With its edge pixels once more around it, so that smooth sampling never meets a neighbor.</summary>
+    /// <summary>Uploads a picture with its edge pixels repeated around it, so that smooth sampling never meets a neighbor.</summary>
     private unsafe void UploadToPage(GlTextureEntry picture, PixelRows pixels)
     {
         var (width, height) = (pixels.Width + 2 * Border, pixels.Height + 2 * Border);

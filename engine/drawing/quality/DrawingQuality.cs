@@ -3,7 +3,7 @@ namespace Corvane3.Engine.Drawing;
 /// <summary>How much work goes into things in space. All of it can change from one frame to the next.</summary>
 public sealed record DrawingQuality
 {
-    /// <summary>From the plainest to the finest. Machines without a graphics card get the first one.</summary>
+    /// <summary>The levels from the plainest to the finest. Machines without a graphics card get the first one.</summary>
     public static readonly IReadOnlyList<DrawingQuality> Levels =
     [
         new() { Says = "Light at corners only, soft dark patches for shadows. Made for machines without a graphics card.", StillSamples = 4, Particles = 0.5f },

@@ -14,7 +14,7 @@ public static class SkiaConversions
     /// <summary>Paints the sprite's region over the area, y down.</summary>
     public static void DrawSprite(this SKCanvas canvas, Sprite sprite, SKRect area) => canvas.DrawSprite(sprite, area, Smooth);
 
-    /// <summary>For who knows that less care is enough: a picture in its own size needs none.</summary>
+    /// <summary>Draws a sprite with a chosen sampling, for callers who need less quality, such as for a picture in its own size.</summary>
     public static void DrawSprite(this SKCanvas canvas, Sprite sprite, SKRect area, SKSamplingOptions sampling, SKPaint? paint = null)
     {
         var (width, height) = (sprite.Texture.Width, sprite.Texture.Height);

@@ -95,7 +95,7 @@ internal static class SkiaMaterials
         if (builder.Effect.Uniforms.Contains(name)) builder.Uniforms[name] = values.Length == 1 ? values[0] : values;
     }
 
-    /// <summary>How a value that the corners have runs over the area: it changes evenly with the place.</summary>
+    /// <summary>Sets how a value of the corners changes over the area: evenly with the place.</summary>
     private static void SetMap(SKRuntimeShaderBuilder builder, string name, ReadOnlySpan<DrawVertex> corners, Func<DrawVertex, Vector2> value)
     {
         var map = SkiaComposer.MapOf(corners, value);

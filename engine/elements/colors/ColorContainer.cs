@@ -58,7 +58,7 @@ public partial class ColorContainer : Component
     {
     }
 
-    /// <summary>Without effect: a control hands over its state whenever it changes.</summary>
+    /// <summary>Does nothing, since a control passes on its state whenever that changes.</summary>
     [Contract] public void Reapply()
     {
     }

@@ -15,7 +15,7 @@ public class Button : Control, IPointerClick, ISubmit
 
     public virtual void OnSubmit(SelectionEvent e) => Press();
 
-    /// <summary>As if the user had clicked. A button that cannot be used does nothing.</summary>
+    /// <summary>Acts as if the user had clicked. Does nothing if the button cannot be used.</summary>
     public void Press()
     {
         if (CanBeUsed) Clicked.Raise(this);

@@ -8,7 +8,7 @@ public sealed record Navigation : IOwned
 {
     public NavigationMode Mode { get; set; } = NavigationMode.Automatic;
 
-    /// <summary>From the last control in a direction to the farthest one on the other side.</summary>
+    /// <summary>If true, the last control in a direction leads to the farthest one on the other side.</summary>
     public bool Wraps { get; set; }
 
     public Control? Up { get; set; }

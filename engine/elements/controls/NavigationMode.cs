@@ -1,4 +1,4 @@
 namespace Corvane3.Engine.Elements;
 
-/// <summary>In which directions keys and pad lead on from a control, and whether to the nearest one or to named ones.</summary>
+/// <summary>The directions in which keys and pad lead on from a control, and whether to the nearest one or to named ones.</summary>
 public enum NavigationMode { None, Horizontal, Vertical, Automatic, Explicit }

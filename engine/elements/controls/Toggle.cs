@@ -43,7 +43,7 @@ public class Toggle : Control, IPointerClick, ISubmit
     /// <summary>Raised by every change, also by code.</summary>
     public Signal<bool> Changed { get; } = new();
 
-    /// <summary>Like setting <see cref="IsOn"/>, on request without telling anybody. The only one that is on in its group may have to stay so.</summary>
+    /// <summary>Sets <see cref="IsOn"/>, on request without raising an event. The only one that is on in its group may have to stay on.</summary>
     public void Set(bool on, bool tells = true)
     {
         if (isOn == on) return;

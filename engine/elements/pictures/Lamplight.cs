@@ -19,7 +19,7 @@ public sealed class Lamplight : Graphic
 
     public Rgba Ground { get => ground; set => Renew(ref ground, value); }
 
-    /// <summary>In fractions of the rectangle, from its lower left corner.</summary>
+    /// <summary>The center of the light in fractions of the rectangle, from its lower left corner.</summary>
     public Vector2 Center { get => center; set => Renew(ref center, value); }
 
     /// <summary>How far the light goes, as a fraction of the width.</summary>

@@ -42,7 +42,7 @@ public abstract class Bar : Control, IDragBegin, IDrag
     /// <summary>The user wants the bar to stand there.</summary>
     private protected abstract void TakeShare(float share);
 
-    /// <summary>One step by key or pad towards the low (-1) or high (1) end.</summary>
+    /// <summary>Moves the value one step towards the low (-1) or high (1) end, for keys and pad.</summary>
     private protected abstract void TakeStep(int way);
 
     public override void OnPointerDown(PointerEvent e)
@@ -64,7 +64,7 @@ public abstract class Bar : Control, IDragBegin, IDrag
         if (e.Button == MouseButton.Left && CanBeUsed && PointOnTrack(e.Position) is { } point) TakePoint(point);
     }
 
-    /// <summary>Along the track a move changes the value; a neighbor named for that side goes first.</summary>
+    /// <summary>Handles keys and pad. Along the track a move changes the value, unless a neighbor is named for that side.</summary>
     public override void OnMove(MoveEvent e)
     {
         var isAlong = (direction.Axis() == Axis.Horizontal) == e.Direction is MoveDirection.Left or MoveDirection.Right;

@@ -100,7 +100,7 @@ public sealed partial class TextInput
         EndEditing();
     }
 
-    /// <summary>What is hidden on the screen is not given away.</summary>
+    /// <summary>Copies the selected text, unless the field hides it, as for passwords.</summary>
     private void Copy()
     {
         if (cursor.Selected.Length > 0 && !kind.IsHidden()) Events!.Clipboard.Text = cursor.Selected;

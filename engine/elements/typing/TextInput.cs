@@ -136,7 +136,7 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
         if (CanBeUsed) BeginEditing();
     }
 
-    /// <summary>While the field is edited the arrows belong to its caret.</summary>
+    /// <summary>Handles keys and pad. While the field is edited, the arrows move its caret instead.</summary>
     public override void OnMove(MoveEvent e)
     {
         if (!IsEditing) base.OnMove(e);

@@ -27,7 +27,7 @@ public sealed partial class FlexBox
         };
     }
 
-    /// <summary>Two distances give a length too, unless the child has one of its own.</summary>
+    /// <summary>Places a child that is not part of a line. Two distances also give its length, unless it has one of its own.</summary>
     private void PutAbsolute(FlexChild child, Axis axis)
     {
         var item = child.Item!;

@@ -25,7 +25,7 @@ public readonly record struct FlexLength(float Value, FlexUnit Unit)
         return true;
     }
 
-    /// <summary>In units, when the box around it is this long. A part of a length that nobody knows yet is left to the content.</summary>
+    /// <summary>Returns the length in units for a box of this size. Null for a share of an unknown length, which leaves it to the content.</summary>
     internal float? In(float? around) => Unit switch
     {
         FlexUnit.Units => Value,

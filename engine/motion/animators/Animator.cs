@@ -121,7 +121,7 @@ public sealed class Animator : Component, IControlAnimation
         isStill = Array.TrueForAll(layers, layer => layer.IsStill && !IsTimed(layer));
     }
 
-    /// <summary>Who begins or is sent to a state is seen there in the same frame.</summary>
+    /// <summary>Refreshes an animator that has just started or changed its state, so that this is seen in the same frame.</summary>
     protected override void OnLateFrame()
     {
         if (!isShown) Refresh();
@@ -188,7 +188,7 @@ public sealed class Animator : Component, IControlAnimation
         return true;
     }
 
-    /// <summary>Only time is missing for one of its ways.</summary>
+    /// <summary>True if the state will be left after some time, whatever else happens.</summary>
     private static bool IsTimed(LayerPlayback layer) =>
         layer.State?.Transitions.Exists(way => way.After is { } share && !layer.HasPlayed(share)) == true;
 }

@@ -9,7 +9,7 @@ public sealed class MotionClip : IRecord
 
     public string Name { get; set; } = "";
 
-    /// <summary>In seconds. Unless it is said, the clip ends with its last key or event.</summary>
+    /// <summary>The length in seconds. Unless it is set, the clip ends with its last key or event.</summary>
     public double Length
     {
         get => length >= 0 ? length : LastTime();

@@ -9,9 +9,9 @@ public sealed class MotionEvent : IRecord
 
     public string Method { get; set; } = "";
 
-    /// <summary>For methods that take one. It is converted to what the method wants.</summary>
+    /// <summary>The argument, for methods that take one. It is converted to the parameter's type.</summary>
     public string? Argument { get; set; }
 
-    /// <summary>For methods that take a record, in place of <see cref="Argument"/>.</summary>
+    /// <summary>The record for methods that take one, in place of <see cref="Argument"/>.</summary>
     public IRecord? Record { get; set; }
 }

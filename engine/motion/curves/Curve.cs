@@ -16,7 +16,7 @@ public sealed class Curve
             if (keys[i].Time < keys[i - 1].Time) throw new ArgumentException("The keys of a curve stand in the order of their times.");
     }
 
-    /// <summary>From one value to another, between the times 0 and 1.</summary>
+    /// <summary>Makes a curve from one value to another, between the times 0 and 1.</summary>
     public Curve(float from, float to, Ease ease = Ease.Linear) : this(new CurveKey(0, from), new CurveKey(1, to, ease))
     {
     }

@@ -6,7 +6,7 @@ public abstract class ClipPlayer
     /// <summary>The timeline has come into the clip, or passed a short one. After a jump back it may come again.</summary>
     protected internal virtual void OnStart() { }
 
-    /// <summary>Every frame within the clip, and once at its end, with the clip's own time.</summary>
+    /// <summary>Called in every frame within the clip, and once at its end, with the clip's own time.</summary>
     protected internal virtual void OnFrame(double time) { }
 
     /// <summary>The timeline has left the clip, or ended within it.</summary>

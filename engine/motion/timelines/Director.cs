@@ -40,7 +40,7 @@ public sealed partial class Director : Component
     [NotCopied]
     public bool IsPaused { get; set; }
 
-    /// <summary>In seconds of the timeline.</summary>
+    /// <summary>The time in seconds of the timeline.</summary>
     [NotCopied]
     public double Time
     {
@@ -54,7 +54,7 @@ public sealed partial class Director : Component
 
     public double Length => timeline?.Length ?? 0;
 
-    /// <summary>Also while it is paused or holds its end.</summary>
+    /// <summary>True while the timeline plays, also if it is paused or holds its end.</summary>
     public bool IsPlaying => run is not null;
 
     /// <summary>An event clip raises its name.</summary>
@@ -107,7 +107,7 @@ public sealed partial class Director : Component
         else Advance(playing, Node.Tree!.Loop.Clock.DeltaOn(Clock) * Speed);
     }
 
-    /// <summary>Who begins or jumps is seen there in the same frame.</summary>
+    /// <summary>Shows a timeline that has just started or jumped, so that this is seen in the same frame.</summary>
     protected override void OnLateFrame()
     {
         if (hasJumped && run is { } playing) Look(playing);

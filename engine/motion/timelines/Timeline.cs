@@ -9,7 +9,7 @@ public sealed class Timeline : IRecord
 
     public string Name { get; set; } = "";
 
-    /// <summary>In seconds. Unless it is said, the end of the last clip.</summary>
+    /// <summary>The length in seconds. Unless it is set, the end of the last clip.</summary>
     public double Length
     {
         get => length >= 0 ? length : Tracks.SelectMany(track => track.Clips).Select(clip => clip.End).DefaultIfEmpty().Max();

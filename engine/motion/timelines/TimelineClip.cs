@@ -8,7 +8,7 @@ namespace Corvane3.Engine.Motion;
 /// </summary>
 public class TimelineClip : IRecord
 {
-    /// <summary>In seconds from the beginning of the timeline.</summary>
+    /// <summary>The start in seconds from the beginning of the timeline.</summary>
     public double Start { get; set; }
 
     /// <summary>0 for what happens at one moment.</summary>

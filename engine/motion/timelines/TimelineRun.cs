@@ -148,6 +148,6 @@ internal sealed class TimelineRun
         }
     }
 
-    /// <summary>What fails is left out from then on, and holds up nobody who waits for the timeline.</summary>
+    /// <summary>Logs a failure. What has failed is left out from then on, and the timeline still ends for those who wait for it.</summary>
     private void Report(string what, Exception failure) => Log.Error($"The {what} failed in a timeline on {director.Node.Path}", failure);
 }

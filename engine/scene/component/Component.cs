@@ -41,17 +41,17 @@ public abstract partial class Component : SceneObject
     /// <summary>Canceled the next time the component or its node is disabled; already canceled while it is disabled.</summary>
     public CancellationToken Disabled => IsDestroyed || wasSwitchedOff ? new CancellationToken(true) : (disabled ??= new()).Token;
 
-    /// <summary>Once, when the node is active in a tree for the first time.</summary>
+    /// <summary>Called once, when the node is active in a tree for the first time.</summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once, before the first frame step, when everything created with this component has been created too.</summary>
+    /// <summary>Called once, before the first frame step, when everything created with this component has been created too.</summary>
     protected virtual void OnFirstFrame() { }
 
     protected virtual void OnFrame() { }
 
-    /// <summary>After all frame steps, tweens and continuations, before layout.</summary>
+    /// <summary>Called in every frame after all frame steps, tweens and continuations, before layout.</summary>
     protected virtual void OnLateFrame() { }
 
     protected virtual void OnDisabled() { }

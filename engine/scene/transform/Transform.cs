@@ -22,7 +22,7 @@ public class Transform : SceneObject
 
     public Node Node { get; }
 
-    /// <summary>Relative to the parent.</summary>
+    /// <summary>The position relative to the parent.</summary>
     public virtual Vector3 Position
     {
         get => position;

@@ -70,7 +70,7 @@ public sealed class TextValues
         }
     }
 
-    /// <summary>As many numbers as are wanted. One alone counts for all; of three, the last may be missing and is 0.</summary>
+    /// <summary>Reads as many numbers as are wanted. A single one counts for all; of three, the last may be missing and is 0.</summary>
     internal static float[] Numbers(string text, int count)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

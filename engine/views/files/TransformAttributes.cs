@@ -84,7 +84,7 @@ internal sealed class TransformAttributes
         return (new(across.Item1, up.Item1), new(across.Item2, up.Item2));
     }
 
-    /// <summary>Where the anchors span a length, it is added to that, and nothing is usual; elsewhere it is the length itself.</summary>
+    /// <summary>Reads the size. On a stretched axis it is added to the anchors' span (default 0); elsewhere it is the length itself.</summary>
     private static Vector2 Sizes(string? text, Vector2 min, Vector2 max) =>
         text is not null ? new(TextValues.Numbers(text, 2)) : new(min.X == max.X ? 100 : 0, min.Y == max.Y ? 100 : 0);
 

@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Views;
 /// <summary>One XML file as read, with the values that the address gave to the pattern in its name.</summary>
 internal sealed record ViewFile(string Address, string Path, XElement Root, IReadOnlyDictionary<string, string> Values)
 {
-    /// <summary>As <see cref="ViewLibrary.Addresses"/> lists it: the name pattern, if one has served the address.</summary>
+    /// <summary>The address as in <see cref="ViewLibrary.Addresses"/>: the name pattern, if one has served the address.</summary>
     public string ListedAddress => Values.Count > 0 ? System.IO.Path.ChangeExtension(Path, null) : Address;
 
     public static XElement Read(string path, string shownPath)

@@ -129,7 +129,7 @@ internal sealed partial class ViewReader
 
     private PartRecord? ControlOf(NodeTemplate node) => node.Parts.Find(part => ClassOf(part).Type.IsAssignableTo(typeof(Control)));
 
-    /// <summary>Of an unknown class, which was noted, only what every component has.</summary>
+    /// <summary>Returns a part's class. For an unknown one, which was reported, only what every component has.</summary>
     private PartClass ClassOf(PartRecord part) => library.Classes.Find(part.Class) ?? PartClass.Of(typeof(Component));
 
     private static bool LeadsToParts(Type type) =>

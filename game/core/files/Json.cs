@@ -38,7 +38,7 @@ public static class Json
     public static JsonObject Parse(string text) =>
         JsonNode.Parse(text, documentOptions: ParseOptions) as JsonObject ?? throw new JsonException("This is no JSON object.");
 
-    /// <summary>Like <see cref="Parse"/>, but also throws when a null stands where the record has a value.</summary>
+    /// <summary>Parses an object like <see cref="Parse"/>, but also throws if there is a null where the record has a value.</summary>
     public static JsonObject ParseRecord<T>(string text) where T : new()
     {
         var document = Parse(text);

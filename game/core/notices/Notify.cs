@@ -5,15 +5,15 @@ public static class Notify
 {
     private static Notices Notices => DataFolder.Current.Notices;
 
-    /// <summary>Something went wrong.</summary>
+    /// <summary>Reports that something went wrong.</summary>
     public static void Problem(string message) => Notices.Problem(message);
 
-    /// <summary>Something is not as it should be.</summary>
+    /// <summary>Reports that something is not as it should be.</summary>
     public static void Warn(string message) => Notices.Warn(message);
 
-    /// <summary>What the player asked for has succeeded, and nothing else on screen says so.</summary>
+    /// <summary>Reports the success of something that the player asked for, if nothing else on screen shows it.</summary>
     public static void Done(string message) => Notices.Done(message);
 
-    /// <summary>Something happened; recorded, and shown only when the player wants to see everything.</summary>
+    /// <summary>Records an event. It is shown only if the player wants to see everything.</summary>
     public static void Say(string message) => Notices.Say(message);
 }

@@ -16,7 +16,7 @@ public static partial class Loc
     /// <summary>The text in the language of the cards, or another of <see cref="TextTables"/>.</summary>
     public static string TextIn(int type, string english) => DataFolder.Current.Texts.FromEnglish(english, type);
 
-    /// <summary>For callers that bring a Chinese source text along. Chinese players never get the fallback.</summary>
+    /// <summary>Translates a key, for callers with a Chinese source text. Chinese players never get the fallback.</summary>
     public static string TrF(string key, string fallback)
     {
         var text = InterString.Get(key);

@@ -28,7 +28,7 @@ public static partial class CardsManager
 
     public static Card? GetCard(int id) => Store.GetCard(id);
 
-    /// <summary>As <see cref="GetCard"/>, in the language of the card faces.</summary>
+    /// <summary>Returns a card like <see cref="GetCard"/>, in the language of the card faces.</summary>
     public static Card? GetRenderCard(int id) => Store.GetRenderCard(id);
 
     /// <summary>The stored record itself; never change it.</summary>

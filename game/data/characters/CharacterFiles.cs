@@ -54,7 +54,7 @@ internal static class CharacterFiles
         return character;
     }
 
-    /// <summary>Any member may be null in the file.</summary>
+    /// <summary>Fills in what the file leaves out or has as null.</summary>
     private static void FillDefaults(Character character)
     {
         if (string.IsNullOrEmpty(character.name)) character.name = character.id;
@@ -67,7 +67,7 @@ internal static class CharacterFiles
         character.voice ??= [];
     }
 
-    /// <summary>Character folders are passed around among players, and must not make the game read other files.</summary>
+    /// <summary>Removes paths that leave the character's folder: players share such folders, which must not make the game read other files.</summary>
     private static void DropOutsidePaths(Character character, Action<string> report)
     {
         character.portrait = Inside("portrait", character.portrait, Character.AddressPrefix);

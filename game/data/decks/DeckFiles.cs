@@ -40,7 +40,7 @@ public sealed class DeckFiles(DataFolder folder)
 
     internal void NoteMoved(DeckKey from, DeckKey to) => Moved?.Invoke(from, to);
 
-    /// <summary>Whatever happens to the copy in the cloud, the deck is saved.</summary>
+    /// <summary>Offers a saved deck to the cloud. A failure there does not undo the save.</summary>
     private void Offer(DeckSaved saved)
     {
         try { Saved?.Invoke(saved); }

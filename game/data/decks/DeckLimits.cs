@@ -10,7 +10,7 @@ public static class DeckLimits
     public const int MainDeckMax = 60;
     public const int SideDeckMax = 15;
 
-    /// <summary>Of one card, where no list says less.</summary>
+    /// <summary>The maximum copies of a card, unless a list allows fewer.</summary>
     public const int Copies = 3;
 
     public const int ExtraDeckDefault = 99;

@@ -48,7 +48,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
         }
     }
 
-    /// <summary>As <see cref="GetFile"/>, on the thread pool; but what cannot be read fails the task.</summary>
+    /// <summary>Returns <see cref="GetFile"/> from the thread pool; but the task fails if a file cannot be read.</summary>
     public Task<byte[]?> GetFileAsync(string path, CancellationToken token = default)
     {
         path = DataPath.Normalize(path);

@@ -99,7 +99,7 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
     public void Save(string edition) =>
         SafeFile.WriteText(ListPath, string.Join('\n', hashes.Select(file => $"{file.Value}\t{file.Key}").Prepend(edition)));
 
-    /// <summary>Only text of two bytes a character, which begins with a mark, holds zeros.</summary>
+    /// <summary>True if the content is text. Only text of two bytes a character, which begins with a mark, may contain zeros.</summary>
     private static bool IsText(Stream content)
     {
         using var copy = new MemoryStream();

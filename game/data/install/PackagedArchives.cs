@@ -19,7 +19,7 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
 
     private IEnumerable<string> Archives => DataPath.FilesIn(packaged).Where(file => DataPath.EndsWithAny(file, [".zip"]));
 
-    /// <summary>Only what has been unpacked whole counts as installed; all else is tried again at the next start. Answers what went wrong.</summary>
+    /// <summary>Installs an archive, and returns what went wrong. One that was not unpacked completely is tried again at the next start.</summary>
     public string? Install(string name, Action<int, int>? handled = null, CancellationToken token = default)
     {
         var installed = new InstalledFiles(folder, name);

@@ -51,7 +51,7 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
         step = Frame.Loop.On(FramePhase.Components, Step);
     }
 
-    /// <summary>Every reload says when it begins, whoever started it. Any thread may call.</summary>
+    /// <summary>Called when a reload begins, no matter who started it. Thread-safe.</summary>
     public void NotifyReloadStarted()
     {
         if (Interlocked.Increment(ref activeReloads) == 1) coveredByActive = watcher.Changes;

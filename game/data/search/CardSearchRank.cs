@@ -17,7 +17,7 @@ public static class CardSearchRank
         cards.AddRange(ranked);
     }
 
-    /// <summary>By <see cref="Tier"/>; the cards of one tier keep their order.</summary>
+    /// <summary>Sorts cards by <see cref="Tier"/>; those of one tier keep their order.</summary>
     public static IEnumerable<Card> Ranked(IEnumerable<Card> cards, string? query)
     {
         var terms = Terms(query);
@@ -30,7 +30,7 @@ public static class CardSearchRank
         [.. (query ?? "").Split(Separators, StringSplitOptions.RemoveEmptyEntries)
             .Where(term => !string.IsNullOrWhiteSpace(term) && !term.StartsWith('@')).Select(term => term.ToLowerInvariant())];
 
-    /// <summary>From 0 for the very name to 5 for one that holds none of the words.</summary>
+    /// <summary>Returns 0 if the name is the phrase, up to 5 if it has none of the words.</summary>
     public static int Tier(Card? card, string phrase, string[] terms)
     {
         card?.EnsureSearchCache();

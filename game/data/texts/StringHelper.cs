@@ -33,7 +33,7 @@ public static partial class StringHelper
         return string.IsNullOrEmpty(text) ? Unknown : text;
     }
 
-    /// <summary>As <see cref="Get(int)"/>, but empty where there is nothing to say.</summary>
+    /// <summary>Returns <see cref="Get(int)"/>, but an empty text if there is none.</summary>
     public static string GetEffectDescription(int description)
     {
         if (description == 0) return "";

@@ -33,7 +33,7 @@ public sealed class VoiceFiles(DataFolder folder)
         subtitles, SubtitlePath(number, language),
         () => ParseLines(ReadFirst([SubtitlePath(number, language), SubtitlePath(number, Language.English)])), new LinesData());
 
-    /// <summary>For maintenance: writes the edition ids that voice tables name and the card data does not know.</summary>
+    /// <summary>Writes the edition ids that voice tables name and the card data does not know. For maintenance.</summary>
     [Contract] public void ExportAllCardsNotFound()
     {
         var missing = Directory.EnumerateFiles(folder.PathOf(MetadataFolder), "V*.json")

@@ -37,7 +37,7 @@ public class BinaryClient
 
     public event Action<Exception?>? Disconnected;
 
-    /// <summary>There is something for <see cref="Update"/> to do. Comes on any thread.</summary>
+    /// <summary>Raised on any thread when there is something for <see cref="Update"/> to do.</summary>
     public event Action? Woken;
 
     /// <summary>When set, payloads go here and not to the socket.</summary>

@@ -103,7 +103,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
         }
     }
 
-    /// <summary>Only our half: a peer that closes before reading everything can lose what it sent last.</summary>
+    /// <summary>Closes only our half of the connection: a peer that closes before reading everything can lose what it sent last.</summary>
     private void HangUp()
     {
         try { socket.Shutdown(SocketShutdown.Send); }

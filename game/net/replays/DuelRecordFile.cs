@@ -30,7 +30,9 @@ public static class DuelRecordFile
         return file.Written.ToArray();
     }
 
-    /// <summary>For each side the player, the partner, and whoever of them plays now; then the generation of the rules.</summary>
+    /// <summary>
+    /// Makes the packet with the names: for each side the player, the partner, and whoever of them plays now; then the generation of the rules.
+    /// </summary>
     public static ReplayReader.Packet NamesPacket(RecordedSide near, RecordedSide far, int generation)
     {
         var body = new MessageWriter();

@@ -11,7 +11,7 @@ public sealed class DuelRecorder
 
     private readonly List<ReplayReader.Packet> packets = [];
 
-    /// <summary>There was a duel to speak of.</summary>
+    /// <summary>True if enough of a duel was recorded to keep it.</summary>
     public bool HasDuel => packets.Count >= MinPackets && Start >= 0;
 
     private int Start => packets.FindLastIndex(packet => (GameMessage)packet.function is GameMessage.Start or GameMessage.ReloadField);

@@ -28,7 +28,7 @@ public sealed class RoomLink
 
     public void Update(int maxPackets = int.MaxValue) => Client.Update(maxPackets);
 
-    /// <summary>No packet is passed on afterwards, even if this is called from a handler.</summary>
+    /// <summary>Closes the connection. No packet is passed on afterwards, even if this is called from a handler.</summary>
     public void Close()
     {
         Client.PacketReceived -= receive;

@@ -17,6 +17,6 @@ public static class NetUtil
     public static bool IsValidDownloadUrl(string? inputUrl, IEnumerable<string> supportExtensions) =>
         IsValidUrl(inputUrl) && supportExtensions.Any(extension => inputUrl!.Contains(extension, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>For <see cref="WebCall.AcceptCertificate"/>, and only on a request that the player has confirmed after a warning.</summary>
+    /// <summary>Accepts any certificate. Use it for <see cref="WebCall.AcceptCertificate"/> only, and only if the player has confirmed a warning.</summary>
     public static bool AcceptAllCertificateHandler(X509Certificate? certificate, SslPolicyErrors errors) => true;
 }

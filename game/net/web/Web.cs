@@ -14,7 +14,7 @@ public static class Web
 
     public static Task<WebResult> Get(string address, CancellationToken token = default) => Send(new WebCall(address), token);
 
-    /// <summary>Never throws: the answer says what failed.</summary>
+    /// <summary>Sends a request. Never throws: the result says what failed.</summary>
     public static async Task<WebResult> Send(WebCall request, CancellationToken token = default)
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, Frame.Ending);

@@ -15,7 +15,7 @@ public sealed class WebCall(string address)
     /// <summary>JSON to send along; an empty text sends an empty body.</summary>
     public string? Body { get; init; }
 
-    /// <summary>For the whole exchange. Without one, the request waits as long as it takes.</summary>
+    /// <summary>The time limit of the whole exchange. Without one, the request waits as long as it takes.</summary>
     public TimeSpan? TimeLimit { get; init; }
 
     /// <summary>An answer of more bytes is refused.</summary>

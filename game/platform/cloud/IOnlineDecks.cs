@@ -25,6 +25,6 @@ public interface IOnlineDecks
     /// <summary>Null if the player's cloud has no such deck.</summary>
     bool? IsPublic(string deckId);
 
-    /// <summary>On true, <see cref="IsPublic"/> has the new state.</summary>
+    /// <summary>Changes whether a deck is public. If it returns true, <see cref="IsPublic"/> has the new state.</summary>
     Task<bool> UpdatePublicState(string deckId, bool isPublic);
 }

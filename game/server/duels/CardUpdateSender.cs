@@ -93,7 +93,9 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
         ChangeBoth(Living);
     }
 
-    /// <summary>Whoever may negate a pendulum summon is asked after its last monster, and a command prompt comes only when every summon is over.</summary>
+    /// <summary>
+    /// Sends the changed places before a prompt. A prompt to chain or a command prompt ends a pendulum summon, during which they are held back.
+    /// </summary>
     public void SendBefore(GameMessage prompt)
     {
         if (prompt is GameMessage.SelectChain or GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) isPendulumSummon = false;

@@ -42,7 +42,7 @@ public sealed class DuelHost : IDisposable
         cardUpdates = new CardUpdateSender(duel, audience);
     }
 
-    /// <summary>For hosts that query or edit the duel while it waits.</summary>
+    /// <summary>The duel, for hosts that query or edit it while it waits.</summary>
     public IRulesDuel Duel => duel;
 
     /// <summary>The engine's player whose answer is awaited, or <see cref="Nobody"/>.</summary>

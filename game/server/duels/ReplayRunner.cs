@@ -8,7 +8,7 @@ namespace Corvane3.Server;
 /// <summary>Plays a classic replay in the rules engine.</summary>
 public static class ReplayRunner
 {
-    /// <summary>Up to the last answer. False when the engine refused one or ended early: the duel was played with other cards or rules.</summary>
+    /// <summary>Plays a replay up to the last answer. False if the engine refused one or ended early: the duel was played with other cards or rules.</summary>
     public static bool Play(IRulesEngine engine, ClassicReplay replay, IDuelAudience audience)
     {
         using var duel = new DuelHost(engine, replay.WithoutAnswers(), audience);

@@ -6,10 +6,10 @@ public enum DeckFaultKind
     /// <summary>More copies than the ban list allows.</summary>
     Banlist = 1,
 
-    /// <summary>Not released in the first region, where the room wants that.</summary>
+    /// <summary>A card is not released in the first region, but the room demands that.</summary>
     NotInKel = 2,
 
-    /// <summary>Not released in the western region, where the room wants that.</summary>
+    /// <summary>A card is not released in the western region, but the room demands that.</summary>
     NotInVes = 3,
 
     UnknownCard = 4,

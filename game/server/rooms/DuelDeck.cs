@@ -12,7 +12,7 @@ public sealed record DuelDeck(int[] Main, int[] Extra, int[] Side)
             [.. cards.Where(code => !deckValidator.IsExtraCard(code))], [.. cards.Where(deckValidator.IsExtraCard)], packet.Side.ToArray());
     }
 
-    /// <summary>Between the duels of a match cards may only change places with the side deck.</summary>
+    /// <summary>True if the other deck has the same cards. Between the duels of a match they may only change places with the side deck.</summary>
     public bool IsRearranged(DuelDeck other) =>
         Main.Length == other.Main.Length && Extra.Length == other.Extra.Length && AllCards().SequenceEqual(other.AllCards());
 

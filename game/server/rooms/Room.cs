@@ -117,7 +117,7 @@ public sealed partial class Room
         lock (gate) return stage is Dueling dueling && !isClosed ? read(dueling.Duel) : default;
     }
 
-    /// <summary>For timers: runs as if a packet had come, unless the stage is over.</summary>
+    /// <summary>Runs a timer's action like a packet, unless the stage is over.</summary>
     internal void Run(Stage during, Action what)
     {
         lock (gate)

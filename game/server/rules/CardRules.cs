@@ -8,6 +8,6 @@ public static class CardRules
 {
     public static ManagedEngine Of(Func<DataFolder> data) => new(new RulesCards(() => data().GameData.Cards), new RulesScripts(data));
 
-    /// <summary>By the data of the running program, whichever that is when a duel begins.</summary>
+    /// <summary>Makes an engine with the card data of the running program. Each duel uses the data that is current when it begins.</summary>
     public static ManagedEngine Current() => Of(() => DataFolder.Current);
 }

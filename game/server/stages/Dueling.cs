@@ -122,7 +122,9 @@ internal sealed class Dueling : Stage, IDuelAudience
         return bits;
     }
 
-    /// <summary>By engine player; partners stand behind whoever plays first. Of the side that goes second, that is the second seat.</summary>
+    /// <summary>
+    /// The players in the order of the rules engine. Partners follow whoever plays first; on the side that goes second, that is the second seat.
+    /// </summary>
     private IEnumerable<ReplayPlayer> Players()
     {
         var seats = Room.Seats;

@@ -55,7 +55,7 @@ internal sealed class Lobby(Room room) : Stage(room)
         Room.Broadcast(new HsPlayerChange(guest.Seat, PlayerChange.Ready));
     }
 
-    /// <summary>Even where decks are not looked at, there must be one, and messages cannot count further than a byte.</summary>
+    /// <summary>Returns the fault of a deck, or null. Without a check, there must still be a deck, with no more cards than a message can count.</summary>
     private DeckFault? FaultOf(DuelDeck? deck)
     {
         if (deck is not { Main.Length: > 0 and <= byte.MaxValue }) return new DeckFault(DeckFaultKind.MainCount);

@@ -5,7 +5,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Server;
 
-/// <summary>Between the duels of a match players may exchange cards with their side decks. The side that lost begins the next duel's talk.</summary>
+/// <summary>Lets players exchange cards with their side decks between the duels of a match. The side that lost may then choose who begins.</summary>
 internal sealed class SideDecking(Room room, int loser) : Stage(room)
 {
     private readonly HashSet<Guest> done = [];

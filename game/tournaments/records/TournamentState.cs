@@ -17,7 +17,7 @@ public sealed class TournamentState
     /// <summary>The entrants in seed order.</summary>
     public List<TournamentEntrant> entrants = [];
 
-    /// <summary>In playing order: the bronze match stands before the final.</summary>
+    /// <summary>The matches in playing order: the bronze match comes before the final.</summary>
     public List<TournamentMatch> matches = [];
 
     public List<TournamentRound> roundPlan = [];

@@ -9,10 +9,10 @@ public readonly ref struct TagSwap(int player, int deck, int extraFaceUp, int to
     public readonly int Player = player;
     public readonly int Deck = deck;
 
-    /// <summary>So many cards at the end of the extra deck lie face-up.</summary>
+    /// <summary>How many cards at the end of the extra deck are face-up.</summary>
     public readonly int ExtraFaceUp = extraFaceUp;
 
-    /// <summary>For hosts that hide nothing; servers tell it to nobody.</summary>
+    /// <summary>The top card of the deck, for hosts that hide nothing; servers remove it.</summary>
     public readonly int TopCard = topCard;
     public readonly ReadOnlySpan<int> Hand = hand;
     public readonly ReadOnlySpan<int> Extra = extra;

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Rules.Messages;
 
-/// <summary>At most five face-down cards are mixed: the card at each old place goes to the new place of the same number.</summary>
+/// <summary>Shuffles at most five face-down cards: the card at each old place goes to the new place of the same number.</summary>
 public readonly ref struct ShuffleSetCard(CardLocation location, ReadOnlySpan<CardPlace> before, ReadOnlySpan<CardPlace> after) : IMessage<ShuffleSetCard>
 {
     public readonly CardLocation Location = location;

@@ -57,7 +57,9 @@ public static class Masking
         if (body[0] != viewer) MaskCodes(MemoryMarshal.Cast<byte, int>(body[2..]));
     }
 
-    /// <summary>Nobody may know what is drawn next. A card that lies open on a deck is told by <see cref="DeckTop"/>.</summary>
+    /// <summary>
+    /// Hides the cards of a tag partner. Nobody may know what is drawn next; a card that lies open on a deck is sent by <see cref="DeckTop"/>.
+    /// </summary>
     private static void MaskTagSwap(Span<byte> body, int viewer)
     {
         const int countsLength = 5;
@@ -86,7 +88,7 @@ public static class Masking
         if (isFaceDown) MaskCode(body, viewer, codeAt: 0, placeAt: 4);
     }
 
-    /// <summary>Both players know both cards afterwards, those who watch don't.</summary>
+    /// <summary>Hides the swapped cards from observers. Both players know them.</summary>
     private static void MaskSwap(Span<byte> body, int viewer)
     {
         if (viewer != Viewer.Observer) return;
@@ -94,7 +96,7 @@ public static class Masking
         MaskCode(body, viewer, codeAt: 8, placeAt: 12);
     }
 
-    /// <summary>Only their player learns where the cards went. For the others each goes "nowhere", which leaves it where it lay.</summary>
+    /// <summary>Hides from the others where the cards went. For them each goes "nowhere", which leaves it where it was.</summary>
     private static void MaskShuffleSetCard(Span<byte> body, int viewer)
     {
         foreach (ref var place in MemoryMarshal.Cast<byte, CardPlace>(body[2..])[body[1]..])

@@ -20,7 +20,7 @@ public static class MessageVisibility
         };
     }
 
-    /// <summary>Even a partner who looks at the same cards has no use for it.</summary>
+    /// <summary>True if a message concerns only its player, and not even a partner who sees the same cards.</summary>
     public static bool IsPersonal(ReadOnlySpan<byte> message) => (GameMessage)message[0] switch
     {
         GameMessage.Retry => true,

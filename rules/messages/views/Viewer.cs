@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Rules.Messages;
 
-/// <summary>Through whose eyes a duel is seen: those of the engine's player 0 or 1, or one of these.</summary>
+/// <summary>Who sees a duel: the engine's player 0 or 1, or one of these.</summary>
 public static class Viewer
 {
     public const int Observer = 2;

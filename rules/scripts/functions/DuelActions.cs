@@ -115,7 +115,7 @@ internal static class DuelActions
         return false;
     }
 
-    /// <summary>Without a position, attack becomes defence and the other way round.</summary>
+    /// <summary>Changes battle positions. Without a given one, attack becomes defense and the other way round.</summary>
     private static void ChangePosition(ScriptCall call, CardGroup cards)
     {
         foreach (var card in cards)
@@ -169,7 +169,7 @@ internal static class DuelActions
         return call.Return(true);
     }
 
-    /// <summary>What is being summoned goes to the graveyard instead.</summary>
+    /// <summary>Negates a summon: the monsters go to the graveyard instead.</summary>
     private static void NegateSummon(ScriptCall call)
     {
         if (call.Use?.Event is not { Event: DuelEvent.Summoning } happening) return;

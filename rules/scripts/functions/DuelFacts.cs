@@ -52,7 +52,7 @@ internal static class DuelFacts
         HostFunction.Query("Effect.GetEventReasonPlayer", call => call.Return(call.Use?.Event?.Cause.Player ?? 0)),
     ];
 
-    /// <summary>Every card of one side in some places, in a fixed order.</summary>
+    /// <summary>Lists every card of one side in some places, in a fixed order.</summary>
     public static void List(Side side, int locations, CardGroup into)
     {
         if ((locations & (int)CardLocation.MonsterZone) != 0) ListZones(side.Monsters, into);
@@ -171,7 +171,7 @@ internal static class DuelFacts
         return 0;
     }
 
-    /// <summary>For a cost or target that decides what the effect will do.</summary>
+    /// <summary>Adds a category to the effect, for a cost or target that decides what it will do.</summary>
     private static int AddCategory(ScriptCall call)
     {
         if (call.Use is { } use) use.Category |= call.Int(2);

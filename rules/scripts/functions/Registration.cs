@@ -18,7 +18,7 @@ internal static class Registration
         HostFunction.Command("Card.CancelToGrave", call => call.Card(1).Set(CardStatus.Spent, false)),
     ];
 
-    /// <summary>Behind the effect's table come the fields of a second one.</summary>
+    /// <summary>The arguments of a registration. After the effect's table come the fields of a second one.</summary>
     private enum Argument
     {
         Effect = 1,

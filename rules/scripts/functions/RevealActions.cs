@@ -43,7 +43,9 @@ internal static class RevealActions
         return call.Return();
     }
 
-    /// <summary>Face-down cards of one player in zones of one kind. Those with something on or under them could be followed, and stay where they are.</summary>
+    /// <summary>
+    /// Shuffles face-down cards of one player in zones of one kind. Those with something on or under them could be followed, and stay where they are.
+    /// </summary>
     private static void ShuffleSetCards(ScriptCall call)
     {
         using var cards = call.Cards(1);

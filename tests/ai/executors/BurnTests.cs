@@ -20,7 +20,7 @@ public class BurnTests
         Assert.Equal(expected, Scene.For("Burn").Hand(Colossus).Card(1, attack: attack).EnemyMonsters(1).Idle(special: Colossus, battle: false));
 
     [Theory]
-    [InlineData(Crowded, 2, 2, "EndTurn")] // his own monsters do not count
+    [InlineData(Crowded, 2, 2, "EndTurn")] // the bot's own monsters do not count
     [InlineData(Crowded, 0, 3, "Activate 20264508")]
     [InlineData(Everyone, 1, 1, "EndTurn")]
     [InlineData(Everyone, 2, 1, "Activate 36468556")]

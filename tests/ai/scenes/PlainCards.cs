@@ -14,7 +14,7 @@ internal sealed class PlainCards : ICardSource
            select SceneCards.Make(1000 * level + 10 * kind, CardType.Monster | CardType.Normal, level, 300 * level + 150 * kind, 1500 - 200 * kind),
     ];
 
-    /// <summary>Mostly small ones, as in a real deck.</summary>
+    /// <summary>A deck of mostly small monsters.</summary>
     public static IEnumerable<int> Deck => All.Where(card => card.Level <= 4).Concat(All.Where(card => card.Level <= 4)).Select(card => card.Id);
 
     public bool TryGet(int code, out CardData card)

@@ -61,7 +61,7 @@ internal sealed class Scene
 
     public Scene EnemySetSpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
 
-    /// <summary>The opponent has just activated this card of his.</summary>
+    /// <summary>The opponent has just activated this card of theirs.</summary>
     public Scene EnemyActivates(int code)
     {
         chained = code;

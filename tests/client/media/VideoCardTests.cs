@@ -123,7 +123,7 @@ public sealed class VideoCardTests : IDisposable
 
     private void Wait(Task task) => Wait(() => task.IsCompleted);
 
-    /// <summary>In frames that take no time, so that patience lasts however busy the machine is.</summary>
+    /// <summary>Waits in frames that take no time, so that the timeout lasts however busy the machine is.</summary>
     private void Wait(Func<bool> condition) => Turn(0, condition);
 
     private void Play(Func<bool> condition) => Turn(0.02, condition);

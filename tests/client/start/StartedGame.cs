@@ -75,7 +75,7 @@ internal sealed class StartedGame : IDisposable
         loop.Advance(0.5);
     }
 
-    /// <summary>For a run that the command line began: waits for the screen, goes back from it, and expects the program to end.</summary>
+    /// <summary>Waits for the screen of a run that the command line began, goes back from it, and expects the program to end.</summary>
     public void LeaveToQuit(UI.Servant screen)
     {
         WaitUntil(screen.NeedResponseInput, Step);

@@ -46,7 +46,7 @@ public sealed class AssetTests : IDisposable
     public void Text_at_an_address(string address, string? expected) => Assert.Equal(expected, assets.Load<string>(address));
 
     [Theory]
-    [InlineData("UI/Logo.prefab", 3)] // his cannot be read, so ours answers
+    [InlineData("UI/Logo.prefab", 3)] // the player's cannot be read, so ours is used
     [InlineData("mats/mat_0001", 7)]
     [InlineData("mats/mat_0042", 5)]
     [InlineData("mats/mat_0042_near", 6)]

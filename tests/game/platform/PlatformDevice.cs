@@ -37,7 +37,7 @@ internal sealed class PlatformDevice : IDisposable
         using (Folder.Data.Enter()) return work();
     }
 
-    /// <summary>Also waits for what the work has started in the deck cloud.</summary>
+    /// <summary>Runs the work, and waits also for what it has started in the deck cloud.</summary>
     public T Run<T>(Func<Task<T>> work)
     {
         var task = In(work);

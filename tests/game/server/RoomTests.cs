@@ -120,7 +120,7 @@ public class RoomTests
         room.Settle();
 
         var win = ann.Heard.First(packet => packet is [(byte)StocMessage.GameMsg, (byte)GameMessage.Win, ..]);
-        Assert.Equal([(byte)1, (byte)reason], win[2..]);      // Ben went first, so he is the engine's player 0
+        Assert.Equal([(byte)1, (byte)reason], win[2..]);      // Ben went first and so is the engine's player 0
         Assert.Equal(["GameMsg Win", "Replay", "DuelEnd"], ann.News()[..3]);
         Assert.Equal(0, Assert.Single(room.Reports).Winner);
     }

@@ -39,7 +39,7 @@ internal sealed class TestRoom : IDeckValidator
         return guest;
     }
 
-    /// <summary>Lets everybody work off what he has heard, until there is nothing more to say.</summary>
+    /// <summary>Lets everybody process what they have received, until there is nothing more to say.</summary>
     public void Settle()
     {
         do

@@ -6,7 +6,7 @@ namespace Corvane3.Tests.Rules;
 
 /// <summary>
 /// A position and what is done from it. It begins in the first player's main phase, who may attack at once; decks hold a few
-/// weak monsters. Zones are answered by themselves, the leftmost free one first, and nobody responds until he is told to.
+/// weak monsters. Zones are answered by themselves, the leftmost free one first, and nobody responds until told to.
 /// </summary>
 internal sealed class Scene : IDisposable
 {
@@ -101,7 +101,7 @@ internal sealed class Scene : IDisposable
         return this;
     }
 
-    /// <summary>Both decks get fillers unless told otherwise.</summary>
+    /// <summary>Starts the duel. Both decks get fillers unless told otherwise.</summary>
     public Scene Begin(int fillers = 5)
     {
         for (var i = 0; i < 2 * fillers; i++) Deck(i % 2, Filler);
@@ -153,7 +153,7 @@ internal sealed class Scene : IDisposable
         return Run();
     }
 
-    /// <summary>Until the next command, or the end of the duel.</summary>
+    /// <summary>Answers at random until the next command, or the end of the duel.</summary>
     public Scene AnswerAtRandom(uint seed)
     {
         var player = new RandomPlayer(seed, cards, [Filler]);
@@ -171,7 +171,7 @@ internal sealed class Scene : IDisposable
         return target == 0 ? this : Choose(target);
     }
 
-    /// <summary>Only what is told from now on will be heard.</summary>
+    /// <summary>Forgets the messages so far.</summary>
     public Scene Forget()
     {
         heard.Clear();

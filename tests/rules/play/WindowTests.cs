@@ -4,7 +4,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tests.Rules;
 
-/// <summary>When the holder of a trap is asked, and what he is told of the moment.</summary>
+/// <summary>When the holder of a trap is asked, and what they are told of the moment.</summary>
 public sealed class WindowTests : IDisposable
 {
     private static readonly int Plain = CardPool.Monster(4, 1000);

@@ -16,7 +16,7 @@ public class StrangeCallTests
         "Duel.GetCards(p, 0xFF)", "Duel.GetCards(1 - p, 0xFF)", "Duel.GetCards(p, 0xFF):First()", "function() return true end", "e",
     ];
 
-    /// <summary>Only the asked player could tell that no card passes a filter.</summary>
+    /// <summary>All functions except one: only the asked player could tell that no card passes its filter.</summary>
     public static TheoryData<string> Functions => [.. HostFunctions.All.Select(function => function.Name).Where(name => name != "Duel.AnnounceCard")];
 
     [Theory]

@@ -81,7 +81,7 @@ internal sealed class DuelNarrator : IDuelAudience
         player = next;
     }
 
-    /// <summary>What a player does before their monsters fight is one sentence, each fight another.</summary>
+    /// <summary>Writes the end of a turn. What a player does before the monsters fight is one sentence, each fight another.</summary>
     private void EndTurn()
     {
         EndFight();

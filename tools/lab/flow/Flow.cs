@@ -203,7 +203,7 @@ public sealed class Flow : IDisposable
         hands.Click(PixelOf(line.Word("a thing")), button);
     }
 
-    /// <summary>"drag A to B", or "drag A by 100 0" in pixels.</summary>
+    /// <summary>Drags the pointer: "drag A to B", or "drag A by 100 0" in pixels.</summary>
     private void Drag(FlowLine line)
     {
         var button = Button(line);
@@ -213,7 +213,7 @@ public sealed class Flow : IDisposable
         else throw new FlowException("a drag leads \"to\" a thing or \"by\" a way");
     }
 
-    /// <summary>"swipe A by 100 0", or "swipe A to B"; with "after 0.5" the finger rests there first.</summary>
+    /// <summary>Swipes with a finger: "swipe A by 100 0", or "swipe A to B"; with "after 0.5" the finger rests there first.</summary>
     private void Swipe(FlowLine line)
     {
         var from = PixelOf(line.Word("a thing"));
@@ -229,7 +229,7 @@ public sealed class Flow : IDisposable
         hands.Turn(steps);
     }
 
-    /// <summary>"wait 0.5" lets time pass; "wait "text"" goes on as soon as the text is there, or gone, which other threads may bring about.</summary>
+    /// <summary>Waits: "wait 0.5" lets time pass, "wait "text"" goes on as soon as the text is there, or gone. Other threads may cause that.</summary>
     private void Wait(FlowLine line)
     {
         var isWanted = !line.Takes("no");

@@ -29,7 +29,7 @@ internal sealed class FlowErrors : IDisposable
         }
     }
 
-    /// <summary>Also throws if an expected error never came.</summary>
+    /// <summary>Throws if there was an unexpected error, or if an expected one never came.</summary>
     public void CheckAtEnd()
     {
         Check();

@@ -34,7 +34,7 @@ internal sealed partial class FlowFinder(SceneTree tree)
     public bool IsSelected(string name) =>
         tree.Events.Focus.Selected is { } selected && Candidates(name).Any(node => node.IsInside(selected) || selected.IsInside(node));
 
-    /// <summary>On the table of a duel, the near side's first.</summary>
+    /// <summary>Finds a card on the table of a duel, on the near side first.</summary>
     private Vector2? PixelOfCard(string name)
     {
         var session = Program.instance.kelcore.Session;

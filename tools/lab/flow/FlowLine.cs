@@ -59,6 +59,6 @@ internal sealed class FlowLine
             ? choice
             : throw new FlowException($"there is no {typeof(T).Name} {word}");
 
-    /// <summary>Of "Back | 返回", the half in the language of the interface.</summary>
+    /// <summary>Returns the half of "Back | 返回" that is in the language of the interface.</summary>
     private static string InLanguage(string text) => text.Split(" | ") is [var english, var chinese] ? Language.UseChinese() ? chinese : english : text;
 }

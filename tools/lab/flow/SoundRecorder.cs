@@ -29,7 +29,7 @@ internal sealed class SoundRecorder : IDisposable
 
     private double Seconds => (double)mix.Count / Mixer.Rate;
 
-    /// <summary>Music is made once for all flows: on a busy machine that takes longer than a duel.</summary>
+    /// <summary>Connects the game's sound. Music is made once for all flows: on a busy machine that takes longer than a duel.</summary>
     public void ListenTo(Program game) => game.AddSound(mixer, new SoundStore(game.Assets.Catalog, SoundLibrary.Shared,
         new MusicCache(new DataFolder(Places.LabMusic))) { LoadsAtOnce = true });
 

@@ -33,7 +33,7 @@ public sealed class SoundCommand : ILabCommand
         return 0;
     }
 
-    /// <summary>Of music all in all, of an effect where it is loudest.</summary>
+    /// <summary>Measures the loudness: the average of music, the maximum of an effect.</summary>
     private static double Loudness(SoundClip clip)
     {
         const double music = 10;

@@ -15,7 +15,7 @@ public sealed record LabStage(SceneTree Tree, InputCollector Input, IDesktop Des
     /// <summary>Somebody watches and plays, and no script.</summary>
     public bool HasPlayer { get; init; }
 
-    /// <summary>Without one the game is silent.</summary>
+    /// <summary>Records the game's sound. Without one the game is silent.</summary>
     internal SoundRecorder? Recorder { get; init; }
 
     public FrameLoop Loop => Tree.Loop;

@@ -19,7 +19,7 @@ public sealed class WallScene : ILabScene
         wall.Add<CardWall>();
     }
 
-    /// <summary>Opening waits for work that would otherwise go on in the loop, which is waiting here.</summary>
+    /// <summary>Opens the data outside the loop, which waits here and would not continue the work.</summary>
     internal static void OpenData()
     {
         var loop = SynchronizationContext.Current;

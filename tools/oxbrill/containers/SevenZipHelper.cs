@@ -20,7 +20,7 @@ public static class SevenZipHelper
         Decode(properties, from, compressedSize - PropertySize - 8, into, size);
     }
 
-    /// <summary>One raw block. Afterwards the reader stands behind it, whatever the decoder consumed.</summary>
+    /// <summary>Unpacks one raw block. Afterwards the reader is at its end, whatever the decoder has consumed.</summary>
     public static void StreamDecompress(EndianBinaryReader from, Stream into, long compressedSize, long decompressedSize) =>
         Decode(ReadProperties(from, compressedSize), from, compressedSize - PropertySize, into, decompressedSize);
 

@@ -37,7 +37,7 @@ public sealed partial class DeckEditorUI
         card.MoveToParent(from);
     }
 
-    /// <summary>Into the Side Deck or out of it, for those who cannot drag. The focus stays where the card was.</summary>
+    /// <summary>Moves the selected card into the Side Deck or out of it, for players who cannot drag. The focus stays where the card was.</summary>
     public void ChangeSideOfSelectedCard()
     {
         if (_ResponseRegion != ResponseRegion.Deck || lastSelectedCardInDeck is not { IsActive: true } card) return;

@@ -16,7 +16,7 @@ public sealed partial class DeckEditorUI
     /// <summary>Shown on the save button while there are unsaved changes.</summary>
     public Node UnsavedMark { get; set; } = null!;
 
-    /// <summary>What the button at the upper right does.</summary>
+    /// <summary>Saves the deck, or ends side decking: the action of the button at the upper right.</summary>
     public void SaveOrFinish()
     {
         if (IsSideDecking) OnChangeSideComplete();

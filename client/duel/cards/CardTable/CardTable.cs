@@ -28,7 +28,7 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     /// <summary>The views that have been asked for so far; all cards with a model are among them.</summary>
     public IEnumerable<CardView> Views => views.Values;
 
-    /// <summary>While this holds, labels also show attribute and type, and larger link markers.</summary>
+    /// <summary>If true, labels also show attribute and type, and larger link markers.</summary>
     public Func<bool> ShowsDetails { get; set; } = static () => false;
 
     internal static Theme Theme => Program.instance.Library.Theme;
@@ -79,7 +79,7 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
             if (views.ContainsKey(card) || CardGeometry.ThisLocationShouldHaveModel(card.p)) ViewOf(card).Settle();
     }
 
-    /// <summary>Like <see cref="CardGeometry.GetCardPosition"/>, with the rules and hands of this duel.</summary>
+    /// <summary>Returns <see cref="CardGeometry.GetCardPosition"/> with the rules and hands of this duel.</summary>
     public Vector3 PositionOf(GPS place, int moving = 0) =>
         CardGeometry.GetCardPosition(place, MasterRule, moving, place.InLocation(CardLocation.Hand) ? HandOf(place.InMyControl()) : null);
 

@@ -11,7 +11,7 @@ public sealed partial class CardView
 {
     private const float SpotlightScale = 1.7f, RevealScale = 1.35f;
 
-    /// <summary>From this speed on, a table that goes dark for each activated card would flicker.</summary>
+    /// <summary>The speed from which on the table no longer goes dark for each activated card, since it would flicker.</summary>
     private const float FlickeringSpeed = 2;
 
     private static readonly float[] bounceDutationsHuge = [0.4f, 0.2f, 0.133f, 0.133f, 0.067f, 0.067f];

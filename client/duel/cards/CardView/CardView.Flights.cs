@@ -94,7 +94,7 @@ public sealed partial class CardView
         if (flight.HandAppeal) sequence.Append(model.TurnTo(rest, AppealSeconds, Ease.InCubic));
     }
 
-    /// <summary>Material leaves a trail when it is attached or detached.</summary>
+    /// <summary>Adds the trail and the effects of material that is attached or detached.</summary>
     private void SequenceOverlay(Sequence sequence, CardModel model, GPS from, GPS to)
     {
         var (was, becomes) = (from.IsOverlay, to.IsOverlay);

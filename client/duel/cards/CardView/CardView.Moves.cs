@@ -63,7 +63,7 @@ public sealed partial class CardView
         if (!isToken) sequence.Append(model.MoveTo(rest, 0.4));
     });
 
-    /// <summary>Out of the pile if it was in one, then a summon's slam or a flight, then into the pile if it goes to one.</summary>
+    /// <summary>Moves the card out of a pile if it was in one, then by a summon's slam or a flight, then into a pile if it goes to one.</summary>
     private Task Travel(GPS from, Flight flight, double wait) => Animate((sequence, model) =>
     {
         var to = shown;

@@ -112,7 +112,7 @@ public sealed partial class CardView(CardTable table, GameCard card)
         }
     }
 
-    /// <summary>For animations in place: a card of a pile may have got there without being seen to move.</summary>
+    /// <summary>Puts the card where it belongs before it is animated in place, since a card of a pile may have moved unseen.</summary>
     private void CatchUp()
     {
         Interrupt();

@@ -89,7 +89,7 @@ public sealed partial class PromptMessage
         return ShowCards(new CardPrompt(question, selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay)));
     }
 
-    /// <summary>As the deck editor lists them, with copies side by side. Each card keeps its number for the answer.</summary>
+    /// <summary>Sorts cards as the deck editor does, with copies side by side. Each card keeps its number for the answer.</summary>
     private static void SortByCard(List<GameCard> cards)
     {
         var order = CardsManager.ComparisonOfCard();

@@ -37,7 +37,7 @@ public sealed partial class PromptMessage
         return Done;
     }
 
-    /// <summary>Before a place prompt, the number in a selection hint is the code of the card to place.</summary>
+    /// <summary>Returns the question of a place prompt. The number in the selection hint before it is the code of the card to place.</summary>
     private string PlaceQuestion()
     {
         if (State.Es_selectMSGHintType != HintKind.Select || CardsManager.Find(State.Es_selectMSGHintData) is not { Name: { } name })

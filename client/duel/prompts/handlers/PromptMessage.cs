@@ -6,7 +6,7 @@ namespace Corvane3.Duel;
 /// <summary>Turns each prompt into controls, or answers it at once where there is nothing to choose.</summary>
 public sealed partial class PromptMessage(DuelSession session, KelCoreUI hud, PromptControls controls) : MessageProcessor(session)
 {
-    /// <summary>After a refused answer only the player answers, or the same refusal would come for ever.</summary>
+    /// <summary>False after a refused answer: then only the player answers, or the same refusal would repeat forever.</summary>
     private bool MayAnswerItself => !Session.IsRetry;
 
     public override void Dispose() => hud.DestroyPopups();
@@ -25,7 +25,7 @@ public sealed partial class PromptMessage(DuelSession session, KelCoreUI hud, Pr
         return Done;
     }
 
-    /// <summary>For a question without a choice. If the rules engine refuses the answer, it would do so for ever.</summary>
+    /// <summary>Answers a question without a choice. If the rules engine refuses that answer, the player is told, since it would do so forever.</summary>
     private Task SendOnly(byte[] answer)
     {
         if (MayAnswerItself) return Send(answer);

@@ -15,7 +15,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
 
     private const int MaxCardsInOneRow = 8;
 
-    /// <summary>So few cards leave room for the buttons at their sides, and the lower window leaves the own monsters in sight.</summary>
+    /// <summary>Up to this many cards leave room for the buttons at their sides, and the lower window keeps the player's monsters in sight.</summary>
     private const int MaxCardsBetweenButtons = 2;
 
     private const float ButtonRowHeight = 84, HeadHeight = 30, SideButtonWidth = 216;
@@ -105,7 +105,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         }
     }
 
-    /// <summary>Without the line that tells where the cards lie, the numbers of the own monsters stay in sight.</summary>
+    /// <summary>Leaves out the line that tells where the cards are, so that the numbers of the player's monsters stay in sight.</summary>
     private void LeaveOutPlace()
     {
         window!.SizeDelta -= new Vector2(0, HeadHeight + 12);
@@ -142,7 +142,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         monos.Add(tile);
     }
 
-    /// <summary>With nothing to choose between, one click on the button answers.</summary>
+    /// <summary>Chooses the only card, so that one click on the button answers.</summary>
     private void PickOnlyCard()
     {
         Selection.Toggle(0);

@@ -32,7 +32,9 @@ public static class AutoPlace
     public static byte[]? TryBuildResponse(IReadOnlyList<GPS> legal, int count, DuelSetup setup) =>
         Enabled && legal.Count >= count ? BuildPlaceResponse(legal.OrderBy(FillPriority).Take(count), setup) : null;
 
-    /// <summary>For a prompt that the table cannot show: the first zones of the mask, also those without a selector, filled up with "nowhere".</summary>
+    /// <summary>
+    /// Answers a prompt that the table cannot show with the first zones of the mask, also those without a selector, filled up with "nowhere".
+    /// </summary>
     public static byte[] BuildDefaultResponse(int mask, int count, DuelSetup setup)
     {
         var zones =

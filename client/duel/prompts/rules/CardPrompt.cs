@@ -4,7 +4,7 @@ namespace Corvane3.Duel;
 /// <param name="Cancel">Null if the player cannot decline.</param>
 public sealed record CardPrompt(string Hint, CardSelection Selection, Action Confirm, Action? Cancel = null)
 {
-    /// <summary>To decline is as good an answer as to confirm, so neither button stands out.</summary>
+    /// <summary>True if declining is as good an answer as confirming, so that neither button stands out.</summary>
     public bool IsOffer { get; init; }
 
     public string ConfirmText { get; init; } = Loc.Text("OK");

@@ -17,7 +17,7 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
 
     private IEnumerable<GameCard> Summons => Offering(ButtonType.Summon, ButtonType.SpSummon, ButtonType.PenSummon);
 
-    /// <summary>In the battle phase traps wait for Main Phase 2, as far as there is room for them.</summary>
+    /// <summary>The traps that could still be set. In the battle phase they can wait for Main Phase 2, if there is room for them.</summary>
     private IEnumerable<GameCard> Traps => state.Cards.Where(card => IsMine(card, CardLocation.Hand) && card.data.HasType(CardType.Trap)
         && (isBattle ? canEnterMain2 && HasFreeSpellZone : card.buttons.Any(button => button.type == ButtonType.SetSpell)));
 
@@ -29,7 +29,7 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
         isBattle ? Attackers.Any() ? null : Traps.Any() ? DuelPhase.Main2 : DuelPhase.End
         : canBattle && (Attackers.Any() || Summons.Any()) ? DuelPhase.BattleStart : DuelPhase.End;
 
-    /// <summary>In words, such as "attack with A"; empty if the turn can end without a question.</summary>
+    /// <summary>Describes what could still be done, such as "attack with A"; empty if the turn can end without a question.</summary>
     public string LeftToDo()
     {
         (string Text, IEnumerable<GameCard> Cards)[] deeds =

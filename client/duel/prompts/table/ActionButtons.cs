@@ -10,7 +10,7 @@ namespace Corvane3.Duel;
 /// <summary>The row of buttons over the card or pile that was clicked last. It follows its owner, and the next click closes it.</summary>
 public sealed class ActionButtons(Node layer)
 {
-    /// <summary>In canvas units: between two buttons, and from the middle of the owner to the row.</summary>
+    /// <summary>Distances in canvas units: between two buttons, and from the middle of the owner to the row.</summary>
     private const float Spacing = 184, Lift = 150, HandLift = 250, ListShift = 120;
 
     private const int FieldZone = 5;
@@ -34,7 +34,7 @@ public sealed class ActionButtons(Node layer)
         Show(() => Program.instance.camera_?.cameraMain.ToPlane(position(), layer.Rect!), new Vector2(0, lift), actions);
     }
 
-    /// <summary>Left of a card in a list, for as long as it is there.</summary>
+    /// <summary>Shows the buttons left of a card in a list, as long as it is there.</summary>
     public void ShowBeside(RectTransform item, IReadOnlyCollection<DuelAction> actions)
     {
         var left = new Vector2(-ListShift - (actions.Count - 1) * Spacing / 2, 0);

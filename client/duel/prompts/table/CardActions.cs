@@ -21,7 +21,7 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
         if (CanCommand) buttons.ShowBeside(item, [.. ActionsOf(card)]);
     }
 
-    /// <summary>One button for each kind of action in the pile. It opens the list of the cards that have it.</summary>
+    /// <summary>Shows one button for each kind of action in the pile. It opens the list of the cards that have it.</summary>
     public void ShowForPile(GPS pile)
     {
         if (!CanCommand) return;

@@ -52,7 +52,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     private static IEnumerable<Node> ButtonsIn(Node parent) =>
         parent.GetInChildren<Button>().Where(button => button.CanBeUsed && button.Node.Get<DuelButton>()?.showing != false).Select(button => button.Node);
 
-    /// <summary>On the field it is the zone, whose outline also holds the card's label.</summary>
+    /// <summary>Returns the node that the cursor frames for a card: on the field its zone, whose outline also holds the card's label.</summary>
     private Node? HitBoxOf(GameCard card) => card.p.IsOnField && session.Controls.Places.FirstOrDefault(place => place.Covers(card.p)) is { } zone
         ? zone.Node
         : session.Table.ViewOf(card).model?.Get<CardModel>()?.Body.Node;

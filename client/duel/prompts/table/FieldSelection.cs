@@ -7,7 +7,7 @@ namespace Corvane3.Duel;
 /// <summary>Lets the player pick cards where they lie on the field. A click shows a card's text and its select button; the button picks it.</summary>
 public sealed class FieldSelection
 {
-    /// <summary>From the middle of the screen. Nearer to it, the select button of the outer zones would cover them.</summary>
+    /// <summary>The places of the two buttons from the middle of the screen. Nearer to it, the select button of the outer zones would cover them.</summary>
     private static readonly Vector2 ConfirmOffset = new(530, 45), CancelOffset = new(720, 45);
 
     private static readonly Vector2 ConfirmBesidePanel = new(366, 45), CancelBesidePanel = new(550, 45);

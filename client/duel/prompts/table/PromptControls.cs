@@ -13,7 +13,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     private ActionButtons buttons = null!;
     private CardPointing pointing = null!;
 
-    /// <summary>In the order of <see cref="TableZone.All"/>.</summary>
+    /// <summary>The zones' selectors, in the order of <see cref="TableZone.All"/>.</summary>
     public IReadOnlyList<PlaceSelector> Places { get; private set; } = [];
 
     public CardActions Actions { get; private set; } = null!;

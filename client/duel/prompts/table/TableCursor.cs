@@ -38,7 +38,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     private bool HasInput => Game.kelcore.NeedResponseInput() && Game.currentSubServant is null && !session.State.duelEnded;
 
-    /// <summary>While a card shows its actions, the cursor keeps to them.</summary>
+    /// <summary>The nodes that the cursor can reach: while a card shows its actions, only these.</summary>
     private List<Node> Reachable => buttons.Row.Count > 0 ? [.. buttons.Row.Select(button => button.Node)] : [.. stops.All()];
 
     public void Step()

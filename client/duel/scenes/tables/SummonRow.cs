@@ -8,7 +8,7 @@ public sealed class SummonRow : IRecord
 {
     public CardType Type { get; set; }
 
-    /// <summary>If any are given, one of them must be resolving.</summary>
+    /// <summary>The spells of which one must be resolving, if any are given.</summary>
     public List<int> Spells { get; set; } = [];
 
     public string Scene { get; set; } = "";

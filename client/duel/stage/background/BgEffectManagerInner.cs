@@ -9,7 +9,7 @@ using Trigger = LumoGame.Bg.BgEffectSettingInner.TriggerLabelDefine;
 
 namespace LumoGame.Bg;
 
-/// <summary>At the root of a mat, grave or stand: turns a trigger into sounds, an animator trigger and the effects below it.</summary>
+/// <summary>Turns a trigger into sounds, an animator trigger and the effects below it. Belongs on the root of a mat, grave or stand.</summary>
 public class BgEffectManagerInner : ElementObjectManager
 {
     private const float AdditionalVolume = 0.6f;

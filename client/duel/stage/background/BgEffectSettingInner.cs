@@ -54,7 +54,7 @@ public partial class BgEffectSettingInner : ElementObject
         });
     }
 
-    /// <summary>Called by the manager, because a node that starts inactive does not wake by itself.</summary>
+    /// <summary>Prepares the effect. Called by the manager, because a node that starts inactive is not initialized by itself.</summary>
     internal void Initialize()
     {
         if (IsExcluded) Node.Destroy();

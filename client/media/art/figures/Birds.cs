@@ -66,7 +66,7 @@ internal static class Birds
         f.Both(() => f.Light(0.075f, 0.6f, 0.026f));
     });
 
-    /// <summary>It sits on a stone and knows more than it says.</summary>
+    /// <summary>Draws a raven on a stone.</summary>
     public static void Raven(Figure f, Dice dice)
     {
         f.Cut(Ink.Pale, -0.5f, 1.06f, -0.42f, 0.56f, 0.3f, 0.5f, 0.46f, 1.06f);
@@ -96,7 +96,7 @@ internal static class Birds
         f.Light(side * 0.13f, -0.865f, 0.018f);
     }
 
-    /// <summary>Small, round, and carried along by the wind.</summary>
+    /// <summary>Draws a sparrow, carried along by the wind.</summary>
     public static void Sparrow(Figure f, Dice dice)
     {
         for (var i = 0; i < 3; i++) f.Line(Ink.Glow, 0.03f, -1.05f, -0.5f + i * 0.5f, -0.7f, -0.58f + i * 0.5f, -0.4f, -0.46f + i * 0.5f);
@@ -112,7 +112,7 @@ internal static class Birds
         for (var i = 0; i < 3; i++) f.Line(Ink.Deep, 0.025f, 0.04f - i * 0.12f, 0.06f, -0.2f - i * 0.1f, -0.24f, -0.46f - i * 0.03f, -0.6f + i * 0.12f);
     }
 
-    /// <summary>Folded from a letter.</summary>
+    /// <summary>Draws a bird folded from a letter.</summary>
     public static void PaperBird(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(-10, 6), () =>
     {
         f.Cut(Ink.Trim, 0.1f, 0.1f, 1.04f, -0.5f, 0.34f, 0.5f);

@@ -30,7 +30,7 @@ internal static class Dragons
         }
     }
 
-    /// <summary>High above, seen from the heath.</summary>
+    /// <summary>Draws a dragon high above, seen from below.</summary>
     public static void Soaring(Figure f, Dice dice) => f.In(0, 0.14f, 0.92f, dice.Between(-18, 18), () =>
     {
         Wings.Leather(f, 0.1f, -0.08f, dice.Between(0.98f, 1.12f), dice.Between(0.1f, 0.5f), dice.Pick(Ink.Trim, Ink.Deep));
@@ -45,7 +45,7 @@ internal static class Dragons
         f.Both(() => f.Light(0.12f, -0.87f, 0.032f));
     });
 
-    /// <summary>Asleep around what it will not sell.</summary>
+    /// <summary>Draws a dragon asleep around its treasure.</summary>
     public static void Brooding(Figure f, Dice dice)
     {
         f.Limb(Ink.Body, -0.84f, 0.56f, 0.2f, -0.66f, 0.08f, 0.24f, -0.1f, -0.16f, 0.3f, 0.46f, -0.02f, 0.26f, 0.82f, 0.34f, 0.19f, 0.8f, 0.66f, 0.14f);

@@ -151,7 +151,7 @@ internal static class Elementals
         f.Line(Ink.Deep, 0.045f, -0.3f, 0.54f, 0, 0.48f, 0.3f, 0.54f);
     }
 
-    /// <summary>Three stones that learned to walk together.</summary>
+    /// <summary>Draws three standing stones that walk together.</summary>
     public static void Gateway(Figure f, Dice dice)
     {
         var step = dice.Between(-0.08f, 0.12f);

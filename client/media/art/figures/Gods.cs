@@ -54,7 +54,7 @@ internal static class Gods
         for (var i = -2; i <= 2; i++) f.Cut(Ink.Bone, i * 0.035f - 0.015f, -0.37f, i * 0.035f + 0.015f, -0.37f, i * 0.035f, -0.31f);
     }
 
-    /// <summary>Nobody has counted its eyes twice and got the same number.</summary>
+    /// <summary>Draws a shadow with many eyes.</summary>
     public static void Shadow(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.3f, 0, 0.14f, 0.74f, -0.16f, 0.09f, 0.82f, 0.3f, 0.07f, 0.7f, 0.56f, 0.05f));
@@ -67,7 +67,7 @@ internal static class Gods
         for (var i = 0; i < eyes; i++) f.Light(dice.Between(-0.3f, 0.3f), -0.66f + i * 0.6f / eyes, dice.Between(0.025f, 0.06f));
     }
 
-    /// <summary>It has a fork and plans.</summary>
+    /// <summary>Draws an imp with a fork.</summary>
     public static void Imp(Figure f, Dice dice)
     {
         Wings.Leather(f, 0.12f, 0, dice.Between(0.5f, 0.66f), 0.8f, Ink.Trim, Ink.Deep);

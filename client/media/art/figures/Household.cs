@@ -227,7 +227,7 @@ internal static class Household
         f.Ball(Ink.Metal, 0.97f, -0.95f, 0.08f);
     });
 
-    /// <summary>One coin stands on the others.</summary>
+    /// <summary>Draws a stack of coins, with one standing on top.</summary>
     public static void Coins(Figure f, Dice dice)
     {
         for (var i = 0; i < 4; i++)
@@ -257,7 +257,7 @@ internal static class Household
         for (var i = 0; i < 2; i++) f.Limb(Ink.Body, -0.17f - i * 0.07f, 0.2f + i * 0.12f, 0.035f, 0.17f + i * 0.07f, 0.2f + i * 0.12f, 0.035f);
     });
 
-    /// <summary>Jam, the spoon in it, and a wasp.</summary>
+    /// <summary>Draws a jam jar with a spoon and a wasp.</summary>
     public static void Jam(Figure f, Dice dice)
     {
         f.In(0.1f, -0.5f, 1, dice.Between(14, 30), () => f.Limb(Ink.Metal, 0, 0.5f, 0.035f, 0, -0.4f, 0.035f, 0, -0.54f, 0.07f));
@@ -324,7 +324,7 @@ internal static class Household
         f.Cut(Ink.Bone, -0.26f, 0.06f, 0.22f, 0, 0.26f, 0.4f, -0.22f, 0.46f);
     });
 
-    /// <summary>With its bow.</summary>
+    /// <summary>Draws a fiddle with its bow.</summary>
     public static void Fiddle(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(18, 32), () =>
     {
         f.Limb(Ink.Deep, 0, 0, 0.07f, 0, -0.9f, 0.055f);
@@ -341,7 +341,7 @@ internal static class Household
     private static void Steam(Figure f, float x, float y) =>
         f.Limb(Ink.Pale, x, y, 0, x + 0.05f, y - 0.14f, 0.025f, x, y - 0.28f, 0.03f, x - 0.05f, y - 0.42f, 0.025f, x, y - 0.56f, 0.02f, x + 0.03f, y - 0.64f, 0);
 
-    /// <summary>Only such as look the same when the figure faces the other way.</summary>
+    /// <summary>Draws a digit. Only those are used that look the same when the figure faces the other way.</summary>
     private static void Digit(Figure f, int digit)
     {
         switch (digit)

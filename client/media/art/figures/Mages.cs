@@ -3,7 +3,7 @@ namespace Corvane3.Media.Art;
 /// <summary>Those who are up at night, and seldom on the ground.</summary>
 internal static class Mages
 {
-    /// <summary>On a broom, with a light at its end.</summary>
+    /// <summary>Draws a mage on a broom, with a light at its end.</summary>
     public static void Rider(Figure f, Dice dice) => f.In(0, 0.06f, 1.06f, dice.Between(-14, 2), () =>
     {
         f.Shape(Ink.Trim, 0.04f, -0.4f, -0.2f, -0.3f, -0.56f, -0.3f, -1.1f, -0.06f, -1.1f, -0.06f, -0.84f, 0.06f, -0.98f, 0.3f, -0.98f, 0.3f, -0.5f, 0.26f, -0.1f, 0.3f);
@@ -25,7 +25,7 @@ internal static class Mages
         f.In(0.94f, 0.16f, 1.3f, 4, () => Gear.Lantern(f));
     });
 
-    /// <summary>With a telescope, and notes.</summary>
+    /// <summary>Draws a stargazer with a telescope and notes.</summary>
     public static void Stargazer(Figure f, Dice dice)
     {
         f.In(0.42f, 0.2f, 0.78f, 0, () => Wares.Telescope(f, dice));
@@ -50,7 +50,7 @@ internal static class Mages
         for (var i = 0; i < 6; i++) f.Light(0.3f + i * 0.14f, -0.5f - dice.Between(0, 0.5f), 0.026f);
     }
 
-    /// <summary>It has climbed into the crescent and hung up its lamp.</summary>
+    /// <summary>Draws a mage who has climbed into the crescent moon and hung up a lamp.</summary>
     public static void OnTheMoon(Figure f, Dice dice) => f.In(0, 0, 1.05f, dice.Between(-8, 8), () =>
     {
         const int Steps = 30;

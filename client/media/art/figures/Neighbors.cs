@@ -21,7 +21,7 @@ internal static class Neighbors
         if (dice.Luck(0.6f)) f.In(0, 0.14f, 0.13f, 0, () => Things.Bell(f));
     }
 
-    /// <summary>It has the right of way.</summary>
+    /// <summary>Draws an ox.</summary>
     public static void Ox(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.34f, 0.5f, 0.17f, 0.36f, 0.97f, 0.12f));
@@ -52,7 +52,7 @@ internal static class Neighbors
         else f.Shape(Ink.Trim, 0.22f, -0.34f, 0.3f, -0.26f, 0.44f, -0.34f, 0.46f, -0.22f, 0.56f, 0.06f, 0.56f, 0.06f, 0.42f, 0.04f, 0.42f, 0.04f, 0.34f, -0.16f, 0.2f, -0.22f);
     }
 
-    /// <summary>Nobody remembers harnessing it.</summary>
+    /// <summary>Draws a coach without horses.</summary>
     public static void Coach(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, -0.3f, 0.6f, 0.04f, 0.6f, 0.62f, 0.045f, 1.06f, 0.44f, 0.03f);
@@ -76,7 +76,7 @@ internal static class Neighbors
         if (dice.Luck(0.5f)) for (var i = 0; i < 3; i++) f.Cut(i % 2 == 0 ? Ink.Metal : Ink.Bone, -0.56f + i * 0.32f, -0.58f, -0.3f + i * 0.32f, -0.58f, -0.32f + i * 0.32f, -0.8f - i % 2 * 0.1f, -0.54f + i * 0.32f, -0.8f - i % 2 * 0.1f);
     }
 
-    /// <summary>One coin over, none back.</summary>
+    /// <summary>Draws a ferryman in his boat.</summary>
     public static void Ferry(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, 0.62f, -1.08f, 0.022f, 0.3f, 1.06f, 0.026f);

@@ -149,7 +149,7 @@ internal static class People
         f.In(0.5f, 0.36f, 0.95f, 0, () => Gear.Lantern(f));
     }
 
-    /// <summary>Only the cloth is left, and the candles.</summary>
+    /// <summary>Draws an empty shroud with candles.</summary>
     public static void Shroud(Figure f, Dice dice)
     {
         f.Shape(Ink.Pale, 0, -0.74f, -0.3f, -0.6f, -0.5f, -0.1f, -0.86f, 0.1f, -0.86f, 0.1f, -0.56f, 0.26f, -0.5f, 0.6f, -0.7f, 1.04f, -0.7f, 1.04f, -0.4f, 0.86f, -0.24f, 1.06f, -0.24f, 1.06f, -0.04f, 0.84f, 0.2f, 1.06f, 0.2f, 1.06f,
@@ -165,7 +165,7 @@ internal static class People
         if (dice.Luck(0.5f)) f.Both(() => f.In(0.84f, 0.12f, 0.7f, 0, () => Gear.Lantern(f)));
     }
 
-    /// <summary>Somebody important, once.</summary>
+    /// <summary>Draws the skeleton of a king.</summary>
     public static void BoneKing(Figure f, Dice dice)
     {
         if (dice.Luck(0.6f)) Gear.Halo(f, 0, -0.36f, 0.62f, dice.Pick(8, 12, 16));
@@ -178,7 +178,7 @@ internal static class People
         f.Light(0, -0.76f, 0.045f);
     }
 
-    /// <summary>It watches over walls; its head is its lamp.</summary>
+    /// <summary>Draws a tall figure on stilts with a lamp for a head.</summary>
     public static void Stilts(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Bone, 0.08f, 0.1f, 0.05f, 0.22f, 0.5f, 0.04f, 0.16f, 0.66f, 0.045f, 0.3f, 1.05f, 0.02f));
@@ -236,7 +236,7 @@ internal static class People
         f.In(0, -0.52f, 0.56f, 0, () => Beasts.Head(f, dice.Below(4)));
     }
 
-    /// <summary>Closed eyes and a mouth that says nothing.</summary>
+    /// <summary>Draws a face with closed eyes and a closed mouth.</summary>
     public static void Features(Figure f, float x, float y, float size) => f.In(x, y, size, 0, () =>
     {
         f.Both(() => f.Line(Ink.Deep, 0.11f, 0.2f, 0, 0.42f, 0.1f, 0.64f, 0));

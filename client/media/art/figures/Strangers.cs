@@ -40,7 +40,7 @@ internal static class Strangers
         for (var i = 0; i < 5; i++) f.Light(dice.Between(-0.5f, 0.5f), -0.9f - dice.Between(0, 0.16f), 0.03f);
     }
 
-    /// <summary>Two arms of stars around something bright.</summary>
+    /// <summary>Draws two arms of stars around a bright center.</summary>
     public static void Galaxy(Figure f, Dice dice) => f.In(0, -0.04f, 1, dice.Between(-40, 40), () =>
     {
         const int Steps = 12;
@@ -60,7 +60,7 @@ internal static class Strangers
         for (var i = 0; i < 12; i++) f.Light(dice.Between(-0.9f, 0.9f), dice.Between(-0.8f, 0.8f), 0.014f);
     });
 
-    /// <summary>Half of it was somebody.</summary>
+    /// <summary>Draws somebody who is half a machine.</summary>
     public static void Cyborg(Figure f, Dice dice)
     {
         Machines.Servant(f, dice);

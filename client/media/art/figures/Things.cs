@@ -18,7 +18,7 @@ internal static class Things
 
     private static readonly Action<Figure, Dice>[] Others = [Book, Candle, Ringing, Letters, Hourglass, Key, Chalice];
 
-    /// <summary>Of several effects it shows one; which, the code decides.</summary>
+    /// <summary>Draws a thing for one of the card's effects. Of several, the card's code decides which.</summary>
     public static void Draw(Figure f, Dice dice, long effects)
     {
         var known = Enumerable.Range(0, OfEffects.Length).Where(bit => (effects >> bit & 1) != 0).SelectMany(bit => OfEffects[bit]).ToArray();

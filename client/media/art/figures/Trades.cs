@@ -12,7 +12,7 @@ internal static class Trades
         f.In(-0.24f, 0, 1, 0, () => Somebody(f, dice, isDead: false, 0.5f, 0.02f, -0.34f, 0.2f));
     }
 
-    /// <summary>They hold it up to be seen.</summary>
+    /// <summary>Draws somebody who holds up a thing.</summary>
     public static void Holding(Figure f, Dice dice, Action<Figure, Dice> thing) => Hold(f, dice, thing, isDead: false);
 
     /// <summary>The same for those who still come to work, though they are dead.</summary>
@@ -98,7 +98,7 @@ internal static class Trades
         f.Ball(isDead ? Ink.Bone : Ink.Skin, x, y, 0.062f);
     }
 
-    /// <summary>Around a head that reaches from -1 to 1.</summary>
+    /// <summary>Draws a hat for a head that reaches from -1 to 1.</summary>
     private static void Hat(Figure f, Dice dice)
     {
         switch (dice.Way(6))

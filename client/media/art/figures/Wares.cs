@@ -144,7 +144,7 @@ internal static class Wares
         f.Ball(Ink.Metal, 0, 0.1f, 0.11f);
     }
 
-    /// <summary>It begins and ends at the top, where something covers the seam.</summary>
+    /// <summary>Draws a ring that begins and ends at the top, where something covers the seam.</summary>
     private static void Ring(Figure f, float x, float y, float radius)
     {
         Span<float> ring = stackalloc float[51];

@@ -54,7 +54,7 @@ internal static class Waters
         f.Both(() => f.Light(0.17f, -0.36f, 0.035f));
     }
 
-    /// <summary>It holds any other figure in its arms, as in "Frog/Key".</summary>
+    /// <summary>Draws a frog with any other figure in its arms, as in "Frog/Key".</summary>
     public static void Frog(Figure f, Dice dice, Action<Figure, Dice> thing)
     {
         SittingFrog(f);
@@ -62,7 +62,7 @@ internal static class Waters
         f.Both(() => f.Ball(Ink.Body, 0.44f, 0.56f, 0.11f, 0.08f));
     }
 
-    /// <summary>Only its eyes look out.</summary>
+    /// <summary>Draws a frog under a bucket, with only its eyes looking out.</summary>
     public static void BucketFrog(Figure f, Dice dice)
     {
         SittingFrog(f);
@@ -75,7 +75,7 @@ internal static class Waters
         });
     }
 
-    /// <summary>It knows when the rain will come, and dresses for it.</summary>
+    /// <summary>Draws a frog with a hat or another piece of clothing.</summary>
     public static void Frog(Figure f, Dice dice)
     {
         SittingFrog(f);
@@ -118,7 +118,7 @@ internal static class Waters
         f.Both(() => f.Light(0.32f, -0.54f, 0.022f));
     }
 
-    /// <summary>Water in the shape of somebody, with a bell.</summary>
+    /// <summary>Draws water in the shape of a person with a bell.</summary>
     public static void Ringer(Figure f, Dice dice)
     {
         f.Shape(Ink.Body, 0, -0.5f, -0.22f, -0.42f, -0.2f, 0, -0.34f, 0.4f, -0.8f, 0.78f, -0.94f, 1, -0.94f, 1, 0.94f, 1, 0.94f, 1, 0.8f, 0.78f, 0.34f, 0.4f, 0.2f, 0, 0.22f, -0.42f);

@@ -114,7 +114,7 @@ internal static class Wayside
         for (var i = 0; i < 4; i++) f.Limb(Ink.Metal, -0.82f + i * 0.33f, 0.22f - i * 0.34f, 0.025f, -0.82f + i * 0.33f, 0.66f - i * 0.33f, 0.025f);
     });
 
-    /// <summary>Two steps over a fence.</summary>
+    /// <summary>Draws a stile: two steps over a fence.</summary>
     public static void Stile(Figure f, Dice dice)
     {
         for (var i = 0; i < 3; i++) f.Limb(Ink.Body, -1.04f, -0.34f + i * 0.36f + dice.Between(-0.05f, 0.05f), 0.065f, 1.04f, -0.34f + i * 0.36f, 0.065f);
@@ -126,7 +126,7 @@ internal static class Wayside
         foreach (var x in new[] { -0.92f, 0.84f }) f.Tuft(Ink.Pale, x, 0.9f, 0.26f, 0.16f, 7, x);
     }
 
-    /// <summary>Chimney pots, and one smoke from them all.</summary>
+    /// <summary>Draws chimney pots with one smoke from them all.</summary>
     public static void Chimneys(Figure f, Dice dice)
     {
         var wind = dice.Between(-0.3f, 0.3f);
@@ -145,7 +145,7 @@ internal static class Wayside
             for (var i = 0; i < 5; i++) f.Cut(Ink.Deep, -0.78f + i * 0.33f + row % 2 * 0.06f, 0.48f + row * 0.18f, -0.56f + i * 0.33f + row % 2 * 0.06f, 0.48f + row * 0.18f, -0.56f + i * 0.33f + row % 2 * 0.06f, 0.58f + row * 0.18f, -0.78f + i * 0.33f + row % 2 * 0.06f, 0.58f + row * 0.18f);
     }
 
-    /// <summary>Cut peat, the spade, and what lay below.</summary>
+    /// <summary>Draws cut peat and a spade.</summary>
     public static void Turves(Figure f, Dice dice)
     {
         f.In(0.62f, -0.1f, 1, dice.Between(8, 18), () =>
@@ -164,7 +164,7 @@ internal static class Wayside
         f.In(-0.14f, -0.42f, 0.34f, dice.Between(-16, 16), () => Things.Crown(f, dice));
     }
 
-    /// <summary>Stepping stones, and a post that says how deep it is.</summary>
+    /// <summary>Draws a ford with stepping stones and a post that shows the depth.</summary>
     public static void Ford(Figure f, Dice dice)
     {
         f.Ball(Ink.Trim, 0, 0.56f, 1.1f, 0.46f);
@@ -187,7 +187,7 @@ internal static class Wayside
         for (var i = -2; i <= 2; i++) f.Limb(Ink.Trim, -0.84f, 0.3f, 0.03f, -0.84f + i * 0.06f, -0.1f, 0.025f, -0.84f + i * 0.13f, -0.56f + MathF.Abs(i) * 0.1f, 0);
     }
 
-    /// <summary>Somebody in there is awake.</summary>
+    /// <summary>Draws a kennel with somebody awake in it.</summary>
     public static void Kennel(Figure f, Dice dice)
     {
         f.Cut(Ink.Body, -0.72f, -0.2f, 0, -0.84f, 0.72f, -0.2f, 0.72f, 0.98f, -0.72f, 0.98f);
@@ -220,7 +220,7 @@ internal static class Wayside
         foreach (var (x, y) in new[] { (0f, -0.08f), (-0.84f, 0.16f), (0.84f, 0.16f), (-0.6f, 0.66f), (0.6f, 0.66f) }) f.In(x, y, 0.3f, 0, () => Things.Candle(f, dice));
     }
 
-    /// <summary>Poles, planks and a bucket on a rope.</summary>
+    /// <summary>Draws poles, planks and a bucket on a rope.</summary>
     public static void Scaffold(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, -0.74f, 0.94f, 0.035f, 0.74f, 0.2f, 0.035f);
@@ -313,7 +313,7 @@ internal static class Wayside
             for (var i = 0; i < 4; i++) f.Cut(Ink.Glow, x - 0.13f + i % 2 * 0.14f, 0.46f + i / 2 * 0.14f, x - 0.02f + i % 2 * 0.14f, 0.46f + i / 2 * 0.14f, x - 0.02f + i % 2 * 0.14f, 0.57f + i / 2 * 0.14f, x - 0.13f + i % 2 * 0.14f, 0.57f + i / 2 * 0.14f);
     });
 
-    /// <summary>What a pedlar carries before him.</summary>
+    /// <summary>Draws a pedlar's tray.</summary>
     public static void Tray(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Trim, 0.88f, 0.24f, 0.05f, 0.6f, -0.6f, 0.05f, 0, -1.02f, 0.06f));

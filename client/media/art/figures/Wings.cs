@@ -3,7 +3,7 @@ namespace Corvane3.Media.Art;
 /// <summary>Pairs of wings, to be drawn before the body that they belong to.</summary>
 internal static class Wings
 {
-    /// <summary>Long feathers fanned out in two rows. Lift 1 points up, 0 sideways.</summary>
+    /// <summary>Draws wings of long feathers, fanned out in two rows. Lift 1 points up, 0 sideways.</summary>
     public static void Feathered(Figure f, float x, float y, float span, float lift, Ink ink = Ink.Body, int feathers = 9) => f.Both(() =>
     {
         for (var row = 0; row < 2; row++)
@@ -22,7 +22,7 @@ internal static class Wings
             x + span * 0.46f, y - span * (0.12f + lift * 0.46f), span * 0.06f, x + span * 0.62f, y - span * (0.05f + lift * 0.6f), 0.01f);
     });
 
-    /// <summary>Skin between long fingers.</summary>
+    /// <summary>Draws wings of skin between long fingers.</summary>
     public static void Leather(Figure f, float x, float y, float span, float lift, Ink skin = Ink.Deep, Ink bone = Ink.Body) => f.Both(() =>
     {
         var (wristX, wristY) = (x + span * 0.42f, y - span * (0.3f + 0.45f * lift));
@@ -47,7 +47,7 @@ internal static class Wings
         f.Limb(bone, x - 0.03f, y + 0.04f, span * 0.085f, x + span * 0.2f, y - span * 0.1f, span * 0.06f, wristX, wristY, span * 0.035f, wristX + span * 0.05f, wristY - span * 0.14f, 0);
     });
 
-    /// <summary>Two pairs with eyes on them, like a moth's.</summary>
+    /// <summary>Draws two pairs of wings with eyes on them, like a moth's.</summary>
     public static void Moth(Figure f, float x, float y, float span, float ragged) => f.Both(() =>
     {
         f.Shape(Ink.Deep, x, y + 0.1f, x + span * 0.45f, y + span * 0.12f, x + span * 0.78f, y + span * 0.4f, x + span * (0.6f - ragged * 0.2f), y + span * 0.78f,

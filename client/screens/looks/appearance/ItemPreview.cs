@@ -46,7 +46,7 @@ public sealed record ItemPreview(Sprite Sprite, Material? Material = null)
 
     private static ItemPreview? Of(Texture? texture) => texture is null ? null : new(new Sprite(texture));
 
-    /// <summary>For a random or custom face, the one that the cache holds. A deck has none, and is shown with its player's.</summary>
+    /// <summary>Loads the face of a seat. A random or custom one is that which the cache holds; a deck has none, and shows its player's.</summary>
     private static async Task<Sprite> LoadSeatFaceAsync()
     {
         var (context, seat) = Appearance.IsEditingDeck ? (Appearance.Condition.Duel, "0") : (Appearance.condition, Appearance.player);

@@ -23,7 +23,7 @@ public abstract class ChooserServant : Servant
         base.PerFrameFunction();
     }
 
-    /// <summary>With keys or pad, Back first leads from a page to its tab.</summary>
+    /// <summary>Handles Back. With keys or pad it first leads from a page to its tab.</summary>
     public override void OnReturn()
     {
         if (inTransition) return;

@@ -36,7 +36,7 @@ public sealed class CutinViewer : Servant
 
     private CutinViewerUI? View => GetUI<CutinViewerUI>();
 
-    /// <summary>In a duel, false also when cut-ins are switched off for its mode.</summary>
+    /// <summary>True if the card has a cut-in. In a duel, false if cut-ins are switched off for its mode.</summary>
     public static bool CutinExist(int code) => (!InDuel || Game.kelcore.Setup.IsOn("Cutin")) && Player.List.Has(code);
 
     /// <summary>Ends when the cut-in has gone, or at once while another one plays.</summary>
@@ -86,7 +86,7 @@ public sealed class CutinViewer : Servant
         if (UserInput.WasGamepadButtonNorthPressed) AutoPlay();
     }
 
-    /// <summary>During auto play, back only stops that. The current cut-in plays out.</summary>
+    /// <summary>Handles Back, which only stops auto play if that is on. The current cut-in plays out.</summary>
     public override void OnReturn()
     {
         if (returnAction is not null || inTransition) return;

@@ -15,7 +15,7 @@ public sealed class ChatLine : Component, IFlat
 
     public Picture? Face { get; set; }
 
-    /// <summary>In a duel the speaker has the same name and picture here as on the plate.</summary>
+    /// <summary>Shows a chat line. In a duel the speaker has the same name and picture as on the plate.</summary>
     /// <param name="seat">The speaker's in the room.</param>
     public void Show(string name, string text, ChatPanel.PlayerPosition position, int seat)
     {

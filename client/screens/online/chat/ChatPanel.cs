@@ -9,7 +9,7 @@ namespace Corvane3.UI;
 /// <summary>The chat of the room and the duel. It shows lines only as the server sends them, the player's own too.</summary>
 public sealed partial class ChatPanel : SidePanel
 {
-    /// <summary>As a speaker, only releases the lines that were held back.</summary>
+    /// <summary>Given as a speaker, only releases the lines that were held back.</summary>
     public const int Flush = -2;
 
     private readonly List<ChatMessage> cachedMessages = [];

@@ -18,7 +18,7 @@ public sealed class PageHost : LobbyPage
     public TextInput InputDraw => Part<TextInput>("InputFieldDraw");
     public Control ButtonCreate => Part<Control>("ButtonCreate");
 
-    /// <summary>Also runs when the language changes, since the choices are held as texts.</summary>
+    /// <summary>Sets all choices to their defaults. Also runs when the language changes, since the choices are held as texts.</summary>
     public void ResetArgs()
     {
         ButtonRegulation.SetButtonText(BanlistManager.Banlists[0].Name);

@@ -119,7 +119,7 @@ public sealed class PageLegacy : LobbyPage
     private SuperScrollView MakeList(string label) =>
         new(1, RowWidth, RowHeight, Padding, 0, Part<SelectionToggle_Address>("RowTemplate").Node, ItemOnListRefresh, Part<ScrollArea>(label));
 
-    /// <summary>Printing destroys the rows, and with them the focus.</summary>
+    /// <summary>Lists the addresses again, and sets the focus anew, since the old rows are destroyed.</summary>
     private void ShowChange(bool hasChanged)
     {
         if (!hasChanged) return;

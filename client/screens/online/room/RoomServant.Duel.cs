@@ -7,7 +7,7 @@ namespace Corvane3.UI;
 /// <summary>The server's packets about the duel, and the handover to the duel screen.</summary>
 public sealed partial class RoomServant
 {
-    /// <summary>People may take their time over hand, first turn and side deck, so the room stays in view and can be left.</summary>
+    /// <summary>Notes that a duel begins. The room stays in view and can be left while players choose hand, first turn and side deck.</summary>
     public void StocMessage_DuelStart()
     {
         Trace("DuelStart");

@@ -109,7 +109,7 @@ public sealed partial class RoomServant
         }
     }
 
-    /// <summary>While a join is under way, its failure tells the reason. Nothing would tell it later.</summary>
+    /// <summary>Keeps the reason of an error for the failure of the running join, or shows it if there is none.</summary>
     private void NoteJoinError(string reason)
     {
         if (Game.Link.Connection.IsWaitingForSeat) joinError = reason;

@@ -25,7 +25,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     /// <summary>The host has started: seats and decks are fixed.</summary>
     public bool HasBegun { get; private set; }
 
-    /// <summary>From the end of a match's duel to the first message of the next. The duel screen may still show the result.</summary>
+    /// <summary>True from the end of a match's duel to the first message of the next. The duel screen may still show the result.</summary>
     public bool IsBetweenDuels { get; private set; }
 
     /// <summary>What the room waits for, in words.</summary>
@@ -109,7 +109,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         return false;
     }
 
-    /// <summary>Solo rooms and hand tests start by themselves, whether or not the page has loaded.</summary>
+    /// <summary>Starts solo rooms and hand tests by themselves, whether or not the page has loaded.</summary>
     private void StartWhenReady()
     {
         if (origin is not (RoomOrigin.Solo or RoomOrigin.HandTest) || !TcpHelper.Connected) return;

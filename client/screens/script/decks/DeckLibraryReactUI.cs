@@ -26,7 +26,7 @@ public abstract class DeckLibraryReactUI : ReactServantUI
     /// <summary>The player has left for something that was started here: the next show keeps the page's place.</summary>
     public bool launchedFromHere { get; set; }
 
-    /// <summary>For a page that changes the library: every <see cref="BumpData"/> reads it again, not only a show.</summary>
+    /// <summary>True for a page that changes the library: then every <see cref="BumpData"/> reads it again, not only a show.</summary>
     protected virtual bool RefreshesListsOnBump => false;
 
     public override void BumpData()
@@ -35,7 +35,7 @@ public abstract class DeckLibraryReactUI : ReactServantUI
         base.BumpData();
     }
 
-    /// <summary>While the page shows a nested view, back raises "backSignal" instead of leaving the screen.</summary>
+    /// <summary>Sets whether the page shows a nested view. Back then raises "backSignal" instead of leaving the screen.</summary>
     public void SetNestedView(bool nested)
     {
         nestedView = nested;

@@ -14,7 +14,7 @@ public interface IMainMenu
     /// <summary>Idle, Checking, Downloading, Verifying, HandingOff or Failed.</summary>
     string UpdateStatus { get; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress of the update, from 0 to 1.</summary>
     float UpdateProgress { get; }
 
     /// <summary>The newest version; empty when none is known.</summary>

@@ -21,7 +21,7 @@ internal sealed class PictureCache(RecentPictures recent)
         return texture;
     }
 
-    /// <summary>Without a texture the key is not asked for again until <see cref="ForgetMissing"/>.</summary>
+    /// <summary>Stores a picture. For null, the key is not asked for again until <see cref="ForgetMissing"/>.</summary>
     public void Put(string key, Texture? texture)
     {
         loading.Remove(key);

@@ -75,7 +75,7 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
         using (old) return old.Resize(new SKImageInfo(width, height, old.ColorType, old.AlphaType), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    /// <summary>One line in the log after each burst, with the totals since the start.</summary>
+    /// <summary>Counts a loaded picture. After each burst, one line in the log gives the totals since the start.</summary>
     private void NoteImageLoaded(bool wasCopy)
     {
         loaded++;

@@ -133,8 +133,8 @@ public sealed class PageRenderer : Component, IFlat
         node.Alive() && node.IsInside(Node) && node.Get<PageStates>()?.Element is { } element && element.Stage == stage ? element : null;
 
     /// <summary>
-    /// What came in and wants the selection gets it, if the page had it. When what was selected left the page, the selection
-    /// returns to where it was before.
+    /// Moves the focus, if the page has it, to a new element that asks for it. If the selected element has left the page, the focus returns to where it was
+    /// before.
     /// </summary>
     private void MoveFocus()
     {

@@ -12,7 +12,7 @@ public sealed class ChamferedPanel : Shape
 
     public float Chamfer { get => chamfer; set => Change(ref chamfer, value); }
 
-    /// <summary>Else the other two.</summary>
+    /// <summary>Cuts the upper left and lower right corners, or if false the other two.</summary>
     [Contract] public bool CutTopLeftBottomRight { get => cutTopLeftBottomRight; set => Change(ref cutTopLeftBottomRight, value); }
 
     public override void Draw(DrawList list)

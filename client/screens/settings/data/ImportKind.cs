@@ -46,7 +46,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
     public string TargetOf(string path) =>
         DataFolder.Current.PathOf(Folder + (HasOneEnding ? Path.GetFileNameWithoutExtension(path) + Endings[0] : Path.GetFileName(path)));
 
-    /// <summary>Card art of another format becomes a .png.</summary>
+    /// <summary>Copies a file to where the game looks for it. Card art of another format becomes a .png.</summary>
     public void Install(string path)
     {
         using var source = File.OpenRead(path);

@@ -102,7 +102,7 @@ public static class PortHelper
         else Notify.Done(Loc.Text("Export complete."));
     }
 
-    /// <summary>Never replaces a file. A move deletes its sources only after all of them have been copied.</summary>
+    /// <summary>Exports files, but never replaces one. A move deletes its sources only after all of them have been copied.</summary>
     private static void ExportFiles(DirectoryInfo source, FileInfo[] files, string folder, bool copy)
     {
         foreach (var file in files)

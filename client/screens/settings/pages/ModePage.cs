@@ -79,7 +79,7 @@ internal sealed class ModePage(Appearance.Condition mode)
         Open(Game.character);
     }
 
-    /// <summary>Over a duel, the duel stays the current screen.</summary>
+    /// <summary>Opens a screen. If the settings were opened over a duel, the duel stays the current screen.</summary>
     private static void Open(Servant screen)
     {
         if (Game.currentSubServant == Game.setting) Game.ShowSubServant(screen);

@@ -143,7 +143,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
         else end();
     }
 
-    /// <summary>Whoever leaves the screen leaves the popup first.</summary>
+    /// <summary>Takes over Back, so that it closes the popup before it leaves the screen.</summary>
     private void TakeWayBack()
     {
         screen = Program.instance.currentServant;

@@ -19,7 +19,7 @@ internal sealed class GlGroups(GlTextureCache pictures)
     /// <summary>The things of all groups, one group after another.</summary>
     public ReadOnlySpan<GlInstance> Things => CollectionsMarshal.AsSpan(things);
 
-    /// <summary>Solid things may come in any order; sheer ones keep theirs.</summary>
+    /// <summary>Groups the things of a scene for drawing. Solid things may come in any order; transparent ones keep theirs.</summary>
     public void Collect(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height, bool keepsOrder)
     {
         for (var (tries, moves) = (0, -1); moves != pictures.Moves && tries < 2; tries++) // again when the atlas was made anew on the way

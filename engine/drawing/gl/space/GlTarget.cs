@@ -37,7 +37,7 @@ internal sealed class GlTarget : IDisposable
     public int Height { get; }
     public int Samples { get; }
 
-    /// <summary>To be drawn into.</summary>
+    /// <summary>The framebuffer to draw into.</summary>
     public uint Frame { get; }
 
     /// <summary>What was drawn, after <see cref="Finish"/>.</summary>

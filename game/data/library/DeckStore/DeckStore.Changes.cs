@@ -119,7 +119,7 @@ public static partial class DeckStore
         });
     }
 
-    /// <summary>Everything that names a deck names it by its new key from now on. A deck that was there is replaced.</summary>
+    /// <summary>Updates everything that names a deck to its new key. A deck that had that key is replaced.</summary>
     public static void FollowMove(DeckKey from, DeckKey to) => Follow(new DeckMoves([(from, to)]));
 
     private static void Follow(DeckMoves moves)

@@ -41,7 +41,7 @@ public static partial class DeckStore
 
     public static void EnsureRoot() => Directory.CreateDirectory(OnDisk(Root));
 
-    /// <summary>Unlike a test for existence, a folder's listing heeds letter case on every file system.</summary>
+    /// <summary>True if two names are the same entry. The folder's listing tells, since it respects letter case on every file system.</summary>
     private static bool IsSameEntry(string one, string other, Func<IEnumerable<string>> listing) =>
         one.Equals(other, StringComparison.OrdinalIgnoreCase) && listing().Count(name => name == one || name == other) < 2;
 

@@ -3,7 +3,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Net.FromServer;
 
-/// <summary>Both hands, the reader's own first.</summary>
+/// <summary>The hands that both players have chosen, the reader's own first.</summary>
 public readonly record struct HandResult(int Own, int Other) : IPacket<HandResult>
 {
     public static byte Id => (byte)StocMessage.HandResult;

@@ -112,7 +112,7 @@ public static partial class ReplayReader
         }
     }
 
-    /// <summary>Of a side's two players the first stands for it.</summary>
+    /// <summary>Returns the side of a player. In a tag duel only the first player of each stands for it; null for the others.</summary>
     private static int? SeatOf(int player, bool isTag) => !isTag ? player : player % 2 == 0 ? player / 2 : null;
 
     private static void ReadPlayer(ref MessageReader body, ReplayInfo info, string name, int? seat)

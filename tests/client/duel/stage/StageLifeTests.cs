@@ -95,7 +95,7 @@ public sealed class StageLifeTests : IDisposable
         Assert.Equal(39, game.Stage.PileOf(0, CardLocation.Deck)!.Count);
     }
 
-    /// <summary>Not inlined, so that no local of the test keeps the session alive.</summary>
+    /// <summary>Plays a duel and leaves it. Not inlined, so that no local of the test keeps the session alive.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private WeakReference PlayAndLeave(bool isBuilt, double seconds)
     {

@@ -52,7 +52,7 @@ public sealed class WeatherTests : IDisposable
         return Shown();
     }
 
-    /// <summary>Once the fades are over.</summary>
+    /// <summary>Returns the weather that is shown once the fades are over.</summary>
     private string Shown()
     {
         game.Wait(1);

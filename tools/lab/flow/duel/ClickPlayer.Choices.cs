@@ -94,7 +94,7 @@ internal sealed partial class ClickPlayer
         else if (Any(Chance(DeclineChance) ? choices : choices.FindAll(IsFree)) is { } choice) ChooseOrScroll(eyes.PixelOf(choice)!.Value);
     }
 
-    /// <summary>Neither chosen nor grayed out.</summary>
+    /// <summary>True if a choice is neither chosen nor grayed out.</summary>
     private static bool IsFree(Button choice) =>
         choice.Node.GetInParents<PopupDuelSelectCardItem>() is not { } tile || !(tile.frame.Active || tile.veil.Active);
 

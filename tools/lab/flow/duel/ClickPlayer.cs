@@ -110,7 +110,7 @@ internal sealed partial class ClickPlayer(SceneTree tree, FlowInput hands, FlowE
 
     private T? Any<T>(IEnumerable<T> things) => things.ToList() is { Count: > 0 } all ? all[random.Next(all.Count)] : default;
 
-    /// <summary>Each situation once.</summary>
+    /// <summary>Takes a picture of each situation, once.</summary>
     private void Shoot(string situation)
     {
         if (shoot is not null && pictured.Add($"{Session.currentMessage}-{situation}")) shoot($"{Session.currentMessage}-{situation}");

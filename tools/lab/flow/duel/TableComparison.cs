@@ -7,7 +7,7 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Holds what the table shows against the state behind it.</summary>
 internal static class TableComparison
 {
-    /// <summary>In table units; less than the distance between two zones or two cards of a hand.</summary>
+    /// <summary>The tolerance in table units; less than the distance between two zones or two cards of a hand.</summary>
     private const float Tolerance = 1.5f;
 
     /// <summary>The differences in words; none once cards, piles and life points have come to rest where the state says.</summary>

@@ -136,7 +136,7 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
         }
     }
 
-    /// <summary>Back alone does not do: a duel has to be given up, and questions have to be answered.</summary>
+    /// <summary>Leaves the current screen. Back alone is not enough: a duel has to be surrendered, and questions have to be answered.</summary>
     private void Leave()
     {
         if (tree.ScreenSize != Sizes[0]) tree.ScreenSize = Sizes[0];

@@ -5,7 +5,7 @@ public sealed class MonkeyCommand : ILabCommand
 {
     private const int Megabyte = 1 << 20;
 
-    /// <summary>By how much the last quarter of a run may lie above the quarter before it. Caches fill in the first half.</summary>
+    /// <summary>How much higher the last quarter of a run may be than the quarter before it. Caches fill in the first half.</summary>
     private const double MaxGrowth = 1.15;
 
     /// <summary>A shorter run is over before the caches are full.</summary>

@@ -28,12 +28,12 @@ public sealed class LabMedia : ElementObjectManager
         AudioManager.PlayBGM(tunes[tune]);
     }
 
-    /// <summary>To the last seconds before the music goes round.</summary>
+    /// <summary>Jumps to the last seconds before the music repeats.</summary>
     public void ToTheEnd() => Music.Position = AudioManager.loopEnd - 2;
 
     public void Play(string effect) => AudioManager.PlaySE(effect);
 
-    /// <summary>One great monster after the other.</summary>
+    /// <summary>Plays the cut-in of one great monster after the other.</summary>
     public void Cutin() => Program.instance.Cutins.Play(ABLoader.MonsterCutins().ElementAt(cutin++ % 3), controller: 0).Forget();
 
     private static bool IsPainted => Program.instance.background_!.back?.Children.Any(part => part.Name == "Shade") ?? false;

@@ -149,7 +149,7 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
 
     private void Lead(LabPiece from, LabPiece to) => arrow.Arch(from.Rest + Vector3.UnitY, to.Rest + Vector3.UnitY, 6);
 
-    /// <summary>Light runs round the brass of a field.</summary>
+    /// <summary>Lets light run round the brass of a field.</summary>
     private void RunAround(TableZone zone, int number)
     {
         var runner = Copy("Runner").Get<Ribbon>()!;

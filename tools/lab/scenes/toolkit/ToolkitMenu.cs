@@ -11,6 +11,6 @@ public sealed class ToolkitMenu : Servant
 
     public override string Label_UI => "lab/toolkit/menu";
 
-    /// <summary>There is nothing behind it.</summary>
+    /// <summary>Does not leave, since there is nothing behind this screen.</summary>
     public override void OnExit() => GetUI<ToolkitMenuUI>()!.Say("Nothing lies behind this screen.");
 }

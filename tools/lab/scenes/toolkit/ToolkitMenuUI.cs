@@ -82,7 +82,7 @@ public sealed class ToolkitMenuUI : ServantUI
         Ui.HideLoading();
     }
 
-    /// <summary>To the other layout and back, while everything is shown.</summary>
+    /// <summary>Switches to the other layout or back, while everything is shown.</summary>
     public void ChangeLayout()
     {
         Config.SetFloat("Layout", PropertyOverrider.NeedMobileLayout() ? 1 : 2);

@@ -34,7 +34,7 @@ public sealed partial class Mesh
         }
     }
 
-    /// <summary>Before 2018 the tangents came last: in channel 5, and from version 5 in channel 7.</summary>
+    /// <summary>Assigns a channel of files from before 2018. There the tangents came last: in channel 5, and from version 5 in channel 7.</summary>
     private void AssignOldChannel(int index, float[] values)
     {
         if (index == 7 || (index == 5 && reader.Below(5))) m_Tangents = values;

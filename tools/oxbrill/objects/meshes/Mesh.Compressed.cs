@@ -27,7 +27,10 @@ public sealed partial class Mesh
         if (packed.m_Colors?.m_NumItems > 0) m_Colors = Array.ConvertAll(packed.m_Colors.UnpackInts(parts: 4), value => value / 255f);
     }
 
-    /// <summary>Four bits of the info describe a set: whether it is there (4), and its components less one. Without info, one or two sets of two.</summary>
+    /// <summary>
+    /// Unpacks texture coordinates. Four bits of the info describe a set: whether it is there (4), and its components less one. Without info, one or two sets
+    /// of two.
+    /// </summary>
     private void UnpackUVs(PackedFloatVector packed, uint info)
     {
         if (info == 0) info = packed.m_NumItems >= 4L * m_VertexCount ? 0x55u : 0x05u;

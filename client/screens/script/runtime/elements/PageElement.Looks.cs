@@ -80,7 +80,7 @@ internal abstract partial class PageElement
     private Tween Change(PageLook from, PageLook to, float seconds) =>
         change = Tween.Between(0f, 1f, seconds, share => Wear(PageLook.Mix(from, to, share))).For(Node).OnRealTime().Eased(Ease.OutCubic);
 
-    /// <summary>Ground and border are two graphics, so that each can change its color without being painted anew.</summary>
+    /// <summary>Applies the style's ground and border. They are two graphics, so that each can change its color without being painted anew.</summary>
     private void TakeGround(PageStyle style)
     {
         if (style.HasGround) ShowGround();
@@ -97,7 +97,7 @@ internal abstract partial class PageElement
         border.CatchesPointer = false;
     }
 
-    /// <summary>Also where nothing is to be seen: the pointer meets only what has a graphic.</summary>
+    /// <summary>Adds a ground, even if it is transparent, since the pointer meets only what has a graphic.</summary>
     private void ShowGround()
     {
         if (ground.Enabled) return;

@@ -37,7 +37,7 @@ internal abstract partial class PageElement
 
     protected PageStyle Style { get; private set; } = PageStyle.Usual;
 
-    /// <summary>What the page says beside the style. Undefined: no more.</summary>
+    /// <summary>Sets an attribute that the page gives beside the style; undefined removes it.</summary>
     public virtual void Set(string name, JsValue value)
     {
         switch (name)

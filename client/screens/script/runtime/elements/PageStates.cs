@@ -15,7 +15,7 @@ internal sealed class PageStates : Component, IControlAnimation
 
     public PageElement? Element { get; set; }
 
-    /// <summary>Being selected shows only with keys and pad: a click shows by itself where it is.</summary>
+    /// <summary>Shows a state. The ring around the selected element appears only with keys and pad, not after a click.</summary>
     public void Show(ControlState state)
     {
         if (Element is not { } element) return;

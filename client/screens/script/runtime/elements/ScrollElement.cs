@@ -32,7 +32,7 @@ internal sealed class ScrollElement : BoxElement
         return JsValue.Undefined;
     }
 
-    /// <summary>With a ground or border the rows keep off the frame, as in native lists.</summary>
+    /// <summary>Applies a style. With a ground or border the rows keep a distance from the frame, as in native lists.</summary>
     protected override void TakeStyle(PageStyle style)
     {
         base.TakeStyle(style);
