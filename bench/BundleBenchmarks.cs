@@ -5,7 +5,7 @@ using Oxbrill.Samples;
 
 namespace Corvane3.Bench;
 
-/// <summary>Unpacking 64 MB from an LZ4 bundle, and the memory that stays in use while a folder of bundles is read.</summary>
+/// <summary>Measures unpacking 64 MB from an LZ4 bundle, and the memory that stays in use while a folder of bundles is read.</summary>
 [ShortRunJob]
 public class BundleBenchmarks
 {

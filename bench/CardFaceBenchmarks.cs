@@ -6,7 +6,9 @@ using Corvane3.Media.Art;
 
 namespace Corvane3.Bench;
 
-/// <summary>Wanted: a face in at most 15 ms, and a kept thumbnail in at most 2 ms. Art is painted once a card and then kept.</summary>
+/// <summary>
+/// Measures painting card faces. Wanted: a face in at most 15 ms, and a kept thumbnail in at most 2 ms. Art is painted once a card and then kept.
+/// </summary>
 public class CardFaceBenchmarks
 {
     private readonly Card card = new()

@@ -28,7 +28,7 @@ public class DuelFrameBenchmarks
     [Benchmark]
     public void Frame() => duel.Step();
 
-    /// <summary>Forty seconds of the duel. Slow frames are what is asked about, so none is dropped as an outlier.</summary>
+    /// <summary>Runs forty seconds of the duel. No slow frame is dropped as an outlier, since those are what is measured.</summary>
     internal class EveryFrame : ManualConfig
     {
         public EveryFrame() : this(frames: 2400, Chronometer.BestClock)

@@ -9,8 +9,8 @@ using Corvane3.Pages;
 namespace Corvane3.Bench;
 
 /// <summary>
-/// Script pages with the game's own components. Wanted: a page mounts in at most 100 ms, and a frame in which a list of 5,000
-/// rows scrolls on takes at most 4 ms.
+/// Measures script pages with the game's own components. Wanted: a page mounts in at most 100 ms, and a frame in which a list of 5,000 rows scrolls takes at
+/// most 4 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class PageBenchmarks

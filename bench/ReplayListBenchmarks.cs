@@ -4,7 +4,7 @@ using Kestrel.Screens;
 
 namespace Corvane3.Bench;
 
-/// <summary>Listing 1,000 replays and building the visible rows; the files are read afterwards on the thread pool. Wanted: at most 0.3 s.</summary>
+/// <summary>Measures listing 1,000 replays and building the visible rows; the files are read afterwards on the thread pool. Wanted: at most 0.3 s.</summary>
 [SimpleJob(RunStrategy.ColdStart, launchCount: 1, iterationCount: 5)]
 [MaxColumn]
 public class ReplayListBenchmarks

@@ -21,14 +21,14 @@ public sealed partial class Program
     /// <summary>What players can choose for their side of the table.</summary>
     public Items items => itemCatalog ??= new Items(File.ReadLines(Content.PathOf("items.txt")));
 
-    /// <summary>None until <see cref="AddCameras"/>, like the next two.</summary>
+    /// <summary>The textures; null until <see cref="AddCameras"/>, like the next two.</summary>
     public TextureManager? texture_ { get; private set; }
 
     public CameraManager? camera_ { get; private set; }
 
     public BackgroundManager? background_ { get; private set; }
 
-    /// <summary>None until <see cref="AddSound"/>.</summary>
+    /// <summary>The sound; null until <see cref="AddSound"/>.</summary>
     public AudioManager? audio_ { get; private set; }
 
     /// <summary>The parent of the duel's 3D content.</summary>

@@ -46,7 +46,7 @@ public sealed partial class Program : IDisposable
     /// <summary>The one of the process, for all code that has no other.</summary>
     public static Program? Main { get; set; }
 
-    /// <summary>None before the start, and where a view is drawn without the program around it.</summary>
+    /// <summary>The running program; null before the start, and if a view is drawn without the program around it.</summary>
     public static Program? Current => Entered.Value ?? Main;
 
     public static Program instance => Current ?? throw new InvalidOperationException("The program has not started yet.");
@@ -81,7 +81,7 @@ public sealed partial class Program : IDisposable
 
     public IDisplay Display { get; set; } = new HeadlessDisplay();
 
-    /// <summary>The signs of the buttons on the pad in use; none until they are loaded.</summary>
+    /// <summary>The signs of the buttons on the pad in use; null until they are loaded.</summary>
     public Func<GamePadButton, Sprite?>? PadIcons { get; set; }
 
     /// <summary>Finds materials by name.</summary>

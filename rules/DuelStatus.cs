@@ -9,6 +9,6 @@ public enum DuelStatus
     /// <summary>The last message is a prompt; an answer has to come first.</summary>
     Asking,
 
-    /// <summary>Somebody has won, or nobody.</summary>
+    /// <summary>The duel has ended, with a winner or a draw.</summary>
     Ended,
 }

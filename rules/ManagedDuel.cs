@@ -137,7 +137,7 @@ internal sealed partial class ManagedDuel
         await new Stop(this, DuelStatus.Ended);
     }
 
-    /// <summary>Gives the host the chance to tell of changed cards.</summary>
+    /// <summary>Lets the host send updates of changed cards.</summary>
     public Stop EndOfBatch() => new(this, DuelStatus.Running);
 
     /// <summary>A script that fails in a loop must not flood the log.</summary>

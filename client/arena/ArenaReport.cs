@@ -23,7 +23,7 @@ public static class ArenaReport
 
     public static int SeedFor(ArenaConfig cfg, int duelIndex, int seat) => cfg.seed == 0 ? 0 : cfg.seed * 1000 + duelIndex * 2 + seat;
 
-    /// <summary>Positive and odd, for a host that can seed its rules engine.</summary>
+    /// <summary>Returns the seed of a duel, positive and odd, for a host that can seed its rules engine; 0 without a seed.</summary>
     [Contract] public static int CoreSeedFor(ArenaConfig cfg, int duelIndex) => cfg.seed == 0 ? 0 : (duelIndex * 104729 + cfg.seed * 7919) & int.MaxValue | 1;
 
     public static BotVerdict Verdict(string username, int result, int turn) => new(username, result switch { 0 => "win", 1 => "lose", _ => "draw" }, turn);

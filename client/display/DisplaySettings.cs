@@ -17,7 +17,7 @@ public static class DisplaySettings
 
     private static Program Game => Program.instance;
 
-    /// <summary>Gives the keys that the player has never set the values that suit this machine.</summary>
+    /// <summary>Sets the keys that the player has never set to the values that suit this machine.</summary>
     public static void ChooseFirstValues(bool drawsInSoftware, int refreshRate)
     {
         var level = drawsInSoftware ? 0 : 2;

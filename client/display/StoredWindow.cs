@@ -38,7 +38,7 @@ public static class StoredWindow
             select SizeText(longSide * height / shortSide, height)).Distinct(),
     ];
 
-    /// <summary>None while nobody has chosen one, or when the text is no size.</summary>
+    /// <summary>The stored size; null if none was chosen, or if the text is no size.</summary>
     private static (int Width, int Height)? Size
     {
         get

@@ -14,7 +14,7 @@ public static class BotDuelService
         return (key.Group, key.Name);
     }
 
-    /// <summary>Empty when unset.</summary>
+    /// <summary>Returns the path of a seat's deck; empty if it is not set.</summary>
     public static string SeatDeckPath(int seat) => Config.Get(SeatKey(seat));
 
     public static void SetSeatDeckPath(int seat, string path) => Config.Set(SeatKey(seat), path == "" ? Config.Nothing : path);

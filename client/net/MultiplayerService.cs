@@ -33,7 +33,7 @@ public static class MultiplayerService
 
     private static RoomState Room => Program.instance.room.State;
 
-    /// <summary>-1 for an observer.</summary>
+    /// <summary>Returns the player's own seat; -1 for an observer.</summary>
     public static int SelfSeat() => Room.Self.IsDuelist ? Room.Self.Number : -1;
 
     [Contract] public static void StopHostedServer() => Link.Server.Stop();

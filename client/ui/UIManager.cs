@@ -48,7 +48,7 @@ public sealed partial class UIManager : Manager
     /// <summary>The layer of the buttons on cards in a duel.</summary>
     public Node duelButton => Part("DuelButtons");
 
-    /// <summary>Made at first use, and kept with its lines.</summary>
+    /// <summary>The chat panel, made at first use, and kept with its lines.</summary>
     public ChatPanel chatPanel => field ??= Program.instance.Library.Make("UIWidges/ChatPanel", SidePanels).Get<ChatPanel>()!;
 
     public Node Toasts => Part("Toasts");
@@ -123,7 +123,7 @@ public sealed partial class UIManager : Manager
         else Tween.To(canvas, static c => c.Match, static (c, match) => c.Match = match, value, seconds);
     }
 
-    /// <summary>Where a point of the world is seen, from the middle of the canvas. None behind the camera.</summary>
+    /// <summary>Returns where a point of the world is seen, from the middle of the canvas; null behind the camera.</summary>
     [Contract] public Vector2? WorldToScreenPoint(Camera camera, float x, float y, float z) => camera.ToPlane(new Vector3(x, y, z), Rect!);
 
     /// <summary>A length of the canvas in pixels.</summary>

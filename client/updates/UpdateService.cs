@@ -17,7 +17,7 @@ public sealed partial class UpdateService(string ownVersion)
     /// <summary>A newer version became known, or is no longer.</summary>
     public event Action? AvailabilityChanged;
 
-    /// <summary>The newest release found; none while nothing newer is known.</summary>
+    /// <summary>The newest release found; null while nothing newer is known.</summary>
     public ReleaseManifest? Latest { get; private set; }
 
     public bool UpdateAvailable => Latest is not null;

@@ -10,14 +10,14 @@ function playSound(label) {
   if (bridge && bridge.PlaySe) bridge.PlaySe(label);
 }
 
-/** What the bridge answers, read again when the game says that something changed. */
+/** Returns a value from the bridge, read again whenever the game reports a change. */
 function useData(read, ...uses) {
   return useMemo(read, [useGlobal("dataVersion"), ...uses]);
 }
 
 const nestedViews = [];
 
-/** While the calling component is there, back calls onClose instead of leaving the screen. The innermost one is closed first. */
+/** While the calling component is mounted, back calls onClose instead of leaving the screen. The innermost one is closed first. */
 function useNestedView(onClose) {
   const view = useRef(null);
   view.current = onClose;
@@ -34,7 +34,7 @@ function useNestedView(onClose) {
   useSignal("resetVersion", onClose);
 }
 
-/** Acts whenever a counting global has changed. */
+/** Runs an action whenever a counting global has changed. */
 function useSignal(name, act) {
   const count = useGlobal(name);
   const seen = useRef(count);
@@ -118,7 +118,7 @@ const buttonTexts = {
   plain: { color: "brassLight", fontSize: "text", lines: 1, textAlign: "center", mobile: { fontSize: 32 } },
 };
 
-/** The brass one is for the thing to do next, the plain one for what else there is. */
+/** A button. The brass one is for the next step, the plain one for everything else. */
 function Button({ text, icon, plain, onClick, disabled, autoFocus, style }) {
   const kind = plain || disabled ? "plain" : "brass";
   const press = () => {
@@ -137,7 +137,7 @@ const tabStyle = {
 };
 const tabLight = { free: true, left: 0, right: 0, bottom: 0, height: 5, background: "brassLight", backgroundFoot: "brass", transition: "quick" };
 
-/** Each tab has an id and a text; onChange gets the id. */
+/** A row of tabs. Each has an id and a text; onChange gets the id. */
 function Tabs({ tabs, now, onChange, style }) {
   return h("box", { style: [{ direction: "row", gap: 6 }, style] }, tabs.map(({ id, text }) =>
     h("box", { key: id, class: "tab", onClick: () => { playSound("SE_MENU_SELECT_01"); onChange(id); }, style: [tabStyle, id === now && { background: "raised" }] },
@@ -164,7 +164,7 @@ const fieldStyle = {
   mobile: { height: 84, fontSize: 32 },
 };
 
-/** A field for a line of text. onChange hears of every letter, onSubmit of the Enter key. */
+/** A field for a line of text. onChange is called for every letter, onSubmit for the Enter key. */
 function Field({ style, ...said }) {
   return h("input", { ...said, style: [fieldStyle, style] });
 }
@@ -173,14 +173,14 @@ function Field({ style, ...said }) {
 
 const listStyle = { grow: 1, basis: 0, background: "well", border: "brass 25%", borderWidth: 1, cut: "cut" };
 
-/** As a component of its own a row stays as it is while the list scrolls. */
+/** One row. It is a component of its own, so that it is not rendered again while the list scrolls. */
 function ListRow({ number, row, style }) {
   return h("box", { style }, row(number));
 }
 
 /**
  * A list of rows of one height, however many: only those in sight exist. The class names its scroll box, one for each list
- * of a page; row(i) answers what stands in a row. startAt is the row at the top when the list comes.
+ * of a page; row(i) returns the content of a row. startAt is the row at the top when the list appears.
  */
 function List({ class: name, count, pitch, row, gap = 8, empty, startAt, style }) {
   useEffect(() => { if (bridge && bridge.TrackScroll) bridge.TrackScroll(name, pitch); }, [name, pitch]);
@@ -241,7 +241,7 @@ const seatStyle = {
   background: "panelTop", backgroundFoot: "panelFoot", border: "brass 38%",
 };
 
-/** A place at a table: who sits there, and whether he is ready. An empty one can be taken. */
+/** A seat at a table: who sits there, and whether they are ready. An empty one can be taken. */
 function Seat({ name, note, picture, isReady, onClick }) {
   const isFree = !name;
   const state = isFree ? "quiet 30%" : isReady ? "ready" : "attention";
@@ -255,7 +255,7 @@ function Seat({ name, note, picture, isReady, onClick }) {
     !isFree && h("text", { style: { color: state, fontSize: "textSmall", bold: true } }, isReady ? tr("准备完毕", "Ready") : tr("未准备", "Not ready")));
 }
 
-/** A part of something that is done, from 0 to 1. */
+/** A progress bar, from 0 to 1. */
 function Progress({ share, style }) {
   const done = Math.max(0, Math.min(1, share)) * 100 + "%";
   return h("box", { style: [{ height: 12, background: "well", border: "brass 35%", borderWidth: 1, cut: 4 }, style] },
@@ -281,7 +281,7 @@ function Dialog({ title, onClose, buttons, children }) {
 
 const choiceStyle = [fieldStyle, { direction: "row", align: "center", gap: 12, pressed: { background: "panelFoot" } }];
 
-/** One of several, each with an id and a text. They are shown when it is pressed. */
+/** A choice between several entries, each with an id and a text. They are shown when it is pressed. */
 function Choice({ title, options, now, onChange, disabled, style }) {
   const [isOpen, open] = useState(false);
   const chosen = options.find(option => option.id === now);

@@ -1,5 +1,5 @@
-// What every page stands on: function components with state, and a reconciler that tells the host only what changed.
-// The host calls what this function answers; pages use the names that it puts into the global object.
+// The base of every page: function components with state, and a reconciler that tells the host only what changed.
+// The host calls what this function returns; pages use the names that it puts into the global object.
 (function (host) {
   "use strict";
 
@@ -169,7 +169,7 @@
     if (hasMoved) crowd(one);
   }
 
-  /** The element that holds what a component shows has to be put in order. */
+  /** Marks the element around a component, whose children have to be put in order. */
   function crowd(one) {
     while (one && one.hooks) one = one.parent;
     if (!one || one.isCrowded) return;

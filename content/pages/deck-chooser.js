@@ -90,7 +90,7 @@ function GroupEntry({ group, isChosen, onClick }) {
       h("text", { style: [textStyles.number, { color: "quiet" }] }, group.deckCount)));
 }
 
-/** What the narrow button beside a tile does. */
+/** The action of the narrow button beside a tile. */
 const inspectAction = { name: "inspect", icon: deckIcons.inspect, run: deck => bridge.InspectDeck(deck.group, deck.name) };
 
 function DeckTile({ deck, isChosen, autoFocus, action, onPick, onPoint }) {
@@ -182,7 +182,7 @@ function DeckGrid({ group, current, search = "", byDifficulty, takesFocus, hint,
   ];
 }
 
-/** The library's groups, after the one that stands for all. */
+/** The library's groups, after the entry for all of them. */
 function useGroups() {
   return useData(() => {
     const listed = JSON.parse(bridge.ListGroupsJson());
@@ -210,7 +210,7 @@ function GroupColumn({ groups, group, onOpen, children }) {
 
 /**
  * Covers the page with the deck library. current is a deck path. onPick(group, name) and onRandom(group) do the work, and
- * the chooser stays open when they answer false. onClose comes after them, and on back. byDifficulty lists easy owners first.
+ * the chooser stays open if they return false. onClose is called after them, and on back. byDifficulty lists easy owners first.
  */
 function DeckChooser({ title, current = "", byDifficulty, onPick, onRandom, onClose }) {
   useNestedView(onClose);

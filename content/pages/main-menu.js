@@ -32,7 +32,7 @@ const modeStyle = {
   mobile: { height: 102 },
 };
 const tightStyle = { height: 80, mobile: { height: 86 } };
-/** The first of them, which is what most come for. */
+/** The look of the first button, which most players want. */
 const leadStyle = {
   background: "brassLight", backgroundFoot: "brassFoot", border: "brassLight", light: 0.91, shadow: "shade", shadowBlur: 8,
   hovered: { background: "brassLight", border: "brassLight", light: 1, shift: [18, 0] },
@@ -85,7 +85,7 @@ const backStyle = {
 };
 const inlayStyle = { free: true, left: 18, right: 18, top: 18, bottom: 18, border: "brass 60%", borderWidth: 2, cut: [20, 20, 20, 20] };
 
-/** Until a deck of one's own has cards to show. */
+/** The cards to show until the player has decks of their own. */
 const fan = [
   { code: 74677422, x: -300, y: -46, turn: 11 },
   { code: 70902743, x: 300, y: -46, turn: -11 },
@@ -107,7 +107,7 @@ function FanCard({ card, place }) {
 
 const fanWidth = 1030;
 
-/** Beside the buttons, as large as the screen has room for it, or not at all. */
+/** The cards beside the buttons, as large as the screen has room for, or not at all. */
 function Fan() {
   const width = useGlobal("width");
   const scale = Math.min(1, (width - 840) / (fanWidth + 50));
@@ -123,7 +123,7 @@ function Fan() {
 
 const busy = ["Checking", "Downloading", "Verifying", "HandingOff"];
 
-/** Progress raises no event, so it is asked for while there is any. */
+/** The state of an update. Its progress raises no event, so it is polled while the update runs. */
 function UpdateBox() {
   const version = useGlobal("dataVersion");
   const [, look] = useState(0);

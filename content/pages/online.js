@@ -14,10 +14,10 @@ const roomModes = [
   { id: 2, name: ["双打", "Tag"], note: ["两人一队轮流出战，空位可以交给AI。", "Two teams of two take turns. AI can fill free seats."] },
 ];
 
-/** The player has sat down; the other seat waits. */
+/** A table with the player on one seat and the other one free. */
 const emptyTable = [{ number: 0, occupied: true }, { number: 1 }];
 
-/** A button that is silent about success when the game refuses. */
+/** A button that plays no sound of success if the game refuses. */
 function LaunchButton({ text, launch, disabled, autoFocus }) {
   return h(Button, { text, disabled, autoFocus, onClick: () => launch() || playSound("SE_MENU_CANCEL") });
 }
@@ -43,7 +43,7 @@ function JoinPlate() {
     h(LaunchButton, { text: tr("加入房间", "Join"), launch: join }));
 }
 
-/** A name that is left blank stays as it was. */
+/** The field for the player's name. If it is left blank, the name stays as it was. */
 function NamePlate() {
   const stored = useData(() => bridge.GetPlayerName());
   const [typed, setTyped] = useState(null);

@@ -21,7 +21,7 @@ function ReadyBadge({ isReady }) {
     h("text", { style: { color, fontSize: "textSmall", bold: true, lines: 1 } }, isReady ? tr("准备完毕", "Ready") : tr("未准备", "Not ready")));
 }
 
-/** Against the computer nobody waits in a room: both sit as they sat before, until the table is there. */
+/** A seat's plate in the room of a solo duel. Nobody waits there, so it has no buttons. */
 function SoloPlate({ seat }) {
   return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
     h(Heading, { style: { lines: 1, ellipsis: true } }, seat.characterName || seat.name || ""),
@@ -60,7 +60,7 @@ function Rules({ lobby }) {
     h(Note, { style: { lines: 1, ellipsis: true } }, lobby.banlist));
 }
 
-/** The loopback address is of use only on a machine that has no other. */
+/** The addresses of this machine. The loopback address is shown only if there is no other. */
 function Addresses({ lobby }) {
   const reachable = lobby.hostAddresses.filter(address => !address.startsWith("127."));
   const shown = reachable.length > 0 ? reachable.slice(0, 2) : ["127.0.0.1"];
@@ -71,7 +71,7 @@ function Addresses({ lobby }) {
     h("text", { style: [textStyles.number, { lines: 1 }] }, String(lobby.hostPort)));
 }
 
-/** Ready, then Start for the host; in between, what the room waits for. */
+/** The main button: Ready, then Start for the host; in between, what the room waits for. */
 function Actions({ lobby, self }) {
   const isPlaying = self && !lobby.fromSolo && !lobby.hasBegun;
   const main = lobby.canStart && !lobby.fromSolo && !lobby.hasBegun ? { text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }

@@ -26,7 +26,7 @@ function SandboxButton({ style, ...said }) {
   return h(Button, { plain: true, ...said, style: [sandboxStyles.small, style] });
 }
 
-/** Opens a card to be read, for those who have no right mouse button. */
+/** Opens a card to be read, for players without a right mouse button. */
 function SandboxReadButton({ code }) {
   return h(SandboxButton, { text: tr("查看", "Read"), disabled: !code, onClick: () => bridge.ShowCard(code) });
 }
@@ -35,7 +35,7 @@ function SandboxSideTabs({ player, onChange }) {
   return h(Tabs, { tabs: [0, 1].map(id => ({ id, text: sandboxSideName(id) })), now: player, onChange });
 }
 
-/** Keeps what is typed while it is edited, since the game trims and limits what it is told. */
+/** A field that keeps the typed text while it is edited, since the game trims and limits the value. */
 function SandboxField({ value, onChange, ...said }) {
   const [typed, type] = useState(null);
   const change = text => {
@@ -85,7 +85,7 @@ function SandboxSearch({ rows, chosen, handlers }) {
   ];
 }
 
-/** The boards without a subject card come first. */
+/** Lists the saved boards, those without a subject card first. */
 function sandboxSavedBoards() {
   const { scenarios, cards } = JSON.parse(bridge.ListSavedJson());
   return [...scenarios, ...cards.flatMap(card => card.tests.map(board => ({ ...board, name: card.cardName + ": " + board.name })))];

@@ -29,7 +29,7 @@ function layOut(edited) {
   ];
 }
 
-/** An extra monster zone that the other player holds is his. */
+/** Returns the place of an extra monster zone on the side of the player who has a card there. */
 function heldBy(place, board) {
   if (!(place.slot > 4)) return place;
   const other = { ...place, player: 1 - place.player, slot: sharedSlotSum - place.slot };
@@ -64,7 +64,7 @@ function Face({ card }) {
   return h("picture", { of: "card:" + card.code, style: [faceStyle, isTurned && { turn: 90 }, card.faceDown && { light: 0.4 }] });
 }
 
-/** The longest names have no room on a narrow screen. */
+/** Returns a shorter name for narrow screens. */
 function shortZoneName(zone) {
   return { Grave: tr("墓", "Grave"), Banish: tr("除外", "Banish") }[zone] || sandboxZoneName(zone);
 }
@@ -150,7 +150,7 @@ function Editor() {
   const openedCards = opened ? cardsAt(opened, board) : [];
   useEffect(() => { if (openedCards.length === 0) open(null); }, [openedCards.length]);
 
-  // A place that is not lit is asked too, so that the player hears why.
+  // A zone that is not lit is asked too, so that the player is told why.
   const put = (code, place) => {
     const zone = zoneFor(place, JSON.parse(bridge.GetPlacementJson(code))) || place.zone;
     if (!bridge.AddCard(place.player, code, zone, place.slot || 0, false, false)) return;

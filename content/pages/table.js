@@ -17,10 +17,10 @@ const tableStyles = {
   startText: { color: "ink", font: "Title", fontSize: 48, bold: true },
 };
 
-/** For those who sat there on the page before. */
+/** The style of figures who were there on the page before: they do not enter again. */
 const settledStyle = { entering: { opacity: 1, shift: [0, 0] } };
 
-/** A place on the stage so far from the seat's own side: seat 0 is on the left, seat 1 on the right. */
+/** Returns a place on the stage at this distance from the seat's own side: seat 0 is on the left, seat 1 on the right. */
 function fromSide(seat, distance) {
   return seat === 1 ? { right: distance } : { left: distance };
 }
@@ -70,7 +70,7 @@ function SeatPlate({ seat, side, name, note, beside, onChoose, onRandom }) {
     }));
 }
 
-/** The large button between the plates. onClick answers false when the game refuses. */
+/** The large button between the plates. onClick returns false if the game refuses. */
 function MainButton({ class: name, text, onClick }) {
   const press = () => playSound(onClick() === false ? "SE_MENU_CANCEL" : "SE_MENU_DECIDE");
   return h("box", { class: name, autoFocus: true, onClick: press, style: [buttonStyles.brass, tableStyles.start] },

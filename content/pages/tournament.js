@@ -12,7 +12,7 @@ const cupStyles = {
   main: { height: 84, mobile: { height: 92 } },
 };
 
-/** The panel at the right; on a narrow screen the names beside it need the room more. */
+/** The width of the panel at the right; smaller on a narrow screen, where the names beside it need the room. */
 function useSideWidth() {
   return useGlobal("width") < 1700 ? 400 : 500;
 }

@@ -1,4 +1,4 @@
--- Whole actions that many effects share. Each gives entries for the second argument of Effect.Trigger and its siblings:
+-- Whole actions that many effects share. Each returns entries for the second argument of Effect.Trigger and its siblings:
 -- Effect.Trigger({event = EVENT_FLIPPED}, aux.Destroys(nil, 0, LOCATION_MZONE)). Entries of the first argument win.
 
 ---------------------------------------------------------------- chosen when the effect resolves
@@ -60,7 +60,7 @@ function aux.SearchesOrSummons(filter)
   }
 end
 
--- Sends one card of the player's choice to the graveyard. Gives it, if it arrives there.
+-- Sends one card of the player's choice to the graveyard. Returns it, if it arrives there.
 function aux.SendFromDeck(player, filter, where)
   local card = Duel.Select(SELECT_TO_GRAVE, player, filter, where or LOCATION_DECK, 0):First()
   if not card then return nil end
@@ -69,7 +69,7 @@ function aux.SendFromDeck(player, filter, where)
   return isSent and card or nil
 end
 
--- Adds a pendulum monster of the player's choice from the deck to the extra deck, face-up. Gives it.
+-- Adds a pendulum monster of the player's choice from the deck to the extra deck, face-up. Returns it.
 function aux.SendFromDeckToExtra(player, filter, hint)
   local card = Duel.Select(hint, player, filter, LOCATION_DECK, 0):First()
   if not card then return nil end
@@ -85,7 +85,7 @@ function aux.SendsFromDeck(filter, where)
   }
 end
 
--- Reveals the top cards, adds one that passes the filter to the hand, and shuffles the deck. Gives that card, or nil.
+-- Reveals the top cards, adds one that passes the filter to the hand, and shuffles the deck. Returns that card, or nil.
 function aux.Excavate(player, count, filter)
   local found = Duel.SelectFrom(player, Duel.RevealTop(player, count):Filter(aux.CanSearch(filter)), 1, 1, SELECT_ADD_TO_HAND):First()
   if found then Duel.SendToHand(found) end
@@ -95,7 +95,7 @@ end
 
 function aux.CanSet(filter) return aux.AND(aux.NOT(Card.IsMonster), filter or aux.TRUE, function(card) return card:IsSSetable() end) end
 
--- Sets a spell or trap of the player's choice. Gives it.
+-- Sets a spell or trap of the player's choice. Returns it.
 function aux.SetFrom(player, filter, where)
   local card = Duel.Select(SELECT_SET, player, aux.CanSet(filter), where, 0):First()
   return card and Duel.SetSpell(card) and card or nil

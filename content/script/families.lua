@@ -1,4 +1,4 @@
--- What all cards of a family say in the same words.
+-- Effects that all cards of a family share word for word.
 
 ---------------------------------------------------------------- Edgeaura and Morvast
 
@@ -13,7 +13,7 @@ function aux.AddSynchroMaterialEffect(card, action)
   }, action))
 end
 
--- Comes from the hand to a field without effect monsters, and banishes itself from the graveyard for the action.
+-- Special summons itself from the hand to a field without effect monsters, and banishes itself from the graveyard for the action.
 function aux.AddMorvast(card, action)
   local function hasEffect(m) return m:IsFaceup() and m:IsType(TYPE_EFFECT) end
   card:RegisterEffect(Effect.Ignition({
@@ -43,7 +43,7 @@ aux.HexworkCost = {
   end,
 }
 
--- Trades herself and a spell for a colleague from the deck, and banishes herself from the graveyard for the action.
+-- Pays with herself and a spell to summon another Hexwork monster from the deck, and banishes herself from the graveyard for the action.
 function aux.AddHexworkApprentice(card, action)
   local function isColleague(m) return m:IsSetCard(0x128) and m:IsMonster() and not m:IsCode(card:GetCode()) and not m:IsSummonForbidden() end
   card:RegisterEffect(Effect.Quick({
@@ -59,13 +59,13 @@ local function addHexworkReturn(card, action)
   }, action))
 end
 
--- In one turn it is either played or comes back to the hand.
+-- In one turn it is either activated or returns to the hand.
 function aux.AddHexworkSpell(card, action)
   card:RegisterEffect(Effect.Activation({count = 1, key = 1}, action))
   addHexworkReturn(card, aux.RecoversItself())
 end
 
--- A continuous spell that comes back to the field.
+-- A continuous spell that returns to the field.
 function aux.AddHexworkFixture(card)
   card:RegisterEffect(Effect.Activation{})
   addHexworkReturn(card, {
@@ -169,7 +169,7 @@ function aux.IsThornvowMonster(card) return card:IsMonster() and card:IsSetCard(
 function aux.IsHarmlessFiend(card) return card:IsRace(RACE_FIEND) and card:IsTextAttack(0) and card:IsTextDefense(0) end
 function aux.IsLightFiend(card) return card:IsRace(RACE_FIEND) and card:IsAttribute(ATTRIBUTE_LIGHT) end
 
--- It survives every battle, spares its player, and returns the other monster's attack as damage.
+-- Cannot be destroyed by battle, spares its player the damage, and inflicts the other monster's attack as damage.
 function aux.AddThorns(card)
   card:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE})
   card:RegisterEffect(Effect.Continuous{code = EFFECT_SPARES_ITS_PLAYER})
@@ -290,7 +290,7 @@ function aux.IsCloisteria(card) return card:IsSetCard(0x172) end
 function aux.IsFaceupCloisteria(card) return card:IsFaceup() and aux.IsCloisteria(card) end
 function aux.IsNamedBy(card, sister) return COMPANIONS[sister:GetCode()] ~= nil and card:IsCode(COMPANIONS[sister:GetCode()]) end
 
--- To profess: one monster, with its materials, becomes a Rank 4 Cloisteria of another name.
+-- "To profess" means that one monster, with its materials, becomes a Rank 4 Cloisteria of another name.
 function aux.CanProfessAs(xyz, p, sister)
   return aux.IsCloisteria(xyz) and xyz:IsRank(4) and not xyz:IsCode(sister:GetCode()) and not xyz:IsSummonForbidden()
     and sister:IsFaceup() and sister:IsControler(p) and sister:IsCanBeMaterial() and Duel.HasRoomFor(xyz, p, sister)
@@ -314,7 +314,7 @@ function aux.IsNewlyProfessed(e)
   return card:IsSummonType(REASON_XYZ) and card:GetTurnID() == Duel.GetTurn() and card:GetMaterial():Any(aux.IsCloisteria)
 end
 
--- A Cloisteria's bonus for her companion, and her answer to a disturbed grave.
+-- A Cloisteria's bonus beside her companion, and her effect when the other player moves a card out of the graveyard.
 function aux.AddSisterEffects(card)
   card:RegisterEffect(Effect.Continuous{
     code = EFFECT_ADD_ATTACK, value = 800, condition = aux.Exists(function(m) return m:IsFaceup() and aux.IsNamedBy(m, card) end, LOCATION_MZONE),
@@ -341,7 +341,7 @@ function aux.RaidsExtraDeck()
   }
 end
 
--- Comes to an empty field, searches a kind of Veilthorn card, and raids when it attacks or the other player uses a monster.
+-- Summons itself to an empty field, searches for a kind of Veilthorn card, and uses "raid" when it attacks or the other player activates a monster effect.
 function aux.AddRaiderEffects(card, kind, raid)
   card:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = aux.HasNoMonsters})
   card:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 1}, aux.Searches(aux.AND(aux.IsVeilthorn, kind))))

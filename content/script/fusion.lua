@@ -19,7 +19,7 @@ local function fill(slots, counts, chosen, i, mayLack)
   return false
 end
 
--- Whether the cards can be dealt to the slots so that none is left and no slot lacks any. A slot is a filter, the least
+-- Whether the cards can fill the slots so that none is left and no slot lacks any. A slot is a filter, the least
 -- and the most cards.
 function aux.FillsSlots(slots, chosen, mayLack)
   local counts = {}

@@ -1,4 +1,4 @@
--- Short words for what many cards say. Filters take the card first; costs and targets are pairs of "can" and "act".
+-- Short functions for effects that many cards share. Filters take the card first; costs and targets are pairs of "can" and "act".
 aux = {}
 Auxiliary = aux
 
@@ -218,7 +218,7 @@ function aux.TargetTrade(isGoing, what, isComing)
   }
 end
 
--- For "possible": there are other cards that the effect could do something to.
+-- For "possible": true if there are other cards that the effect could do something to.
 function aux.Exists(filter, own, other, count)
   return function(e, p) return Duel.Has(filter, p, own, other, count, e:GetHandler(), e, p) end
 end
@@ -267,7 +267,7 @@ function aux.NegateAndDestroy()
   return true
 end
 
--- "Activate 1 of these effects": each is {whether it is possible, its text}. Gives the number of the chosen one, or nil.
+-- "Activate 1 of these effects": each is {whether it is possible, its text}. Returns the number of the chosen one, or nil.
 function aux.SelectEffect(player, ...)
   local numbers, texts = {}, {}
   for i, effect in ipairs {...} do
@@ -280,12 +280,12 @@ local function shuffleAfter(player, cards)
   for card in cards:Each() do if card:IsPreviousLocation(LOCATION_DECK) then return Duel.ShuffleDeck(player) end end
 end
 
--- For filters: the card could be added to the hand, which a ban on searching prevents.
+-- For filters: true if the card could be added to the hand, which a ban on searching prevents.
 function aux.CanSearch(filter)
   return function(card, ...) return (not filter or filter(card, ...)) and (not card:IsLocation(LOCATION_DECK) or card:IsAbleToHand()) end
 end
 
--- Adds cards to the hand, and shows them to the other player. Gives the cards.
+-- Adds cards to the hand, and shows them to the other player. Returns the cards.
 function aux.Search(player, filter, where, least, most, ...)
   local found = Duel.Select(SELECT_ADD_TO_HAND, player, aux.CanSearch(filter), where or LOCATION_DECK, 0, least, most, nil, ...)
   Duel.SendToHand(found)
@@ -294,12 +294,12 @@ function aux.Search(player, filter, where, least, most, ...)
   return found
 end
 
--- For filters: the monster could be special summoned by the player who asks.
+-- For filters: true if the monster could be special summoned by the player who asks.
 function aux.CanSummon(filter)
   return function(card, ...) return (not filter or filter(card, ...)) and card:IsCanBeSpecialSummoned() end
 end
 
--- Special summons monsters of the player's choice. Gives the cards.
+-- Special summons monsters of the player's choice. Returns the cards.
 function aux.SummonFrom(player, filter, where, least, most, position, ...)
   local found = Duel.Select(SELECT_SPECIAL_SUMMON, player, aux.CanSummon(filter), where, 0, least, most, nil, ...)
   Duel.SpecialSummon(found, player, position)
@@ -357,7 +357,7 @@ function aux.SummonSelf(position)
   return function(e, p) return e:IsRelated(e:GetHandler()) and Duel.SpecialSummon(e:GetHandler(), p, position) > 0 end
 end
 
--- Sends cards from the top of the deck to the graveyard. Gives them.
+-- Sends cards from the top of the deck to the graveyard. Returns them.
 function aux.Mill(player, count)
   local cards = Duel.GetTopCards(player, count)
   Duel.SendToGrave(cards)

@@ -84,7 +84,7 @@ end
 
 local function ownField(p) return {pool = Duel.GetFieldMaterial(p), with = NOTHING} end
 
--- The way out of the extra deck that needs no spell. "entries" are those of its Effect.Procedure beyond the usual ones.
+-- Lets a monster be summoned from the extra deck without a spell. "entries" are those of its Effect.Procedure beyond the usual ones.
 function aux.AddExtraProcedure(card, kind, entries, offerOf, can, choose)
   entries.range, entries.value, entries.makesRoom = LOCATION_EXTRA, kind, true
   local condition = entries.condition
@@ -321,7 +321,7 @@ local function isMaterial(card, plan, e, p)
   return plan.kind ~= REASON_RITUAL or not card:IsLocation(LOCATION_HAND | LOCATION_MZONE) or card:IsReleasable()
 end
 
--- What an effect has to offer just now; nil when a required card cannot be used.
+-- The material that an effect can use now; nil if a required card cannot be used.
 local function offerOf(plan, e, p, with)
   with = with or plan.with and (plan.with(e, p) or NOTHING)
   if with then with = Group.Of():Add(with) end
@@ -343,7 +343,7 @@ local function categoryOf(plan, from)
   return CATEGORY_SPECIAL_SUMMON | aux.CategoryOf(from | places) | (banishes and CATEGORY_BANISH or 0)
 end
 
--- Summons a monster with material when an effect resolves; README.md lists the entries of the plan. Gives its category,
+-- Summons a monster with material when an effect resolves; README.md lists the entries of the plan. Returns its category,
 -- "can" for the effect's "possible" and "act" for its operation. Both take the required cards as a third argument, in place of "with".
 function aux.MaterialSummon(plan)
   for key in pairs(plan) do if not PLANS[key] then error("a summon has no entry '" .. key .. "'", 2) end end

@@ -1,4 +1,4 @@
--- Abilities that cards of several families, or of a small group, have in the same words.
+-- Abilities that cards of several families, or of a small group, share word for word.
 
 -- With a Spellcaster, negates the first effect in a turn of an opponent's card that passes the filter.
 function aux.AddWard(card, filter)
@@ -24,7 +24,7 @@ function aux.AddVisitorCount(card, places)
   })
 end
 
--- Comes to an empty field without tributes, fears nothing, does something after its battles, and is gone by the next morning.
+-- Needs no tributes on an empty field, cannot be destroyed, uses its effect after a battle, and returns to the deck in the next standby phase.
 function aux.AddAeonward(card, category, operation, isOptional)
   card:RegisterEffect(Effect.Continuous{
     code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = function(self) return Duel.CountCards(self:GetControler(), LOCATION_MZONE) == 0 and 0 or 2 end,
@@ -141,7 +141,7 @@ function aux.AddReturnAsScale(card)
   })
 end
 
--- Guests who never stay: home again at the end of the turn in which they came or were flipped.
+-- Spirits return to the hand at the end of the turn in which they were normal summoned or flipped.
 function aux.AddSpirit(card)
   card:RegisterEffect(Effect.Watcher{
     event = {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED},
@@ -149,7 +149,7 @@ function aux.AddSpirit(card)
   })
 end
 
--- Once a turn it climbs onto a monster that passes the filter, or down again; it falls in that monster's place.
+-- Union monsters: once a turn it equips itself to a monster that passes the filter, or is summoned back. It is destroyed in that monster's place.
 function aux.AddUnion(card, filter)
   local MOVED = 1
   local function mayMove() return not card:HasFlagEffect(MOVED) end
@@ -175,7 +175,7 @@ function aux.AddUnion(card, filter)
   })
 end
 
--- Drawings: they dry for a turn, and walk past everybody while their wall stands.
+-- Cannot attack in the turn it is summoned, and can attack directly while its player controls the Chalkfolk's wall.
 function aux.AddChalkfolk(card)
   local function hasWall(self) return Duel.Has(function(c) return c:IsFaceup() and c:IsCode(217200) end, self:GetControler(), LOCATION_SZONE) end
   card:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, filter = function(self) return self:GetTurnID() == Duel.GetTurn() end})
@@ -184,7 +184,7 @@ function aux.AddChalkfolk(card)
   return hasWall
 end
 
--- A continuous trap that is somebody: summoned by its own activation, with the values that the card says.
+-- A continuous trap whose activation summons it as a monster, with the given values.
 -- "more" may hold a category, a count, a key, times, and an operation that follows the summon.
 function aux.AddTrapMonster(card, values, more)
   more = more or {}

@@ -48,7 +48,7 @@ public sealed class ClassRow(ClassKind kind, string space, ClassRow? outer, Type
 
     public bool IsRecord => IsInline || Kind is ClassKind.Asset or ClassKind.Track or ClassKind.Clip or ClassKind.RenderFeature;
 
-    /// <summary>Data names only such classes; it never names a generic definition.</summary>
+    /// <summary>True if data may name the class: not for abstract classes and generic definitions.</summary>
     public bool IsConcrete => TypeParameters.Count == 0 && !Modifiers.Contains("abstract") && !Modifiers.Contains("static");
 
     public override string ToString() => FullName;

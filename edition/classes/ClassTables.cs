@@ -25,7 +25,7 @@ public sealed class ClassTables
         foreach (var type in Working.SelectMany(known => known.GetExportedTypes())) realTypes[Dotted(type.FullName!)] = type;
     }
 
-    /// <summary>Read at first use.</summary>
+    /// <summary>The tables, read at first use.</summary>
     public static ClassTables All => Embedded.Value;
 
     public List<ClassRow> Rows { get; } = [];

@@ -22,7 +22,7 @@ public class ListedObject : IRecord
         set => Values[field] = value;
     }
 
-    /// <summary>The listed side of a component or record; none where its class is not listed.</summary>
+    /// <summary>Returns the listed side of a component or record; null if its class is not listed.</summary>
     public static ListedObject? Of(object owner) => owner switch
     {
         ListedObject listed => listed,

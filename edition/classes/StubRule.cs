@@ -28,7 +28,7 @@ public static class StubRule
         return result?.Word switch { null => null, "own-object" => node, "own-transform" => node?.Transform, _ => Empty(result) };
     }
 
-    /// <summary>Zero for numbers and structures, null for all else.</summary>
+    /// <summary>Returns the empty value of a type: zero for numbers and structures, null for all else.</summary>
     public static object? Empty(FoundType type)
     {
         if (type.Row?.Kind is ClassKind.Struct or ClassKind.InlineStruct) return new InlineObject { Class = type };

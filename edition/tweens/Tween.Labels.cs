@@ -47,7 +47,7 @@ public abstract partial class Tween
 
     public static void TargetCaptureFrom(Tween tween, bool force) => tween.ExecSetup();
 
-    /// <summary>Everywhere in the scene, as far as it is shown.</summary>
+    /// <summary>Returns the active tweens of the whole scene with this label.</summary>
     public static List<Tween> GetTweenAll(string label) =>
         Program.Current is { } program ? [.. program.Tree.Root.GetInChildren<Tween>().Where(tween => tween.label == label)] : [];
 

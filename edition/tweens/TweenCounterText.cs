@@ -6,7 +6,7 @@ namespace LumoSystem.UI;
 /// <summary>Counts in the label beside it.</summary>
 public sealed class TweenCounterText : Tween
 {
-    /// <summary>Such as "{0:0} LP". Empty: the number as it is.</summary>
+    /// <summary>The format, such as "{0:0} LP". If empty, the number as it is.</summary>
     public string format { get; set; } = "";
 
     public float from { get; set; }

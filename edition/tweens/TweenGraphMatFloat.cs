@@ -1,6 +1,6 @@
 namespace LumoSystem.UI;
 
-/// <summary>Meant for the edition's own material graphs, which do not exist here. It takes its time and changes nothing.</summary>
+/// <summary>Does nothing but take its time. It was meant for the edition's own material graphs, which do not exist here.</summary>
 public sealed class TweenGraphMatFloat : Tween
 {
     public string field { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace LumoSystem.UI;
 
-/// <summary>Meant for the edition's own scaler of layouts, which has no effect here. It takes its time and changes nothing.</summary>
+/// <summary>Does nothing but take its time. It was meant for the edition's own scaler of layouts, which has no effect here.</summary>
 public sealed class TweenLayoutElementScalerTo : Tween
 {
     public float m_ToWidthScale { get; set; }

@@ -1,6 +1,6 @@
 namespace LumoSystem.UI;
 
-/// <summary>Meant for the edition's own sound service, which knows no sound here. It takes its time in silence.</summary>
+/// <summary>Does nothing but take its time. It was meant for the edition's own sound service, which knows no sound here.</summary>
 public sealed class TweenSE : Tween
 {
     public string m_SoundLabel { get; set; } = "";

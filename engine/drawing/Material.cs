@@ -32,21 +32,19 @@ public sealed class Material(string shader, string name = "")
 
     public DepthTest DepthTest { get; set; } = DepthTest.LessOrEqual;
 
-    /// <summary>Solid things do in any case.</summary>
+    /// <summary>If true, things with this material write their depth. Opaque ones do in any case.</summary>
     public bool WritesDepth { get; set; }
 
     public Stencil? Stencil { get; set; }
 
-    /// <summary>
-    /// Lower ones are drawn earlier among things in space. 2000 is solid, 3000 is see-through. What is lit or opaque is solid if nobody says otherwise.
-    /// </summary>
+    /// <summary>The drawing order of things in space, the lowest first. 2000 is opaque, 3000 is transparent. Lit or opaque shaders default to opaque.</summary>
     public int Queue
     {
         get => queue ?? (Blend == Blend.Opaque || ShaderLibrary.Shared.Find(Shader) is { IsLit: true } ? 2000 : 3000);
         set => queue = value;
     }
 
-    /// <summary>Nothing shines through it.</summary>
+    /// <summary>True if nothing behind the thing shines through it.</summary>
     public bool IsSolid => Queue < 2500;
 
     public IReadOnlyDictionary<string, Vector4> Values => values.Values;

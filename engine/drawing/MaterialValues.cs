@@ -16,7 +16,7 @@ public sealed class MaterialValues : ICopied
 
     public bool IsEmpty => values.Count == 0 && textures.Count == 0;
 
-    /// <summary>Nothing but picture and tint, which may differ between things that are drawn together.</summary>
+    /// <summary>True if there are no values but picture and tint, which may differ between things that are drawn together.</summary>
     internal bool IsDefault => values.Keys.All(name => name == Material.Tint) && textures.Keys.All(name => name == Material.Picture);
 
     /// <summary>Grows with every change.</summary>

@@ -5,10 +5,10 @@ namespace Corvane3.Engine.Drawing;
 /// <summary>Reads picture files as people have them: straight from a camera, turned, far too large, or cut short.</summary>
 internal static class PictureFile
 {
-    /// <summary>Many graphics cards take no larger ones.</summary>
+    /// <summary>The maximum side in pixels, since many graphics cards take no larger ones.</summary>
     private const int MaxSide = 4096;
 
-    /// <summary>More would need more memory than a picture is worth.</summary>
+    /// <summary>The maximum number of pixels, to limit the memory for a picture.</summary>
     private const long MaxPixels = 150_000_000;
 
     /// <summary>Null if the bytes are no picture, or one beyond all measure.</summary>

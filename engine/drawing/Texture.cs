@@ -55,7 +55,7 @@ public sealed class Texture
     /// <summary>Keeps smaller copies, for pictures that are seen far smaller than they are.</summary>
     public bool HasMipLevels { get; init; }
 
-    /// <summary>Hard pixels in place of smooth ones when seen larger than it is.</summary>
+    /// <summary>If true, pixels stay hard when the texture is enlarged.</summary>
     public bool IsPixelArt { get; init; }
 
     /// <summary>Stands on whole screen pixels where it is seen upright in its own size, as text must to stay sharp.</summary>
@@ -83,7 +83,7 @@ public sealed class Texture
         }
     }
 
-    /// <summary>Nothing shines through it anywhere.</summary>
+    /// <summary>True if no pixel is transparent.</summary>
     internal bool IsOpaque
     {
         get
@@ -171,7 +171,7 @@ public sealed class Texture
         changedPart = changedPart.IsEmpty ? part : SKRectI.Union(changedPart, part);
     }
 
-    /// <summary>What is different from an earlier version; none when that may be everything.</summary>
+    /// <summary>Returns what has changed since an earlier version; null if that may be everything.</summary>
     internal SKRectI? ChangedSince(int version) => version >= wholeChange ? changedPart : null;
 
     /// <summary>The picture halved so many times, 1 at least. It stays the texture's own, and is far quicker than Skia's way.</summary>

@@ -20,10 +20,10 @@ public sealed class CanvasGroup : Component, IFlat
         }
     }
 
-    /// <summary>False: the pointer meets nothing in this subtree.</summary>
+    /// <summary>If false, the pointer meets nothing in this subtree.</summary>
     public bool CatchesPointer { get; set; } = true;
 
-    /// <summary>False: every control of the subtree shows itself as disabled.</summary>
+    /// <summary>If false, every control of the subtree shows itself as disabled.</summary>
     public bool Interactable
     {
         get => interactable;

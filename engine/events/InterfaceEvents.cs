@@ -17,7 +17,7 @@ public sealed class InterfaceEvents
         this.tree = tree;
     }
 
-    /// <summary>Where the input of a frame comes from. None: nobody touches anything.</summary>
+    /// <summary>The source of a frame's input. Null for no input.</summary>
     public Func<InputSnapshot>? Source { get; set; }
 
     /// <summary>The input of this frame.</summary>

@@ -4,8 +4,8 @@ using Corvane3.Loop;
 namespace Corvane3.Engine.Events;
 
 /// <summary>
-/// Something that happens to a component, with a value. Files bind calls to it, which clones take over, and code adds
-/// listeners, which they don't. A listener that fails is logged and stops nobody else.
+/// An event of a component, with a value. Files bind calls to it, which clones copy, and code adds listeners, which they don't. A listener that fails is logged
+/// and does not stop the others.
 /// </summary>
 public class Signal<T> : ISignal, ICopied
 {
@@ -14,7 +14,7 @@ public class Signal<T> : ISignal, ICopied
 
     public IReadOnlyList<BoundCall> Calls => calls;
 
-    /// <summary>Somebody listens, by a file or by code.</summary>
+    /// <summary>True if a file or code listens.</summary>
     public bool HasListeners => calls.Length + listeners.Length > 0;
 
     Type ISignal.ValueType => typeof(T);

@@ -10,7 +10,7 @@ public sealed class DirectionRepeat
     /// <summary>Makes the further steps come faster.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Told the axis (-1, 0 or 1) and the real seconds of every frame; answers with the step to take, or 0.</summary>
+    /// <summary>Takes the axis (-1, 0 or 1) and the real seconds of every frame, and returns the step to take, or 0.</summary>
     public int Step(float axis, float seconds)
     {
         var now = MathF.Sign(axis);

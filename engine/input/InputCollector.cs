@@ -92,7 +92,7 @@ public sealed class InputCollector
         MoveTrigger(PadButton.RightTrigger, right);
     }
 
-    /// <summary>The family of the pad in use; none when the last one was taken away.</summary>
+    /// <summary>Sets the family of the pad in use; null when the last one was unplugged.</summary>
     public void UsePad(PadFamily used)
     {
         family = used;

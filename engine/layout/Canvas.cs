@@ -77,7 +77,7 @@ public sealed class Canvas : Component, IFlat
         }
     }
 
-    /// <summary>Nothing behind it shines through, so nothing of that is drawn.</summary>
+    /// <summary>If true, nothing behind the canvas is visible, so none of it is drawn.</summary>
     public bool HidesOthers { get; set; }
 
     /// <summary>Pixels for one unit.</summary>

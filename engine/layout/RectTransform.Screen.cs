@@ -7,7 +7,7 @@ public sealed partial class RectTransform
     /// <summary>Set while the node carries a canvas that is shown.</summary>
     internal Canvas? Canvas;
 
-    /// <summary>Where a point of this plane is seen, in pixels from the lower left corner of the screen. None behind the viewer.</summary>
+    /// <summary>Returns where a point of this plane is seen, in pixels from the lower left corner of the screen; null behind the viewer.</summary>
     public Vector2? ToScreen(Vector2 point) =>
         Canvas.Of(Node) is { } canvas ? ScreenPlane.ToScreen(World * canvas.View, point, Node.Tree!.ScreenSize) : null;
 

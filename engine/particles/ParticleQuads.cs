@@ -34,7 +34,7 @@ public static class ParticleQuads
     private static Matrix4x4 Facing(Vector3 x, Vector3 y, Vector3 z, Vector3 position) => new(
         x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, position.X, position.Y, position.Z, 1);
 
-    /// <summary>The direction as the viewer sees it. None for what stands still or comes straight on.</summary>
+    /// <summary>Returns the direction as the viewer sees it; null for what stands still or comes straight on.</summary>
     private static Vector3? Seen(Vector3 velocity, Vector3 forward)
     {
         var seen = velocity - forward * Vector3.Dot(velocity, forward);

@@ -10,10 +10,10 @@ public sealed partial class ParticleSystem
     private float owed;
     private Vector3 lastPlace;
 
-    /// <summary>Gives birth. When it has stopped, the living ones still run out.</summary>
+    /// <summary>True while it emits particles. After that, the living ones still run out.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Plays, or still has living particles.</summary>
+    /// <summary>True while it emits, or has living particles.</summary>
     public bool IsAlive => IsPlaying || count > 0;
 
     /// <summary>All that live, the oldest first. It holds until the next frame.</summary>

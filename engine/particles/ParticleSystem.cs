@@ -84,7 +84,7 @@ public sealed partial class ParticleSystem : Component
     /// <summary>How often that changes from one unit to the next.</summary>
     public float NoiseFrequency { get; set; } = 0.3f;
 
-    /// <summary>None: a soft dot.</summary>
+    /// <summary>The picture of a particle. Null for a soft dot.</summary>
     public Texture? Texture { get; set; }
 
     public Material? Material { get; set; }

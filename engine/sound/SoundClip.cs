@@ -8,7 +8,7 @@ namespace Corvane3.Engine.Sound;
 /// </summary>
 public sealed class SoundClip
 {
-    /// <summary>Longer ones, music above all, are decoded while they play, and not kept.</summary>
+    /// <summary>Sounds longer than this, music above all, are decoded while they play, and not kept.</summary>
     private const double MaxKeptLength = 10;
 
     private readonly Func<ISamples>? open;

@@ -36,7 +36,7 @@ public sealed class Camera : SpaceComponent
     /// <summary>A bit for each layer that it sees; see <see cref="Layers"/>.</summary>
     public int Mask { get => mask; set => Change(ref mask, value); }
 
-    /// <summary>Higher ones cover lower ones. Canvases are numbered in the same row, and cover cameras of their own number.</summary>
+    /// <summary>The order of the cameras: higher ones cover lower ones. Canvases share the same numbers, and cover cameras of their own number.</summary>
     public int Order
     {
         get => order;
@@ -47,7 +47,7 @@ public sealed class Camera : SpaceComponent
         }
     }
 
-    /// <summary>Fills its picture first. None: it draws over what earlier cameras saw, whatever stands nearer there.</summary>
+    /// <summary>The color that fills the picture first. Null draws over what earlier cameras have drawn, whatever is nearer there.</summary>
     public Rgba? Background { get => background; set => Change(ref background, value); }
 
     /// <summary>Lies over all that it sees: black at any opacity to dim the scene, clear for nothing.</summary>
@@ -86,14 +86,14 @@ public sealed class Camera : SpaceComponent
         return Tween.Shake(this, static camera => camera.Shaken, static (camera, value) => camera.Shaken = value, shake, seconds);
     }
 
-    /// <summary>Where a point of the world is seen, in pixels from the lower left corner of the screen. None behind the camera.</summary>
+    /// <summary>Returns where a point of the world is seen, in pixels from the lower left corner of the screen; null behind the camera.</summary>
     public Vector2? ToScreen(Vector3 point)
     {
         var seen = Vector4.Transform(point, View);
         return seen.W <= 0 ? null : (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * Size;
     }
 
-    /// <summary>Where a point of the world is seen in the units of a flat node. None where that plane is not before the viewer.</summary>
+    /// <summary>Returns where a point of the world is seen in the units of a flat node; null if that plane is not before the viewer.</summary>
     public Vector2? ToPlane(Vector3 point, RectTransform plane) => ToScreen(point) is { } pixel ? plane.FromScreen(pixel) : null;
 
     /// <summary>All that is seen at a pixel of the screen stands on this ray.</summary>

@@ -121,7 +121,7 @@ public sealed class Picker : Component
 
     private bool IsOnScreen(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X <= Node.Tree!.ScreenSize.X && at.Y <= Node.Tree.ScreenSize.Y;
 
-    /// <summary>Straight ahead is near, aside is far, and more than 60 degrees aside is another direction.</summary>
+    /// <summary>Rates the way to a node in a direction: straight ahead is near, aside is far; null beyond 60 degrees.</summary>
     public static float? Effort(Vector2 toward, MoveDirection direction)
     {
         var ahead = direction switch

@@ -27,7 +27,7 @@ public sealed class Ribbon : MeshRenderer
 
     public float HeadWidth { get => headWidth; set => Change(ref headWidth, value); }
 
-    /// <summary>Where its face is turned, such as up for what lies on the ground. None: to the camera.</summary>
+    /// <summary>The direction of its face, such as up for a ribbon on the ground. Zero turns it to the camera.</summary>
     public Vector3 Face { get => face; set => Change(ref face, value); }
 
     protected override Mesh? SeenMesh => points.Count > 1 ? band : null;

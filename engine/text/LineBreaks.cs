@@ -24,7 +24,7 @@ internal static class LineBreaks
         return IsIdeographic(before) || IsIdeographic(after);
     }
 
-    /// <summary>Chinese characters, kana and their punctuation. Korean is written in words and is not among them.</summary>
+    /// <summary>True for Chinese characters, kana and their punctuation. Korean is written in words and is not among them.</summary>
     public static bool IsIdeographic(int character) => character switch
     {
         >= 0x2E80 and <= 0x312F => true,

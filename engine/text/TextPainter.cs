@@ -40,7 +40,7 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         return new(texture, Rect.FromEdges(left / scale, bottom / scale, right / scale, top / scale));
     }
 
-    /// <summary>Whole pixels, with room for what hangs over: accents, slants, outlines and shadows.</summary>
+    /// <summary>Returns the whole pixels around an area, with room for what hangs over: accents, slants, outlines and shadows.</summary>
     private static (int Left, int Bottom, int Right, int Top) PixelsAround(Rect area, TextLayout layout, float scale)
     {
         var style = layout.Style;

@@ -33,7 +33,7 @@ internal sealed class VideoDecoder : IDisposable
 
     public bool HasFrame => !ready.IsEmpty;
 
-    /// <summary>Why no more frames come.</summary>
+    /// <summary>Why there are no more frames, if the decoder has failed.</summary>
     public Exception? Failure => failure;
 
     /// <summary>The next frame if it is there. It has to be given back.</summary>

@@ -54,7 +54,7 @@ public sealed class GameHost : IDisposable
     /// <summary>The processor draws, since there is no graphics card.</summary>
     public bool DrawsInSoftware => composer.IsSoftware;
 
-    /// <summary>Asked when the user closes the window. On false it stays open.</summary>
+    /// <summary>Called when the user closes the window. If it returns false, the window stays open.</summary>
     public Func<bool>? MayClose { get; set; }
 
     /// <summary>A frame that looks different from the last one is about to be shown; <see cref="ReadPicture"/> has it now.</summary>

@@ -10,7 +10,7 @@ public sealed class OffscreenRenderer : IDisposable
     private readonly GameWindow window;
     private readonly GlComposer composer;
 
-    /// <summary>SDL unloads OpenGL with the last window, but a thread that has drawn calls it once more when it ends.</summary>
+    /// <summary>Makes the renderer. SDL unloads OpenGL with the last window, but a thread that has drawn calls it once more when it ends.</summary>
     static OffscreenRenderer()
     {
         if (OperatingSystem.IsLinux()) NativeLibrary.TryLoad("libEGL.so.1", out _);

@@ -20,7 +20,7 @@ internal static class LoginToken
         Secrets.Clear(Name);
     }
 
-    /// <summary>Older versions kept the token in the configuration.</summary>
+    /// <summary>Takes the token out of the configuration, where older versions kept it.</summary>
     private static string? TakeFromConfig()
     {
         if (!Config.Have(Name) || Config.Get(Name) is not ({ Length: > 0 } token and not None)) return null;

@@ -57,7 +57,7 @@ public sealed partial class Quillnet
         AccountChanged?.Invoke();
     }
 
-    /// <summary>Fetched for each use and never stored. On null the player has been told why, unless it was canceled.</summary>
+    /// <summary>Fetches the secret for each use; it is never stored. If it returns null, the player has been told why, unless it was canceled.</summary>
     private async Task<int?> GetUserU16SecretAsync(CancellationToken token)
     {
         if (account is null) return Fail("No account info");

@@ -21,7 +21,7 @@ public sealed class RoomPasswords(RoomKeys keys, int secret)
 
     private static int Bit(bool flag) => flag ? 1 : 0;
 
-    /// <summary>Byte 0 becomes the checksum: all plain bytes add up to 0.</summary>
+    /// <summary>Encodes the bytes. Byte 0 becomes the checksum: all plain bytes add up to 0.</summary>
     private string Encode(byte[] buffer)
     {
         buffer[0] = (byte)-buffer.Skip(1).Sum(value => value);

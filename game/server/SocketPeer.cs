@@ -7,10 +7,10 @@ namespace Corvane3.Server;
 /// <summary>A client that has come in through the port.</summary>
 internal sealed class SocketPeer : IPeer, IFrameReceiver
 {
-    /// <summary>Nothing that a client has to say is longer; the longest are chat lines.</summary>
+    /// <summary>The maximum size of a client's packet. The longest are chat lines.</summary>
     private const int MaxPacket = 8 * 1024;
 
-    /// <summary>Whoever has not asked to be let in by then does not want to.</summary>
+    /// <summary>The time in which a client must ask to join, or the connection is closed.</summary>
     private static readonly TimeSpan TimeToJoin = TimeSpan.FromSeconds(10);
 
     private readonly FrameSocket socket;

@@ -31,7 +31,10 @@ public static class TournamentFormats
         }
     }
 
-    /// <summary>content/cups.txt fills the first deck group of each; "eraB" is for the player's own. The texts are translated when they are shown.</summary>
+    /// <summary>
+    /// Returns the built-in formats. content/cups.txt fills the first deck group of each; "eraB" is for the player's own. The texts are translated when they
+    /// are shown.
+    /// </summary>
     public static List<TournamentFormat> BuiltIn() =>
     [
         Format("exhibition", "Exhibition Cup", "Four duelists. One afternoon.", 4),

@@ -14,7 +14,7 @@ public static class TournamentStore
 
     public static Save Data => TournamentData.Current.Document ??= Read() ?? new Save();
 
-    /// <summary>Setting it saves.</summary>
+    /// <summary>The running tournament. Setting it saves.</summary>
     public static TournamentState? Active
     {
         get => Data.active;

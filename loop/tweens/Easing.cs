@@ -45,7 +45,7 @@ public static class Easing
 
     private static double Back(double share) => share * share * ((Overshoot + 1) * share - Overshoot);
 
-    /// <summary>Four arcs, reckoned from the end; the last one goes all the way.</summary>
+    /// <summary>Returns the place in a bounce of four arcs, computed from the end; the last one goes all the way.</summary>
     private static double Bounce(double share)
     {
         var left = (1 - share) * 2.75;

@@ -13,7 +13,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
     /// <summary>No effect looks deeper into a deck from its top; a prompt that names a card below that is a search in any case.</summary>
     private const int MaxTopCards = 10;
 
-    /// <summary>These name no card, or one that the rules show to everybody at that moment.</summary>
+    /// <summary>Messages that name no card, or only one that the rules show to everybody at that moment.</summary>
     private static readonly FrozenSet<GameMessage> Harmless =
     [
         GameMessage.Start, GameMessage.Win, GameMessage.Retry, GameMessage.Waiting, GameMessage.NewTurn, GameMessage.NewPhase, GameMessage.MatchKill,

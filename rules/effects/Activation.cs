@@ -41,7 +41,7 @@ internal sealed class Activation(ManagedDuel duel)
     /// <summary>The activation stands, but its effect does nothing.</summary>
     public bool IsDisabled { get; set; }
 
-    /// <summary>Whatever the effect wants to remember between its parts.</summary>
+    /// <summary>A number that the effect can store between its parts.</summary>
     public int Label { get; set; }
 
     public Card Card => Effect.Card!;

@@ -148,7 +148,7 @@ internal sealed partial class Chain
         return chosen;
     }
 
-    /// <summary>Gives how many of them answer just this moment.</summary>
+    /// <summary>Returns how many of them answer just this moment.</summary>
     private int ListResponses(int player, Timing timing)
     {
         var special = 0;

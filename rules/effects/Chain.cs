@@ -9,7 +9,7 @@ namespace Corvane3.Rules;
 /// </summary>
 internal sealed partial class Chain(ManagedDuel duel)
 {
-    /// <summary>More chains after one action, or more events at once, come only from effects that set each other off for ever.</summary>
+    /// <summary>The maximum number of chains after one action, and of events at once. Only effects that trigger each other forever reach it.</summary>
     private const int MaxChains = 200, MaxEvents = 1_000;
 
     /// <summary>An effect can run within another, as one that replaces a destruction does, but not without end.</summary>

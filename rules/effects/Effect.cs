@@ -104,7 +104,7 @@ internal sealed class Effect
     /// <summary>Protects only from these cards' effects; without it, from all.</summary>
     public Func<Card, bool>? From { get; init; }
 
-    /// <summary>Gone after the battle that is being fought.</summary>
+    /// <summary>True if the effect ends after the battle that is being fought.</summary>
     public bool EndsWithBattle { get; init; }
 
     /// <summary>The players it changes: 1 its owner, 2 the other one.</summary>
@@ -115,13 +115,13 @@ internal sealed class Effect
     /// <summary>What the effect would do, as bits that only cards give a meaning.</summary>
     public int Category { get; init; }
 
-    /// <summary>Gone after the end phase of this turn; 0 stays.</summary>
+    /// <summary>The effect ends after the end phase of this turn; 0 if it stays.</summary>
     public int LastTurn { get; init; }
 
-    /// <summary>Gone when this card leaves the field.</summary>
+    /// <summary>The card with which the effect ends when that leaves the field.</summary>
     public Card? WhileOnField { get; init; }
 
-    /// <summary>Something laid it on its card or player for a while; it is not the card's own.</summary>
+    /// <summary>True if another effect has put it on its card or player for a while.</summary>
     public bool IsPassing => LastTurn > 0 || EndsWithBattle || WhileOnField is not null;
 
     public int UsedInTurn { get; set; }

@@ -21,10 +21,10 @@ internal sealed class EventQueue(EffectRegistry effects)
         Settle();
     }
 
-    /// <summary>Every card that has come to its place by now sees what is raised from now on. Gives what <see cref="Raise"/> takes for that.</summary>
+    /// <summary>Lets every card that has come to its place by now see the events from now on. Returns what <see cref="Raise"/> takes for that.</summary>
     public int Settle() => witnesses = arrivals;
 
-    /// <summary>A card comes to its place. Gives its number there.</summary>
+    /// <summary>Counts a card that comes to its place, and returns its number there.</summary>
     public int NextArrival() => ++arrivals;
 
     /// <param name="witnesses">Only cards that came before this one see it; without it, those that were there when the moment began.</param>

@@ -54,7 +54,7 @@ public ref struct MessageReader(ReadOnlySpan<byte> bytes)
     /// <summary>A text field of fixed length in UTF-16 units; a full one has no zero at its end.</summary>
     public string FixedText(int units) => UntilZero(Take(units * 2));
 
-    /// <summary>Everything left, up to the first zero unit.</summary>
+    /// <summary>Reads the rest as text, up to the first zero unit.</summary>
     public string Text() => UntilZero(Take(Left & ~1));
 
     private static string UntilZero(ReadOnlySpan<byte> field)

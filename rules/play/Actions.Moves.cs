@@ -89,7 +89,7 @@ internal sealed partial class Actions
         return true;
     }
 
-    /// <summary>Trap monsters, scales and equipment have lost what kept them on the field.</summary>
+    /// <summary>Returns the free zones to which a card can return. Trap monsters, scales and equipment have lost what kept them on the field.</summary>
     private static int FreeZonesToReturn(Card card, Side side)
     {
         if (card.Previous.Location == CardLocation.MonsterZone) return card.IsMonster ? Zones.FreeMainMonsters(side) : 0;

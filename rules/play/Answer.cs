@@ -12,7 +12,7 @@ internal sealed class Answer
 
     public ReadOnlySpan<byte> Bytes => bytes.AsSpan(0, length);
 
-    /// <summary>Short answers count as numbers too.</summary>
+    /// <summary>The answer as a number, also if it has fewer than four bytes.</summary>
     public int Number => length switch
     {
         0 => int.MinValue,

@@ -12,7 +12,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
 
     private Side Other(int player) => duel.Table[1 - player];
 
-    /// <summary>Gives what the player goes on to: main phase 2 or the end of the turn.</summary>
+    /// <summary>Returns what the player goes on to: main phase 2 or the end of the turn.</summary>
     public async Step<BattleCommand> Play(int player)
     {
         while (true)

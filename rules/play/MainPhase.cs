@@ -15,7 +15,7 @@ internal sealed class MainPhase(ManagedDuel duel)
     private readonly List<Effect> effects = [];
     private bool hasShuffled;
 
-    /// <summary>Gives what the player goes on to: the battle phase or the end of the turn.</summary>
+    /// <summary>Returns what the player goes on to: the battle phase or the end of the turn.</summary>
     public async Step<IdleCommand> Play(int player)
     {
         hasShuffled = false;

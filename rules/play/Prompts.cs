@@ -10,7 +10,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
 
     private MessageQueue Messages => duel.Messages;
 
-    /// <summary>More effects or cards of one kind are never offered, so that every prompt fits into a message.</summary>
+    /// <summary>The maximum number of effects or cards of one kind in a prompt, so that every prompt fits into a message.</summary>
     public const int MaxOffers = 80;
 
     /// <summary>The description of the question whether to attack again after the other side's monsters changed.</summary>
@@ -38,7 +38,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
         return await Index(2) == 1;
     }
 
-    /// <summary>Gives the index of the chosen text.</summary>
+    /// <summary>Returns the index of the chosen text.</summary>
     public async Step<int> Option(int player, int[] descriptions)
     {
         Messages.Send(new SelectOption(player, descriptions));

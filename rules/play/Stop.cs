@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Corvane3.Rules;
 
-/// <summary>Awaiting it hands the control back to whoever runs the duel.</summary>
+/// <summary>Returns control to the caller of the duel when awaited.</summary>
 internal readonly struct Stop(ManagedDuel duel, DuelStatus why) : ICriticalNotifyCompletion
 {
     public bool IsCompleted => false;

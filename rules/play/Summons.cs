@@ -51,7 +51,7 @@ internal sealed class Summons(ManagedDuel duel)
     public bool CanSetSpell(Card card) =>
         card.Printed.Is(CardType.Spell | CardType.Trap) && (card.Printed.Is(CardType.Field) || Zones.FreeMainSpells(Table[card.Controller]) != 0);
 
-    /// <summary>Turning a monster, which for a face-down one is a flip summon.</summary>
+    /// <summary>True if the monster's position can be changed, which for a face-down one is a flip summon.</summary>
     public bool CanChangePosition(Card card) =>
         card.ArrivedInTurn < duel.Turn && !card.Has(CardStatus.ChangedPosition) && card.AttacksThisTurn == 0 && !card.Printed.Is(CardType.Link)
         && !duel.Values.Is(Change.CannotChangePosition, card)
@@ -275,7 +275,7 @@ internal sealed class Summons(ManagedDuel duel)
         return extra | (needsArrow ? free & Zones.Linked(Table, player, leaving) : free);
     }
 
-    /// <summary>Whoever summons the monster chooses where it goes. Null when there is no room.</summary>
+    /// <summary>Lets the player who summons the monster choose its place. Null if there is no room.</summary>
     private async Step<MonsterPlace?> ChoosePlace(Card card, int player, CardPosition allowed, Cause cause, int taken)
     {
         var free = ZonesForSpecial(card, player) & ~taken;
@@ -338,7 +338,7 @@ internal sealed class Summons(ManagedDuel duel)
         await duel.Chain.Settle(Timing.FlipSummoned);
     }
 
-    /// <summary>Whoever can negate the summon may do so now.</summary>
+    /// <summary>Lets players negate the summon. True if it succeeds.</summary>
     private async Step<bool> Succeeds(Card card, Cause cause)
     {
         using var one = duel.Groups.Rent(card);

@@ -223,7 +223,9 @@ internal sealed class Values(EffectRegistry effects)
         return value;
     }
 
-    /// <summary>Whoever negates a card judges it by its own effects, so no other negation counts meanwhile; two would cancel each other.</summary>
+    /// <summary>
+    /// True if the effect is already being asked about this card. While a negation is, all others count as such, or two would cancel each other.
+    /// </summary>
     private bool IsAsked(Effect effect, Card card)
     {
         foreach (var question in asked)

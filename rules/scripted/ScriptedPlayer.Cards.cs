@@ -42,7 +42,7 @@ public sealed partial class ScriptedPlayer
         return ChooseAll(prompt.Min, prompt.FixedCards.Length);
     }
 
-    /// <summary>Several cards of one line are chosen one after the other, and then the choice is finished.</summary>
+    /// <summary>Chooses one card at a time. Several cards of one line are chosen one after the other, and then the choice is finished.</summary>
     private bool OneCard(SelectUnselect prompt)
     {
         foreach (var card in prompt.Cards) codes.Add(card.Code);

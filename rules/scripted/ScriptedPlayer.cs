@@ -14,7 +14,7 @@ public sealed partial class ScriptedPlayer(Func<int, string> nameOf, Func<string
     private MessageWriter answer;
     private string? said;
 
-    /// <summary>Everything that was said has been used.</summary>
+    /// <summary>True if all lines have been used.</summary>
     public bool IsEmpty => lines.Count == 0;
 
     public void Enqueue(string line) => lines.AddLast(line.Trim());

@@ -169,7 +169,7 @@ internal sealed partial class CardScripts
         }
     }
 
-    /// <summary>Gives what the script asks for, or null when it has ended.</summary>
+    /// <summary>Returns what the script asks for, or null when it has ended.</summary>
     private HostFunction? Resume(ScriptCall call, int arguments)
     {
         if (call.HasFailed) return null;

@@ -1,8 +1,8 @@
 namespace Corvane3.Rules;
 
 /// <summary>
-/// Something that scripts can call. A function that needs nobody answers on the spot. One that could need another script, or
-/// a player, makes its script yield, and works while no script runs: the host never calls a script from within a script.
+/// A function that scripts can call. One that needs nobody answers at once. One that could need another script, or a player, makes its script yield, and works
+/// while no script runs: the host never calls a script from within a script.
 /// </summary>
 internal sealed class HostFunction
 {
@@ -11,7 +11,7 @@ internal sealed class HostFunction
     /// <summary>The object and the name scripts know it by.</summary>
     public string Name { get; }
 
-    /// <summary>Gives how many results it has left on the stack.</summary>
+    /// <summary>Returns how many results it has left on the stack.</summary>
     public Func<ScriptCall, int>? Now { get; private init; }
 
     /// <summary>Takes part in the duel; only what an effect does when it is used may call it.</summary>

@@ -25,7 +25,7 @@ public sealed class ScriptBox : IDisposable
         state.Return(lua);
     }
 
-    /// <summary>Gives the result: null, a bool, long, double or string, or a dictionary of such.</summary>
+    /// <summary>Returns the result: null, a bool, long, double or string, or a dictionary of such.</summary>
     /// <param name="answer">Answers the value that the driver yields.</param>
     /// <exception cref="InvalidDataException">The script failed, or ran out of memory.</exception>
     /// <exception cref="TimeoutException">It took more than the allowed instructions.</exception>

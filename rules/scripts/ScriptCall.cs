@@ -56,7 +56,7 @@ internal sealed class ScriptCall(CardScripts scripts)
     /// <summary>An effect does nothing to its own card any more when that has left before.</summary>
     public bool HasLost(Card card) => Part == ScriptPart.Operation && Use is { HasLostCard: true } use && use.Card == card;
 
-    /// <summary>Why the script does what it does. It may add bits of its own as this argument.</summary>
+    /// <summary>Returns the cause of what the script does. The script may add bits of its own as this argument.</summary>
     public Cause CauseWith(int argument)
     {
         var cause = Use is null ? Cause.Rule(Player) : Part == ScriptPart.Cost ? Use.CostCause : Use.Cause;

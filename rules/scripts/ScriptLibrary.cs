@@ -22,7 +22,7 @@ internal sealed class ScriptLibrary(IScriptSource source)
     /// <summary>What every duel starts with: the objects that scripts talk to. It comes with the program.</summary>
     public static CompiledScript Host { get; } = Compile("host.lua", ReadHost());
 
-    /// <summary>Card scripts are read once, as long as their source does not change.</summary>
+    /// <summary>Returns a compiled script. It is read once, as long as its source does not change.</summary>
     public CompiledScript Find(string name)
     {
         var now = source.Version;

@@ -109,7 +109,7 @@ internal sealed unsafe class ScriptMemory : IDisposable
         return block;
     }
 
-    /// <summary>Small blocks come in many sizes, large ones in powers of two.</summary>
+    /// <summary>Returns the kind of a block. Small ones come in many sizes, large ones in powers of two.</summary>
     private static int KindOf(long size) =>
         size <= Step * SmallSizes ? (int)(size + Step - 1) / Step : SmallSizes + BitOperations.Log2((ulong)(size - 1) / (Step * SmallSizes)) + 1;
 

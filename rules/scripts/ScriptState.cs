@@ -25,7 +25,7 @@ internal sealed class ScriptState : IDisposable
     private readonly Stack<Lua> free = new();
     private readonly InstructionMeter meter = new();
 
-    /// <summary>Native code calls it as long as the state lives.</summary>
+    /// <summary>The hook. Kept here, since native code calls it as long as the state lives.</summary>
     private readonly LuaHookFunction hook;
 
     private readonly Lua main;

@@ -24,7 +24,7 @@ internal class StepFrame<T>
         Done();
     }
 
-    /// <summary>Gives the result and the frame back; nobody may touch it afterwards.</summary>
+    /// <summary>Returns the result, and the frame to its pool; nobody may use it afterwards.</summary>
     public T Take()
     {
         var (taken, failed) = (result, failure);

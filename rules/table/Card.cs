@@ -103,7 +103,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     public bool IsFaceDown => (Position & CardPosition.FaceDown) != 0;
 
-    /// <summary>Face-down where cards normally lie open: on the field, or banished.</summary>
+    /// <summary>True if the card is face-down where cards are normally face-up: on the field, or banished.</summary>
     public bool IsCovered => IsFaceDown && (Location & (CardLocation.Onfield | CardLocation.Removed)) != 0;
 
     public bool IsInAttackPosition => (Position & CardPosition.Attack) != 0;

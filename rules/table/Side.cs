@@ -34,7 +34,7 @@ internal sealed class Side
     /// <summary>Zones that effects keep empty, as bits of this side.</summary>
     public int ClosedZones { get; set; }
 
-    /// <summary>Had to draw from an empty deck.</summary>
+    /// <summary>True if the player had to draw from an empty deck.</summary>
     public bool IsDeckedOut { get; set; }
 
     public Partner? Partner { get; set; }

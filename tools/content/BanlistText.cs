@@ -23,7 +23,7 @@ internal static class BanlistText
 
     private static bool IsHeading(string line) => line.StartsWith('!');
 
-    /// <summary>Other prints of a card count as that card.</summary>
+    /// <summary>Returns a line for every card that is not named. Other prints of a card count as that card.</summary>
     private static IEnumerable<string> OthersThan(HashSet<string> named, IReadOnlyCollection<CardEntry> cards, string copies) =>
         cards.Where(card => card.Card.Alias == 0 && !named.Contains($"{card.Card.Id}")).Select(card => $"{card.Card.Id} {copies} {card.Name.English}");
 }

@@ -12,7 +12,7 @@ public sealed partial class AssetBundleRobber
         BGM, SE_DUEL, SE_FIELD, SE_MATE, SE_SYS, XML,
     }
 
-    /// <summary>Pictures, sounds and XML are the same for all platforms, and are copied once.</summary>
+    /// <summary>True for assets that exist for each platform. Pictures, sounds and XML are the same for all, and are copied once.</summary>
     public static bool AssetIsWindowsOnly(AssetType type) => type is not (AssetType.None or AssetType.All or AssetType.AvatarStand or AssetType.Card
         or AssetType.FrameMat or AssetType.Grave or AssetType.Mat or AssetType.Mate or AssetType.MonsterCutin or AssetType.Protector
         or AssetType.Wallpaper or AssetType.Background or AssetType.SpecialWin);

@@ -16,7 +16,7 @@ internal sealed class LabCamera(SceneTree tree) : IDisposable
 
     private float Time => (float)tree.Loop.Clock.Time;
 
-    /// <summary>Flat scenes need no OpenGL. Those in space are drawn as a machine with a graphics card would, if nothing else is asked for.</summary>
+    /// <summary>Takes a picture. Flat scenes need no OpenGL. Those in space are drawn as with a graphics card, unless another quality is given.</summary>
     public Texture Take(int? quality = null)
     {
         if (tree.Space.Cameras.Count == 0) return PaintFlat();

@@ -23,7 +23,7 @@ internal sealed class LabGuest : IRoomHandler
     private bool isHost;
     private bool isWatching;
 
-    /// <summary>Hand 0 only watches.</summary>
+    /// <summary>Connects a guest. With hand 0 they only watch.</summary>
     public LabGuest(string name, int port, Deck deck, int hand, TextWriter output, EventWaitHandle news)
     {
         (this.name, this.deck, this.hand, this.output) = (name, deck, hand, output);

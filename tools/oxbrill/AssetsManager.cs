@@ -129,7 +129,7 @@ public sealed partial class AssetsManager(ILogger log) : IDisposable
         }
     }
 
-    /// <summary>Damaged data can fail in any way in the decoders, so every failure costs only the one item.</summary>
+    /// <summary>Reads one item. Damaged data can fail in any way in the decoders, so every failure costs only that item.</summary>
     private bool Try(Action read, string message)
     {
         try

@@ -17,7 +17,7 @@ public sealed partial class DeckDraft
     /// <summary>The name as typed.</summary>
     public string Name { get; set; }
 
-    /// <summary>Saving now would replace the file of another deck.</summary>
+    /// <summary>True if saving now would replace the file of another deck.</summary>
     public bool WouldReplaceAnotherDeck => Target.Exists && !(HasFile && DeckStore.IsSameFile(Key, Target));
 
     private bool HasFile => Condition != DeckView.Condition.NonEditable && !isCopy;

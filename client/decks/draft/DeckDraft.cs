@@ -21,7 +21,7 @@ public sealed partial class DeckDraft
         Fill(deck);
     }
 
-    /// <summary>Cards, name or condition have changed.</summary>
+    /// <summary>Raised when cards, name or condition have changed.</summary>
     public event Action? Changed;
 
     /// <summary>The cards as last loaded or saved, with the cosmetics as they are now.</summary>
@@ -36,7 +36,7 @@ public sealed partial class DeckDraft
 
     public List<int> GetAllCardCodes() => [.. Entries.Select(entry => entry.Code)];
 
-    /// <summary>Alternative prints count as the same card.</summary>
+    /// <summary>Counts the copies of a card. Alternative prints count as the same card.</summary>
     public int GetCardCount(int code)
     {
         var original = CardsManager.Find(code) is { Alias: not 0 } print ? print.Alias : code;

@@ -19,7 +19,7 @@ public sealed record HandTestSettings
 
     public bool SaveReplayWhenLeaving { get; init; } = true;
 
-    /// <summary>Hand tests always use the newest rules.</summary>
+    /// <summary>The rules of hand tests, always the newest.</summary>
     public int MasterRule => DefaultMasterRule;
 
     public RoomOptions Room => new()

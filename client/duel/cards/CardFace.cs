@@ -18,7 +18,7 @@ public sealed class CardFace
 
     private readonly MeshRenderer body, ghost;
 
-    /// <summary>Shared by all cards, so that they are drawn in one call. A card gets a copy only while it is gray, fading in or foiled.</summary>
+    /// <summary>The material shared by all cards, so that they are drawn in one call. A card gets a copy only while it is gray, fading in or foiled.</summary>
     private readonly Material plain;
 
     private Material? foil, own;

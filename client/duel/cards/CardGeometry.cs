@@ -39,7 +39,7 @@ public static class CardGeometry
         return p.IsOverlay ? zone + new Vector3(0.2f * (index + 1), -0.02f * (index + 2), 0) : zone;
     }
 
-    /// <summary>Euler angles: x tilts a hand card, y turns the card on the table, z flips it.</summary>
+    /// <summary>Returns Euler angles: x tilts a hand card, y turns the card on the table, z flips it.</summary>
     public static Vector3 GetCardRotation(GPS p, int code)
     {
         var (own, down) = (p.InMyControl(), !p.InPosition(CardPosition.FaceUp));
@@ -66,7 +66,7 @@ public static class CardGeometry
 
     public static bool IsPendulumZone(int sequence, int masterRule) => masterRule >= 4 ? sequence is 0 or 4 : sequence is LeftPendulum or RightPendulum;
 
-    /// <summary>Ten points of a raised curve, closer together towards the end: the card rises early and drops onto its place.</summary>
+    /// <summary>Returns ten points of a raised curve, closer together towards the end: the card rises early and drops onto its place.</summary>
     public static Vector3[] GenerateCurvePath(Vector3 start, Vector3 end, float curveHeight)
     {
         var control = Vector3.Lerp(start, end, 0.9f) + new Vector3(0, curveHeight, 0);

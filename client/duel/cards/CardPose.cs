@@ -38,7 +38,9 @@ public readonly record struct CardPose(Vector3 Position, Vector3 Plane, Vector3 
         Vector3.Lerp(from.Turn, to.Turn, share), Vector3.Lerp(from.Pivot, to.Pivot, share), Vector3.Lerp(from.Fan, to.Fan, share),
         Vector3.Lerp(from.Lift, to.Lift, share));
 
-    /// <summary>Lifted, enlarged, face-up and upright for the viewer, and far enough from the screen's edges to be seen whole.</summary>
+    /// <summary>
+    /// Returns the pose of a presented card: lifted, enlarged, face-up and upright for the viewer, and far enough from the screen's edges to be seen whole.
+    /// </summary>
     public CardPose Presented(float scale)
     {
         var position = new Vector3(Math.Clamp(Position.X, -23, 23), Math.Max(10, Position.Y + 5), Math.Clamp(Position.Z, -21, 10));

@@ -7,7 +7,7 @@ public sealed class AttachedEffects
 
     public IReadOnlyList<int> Codes => players.Keys;
 
-    /// <summary>Bit 0 for the near player, bit 1 for the far one; 0 for a code that is not recorded.</summary>
+    /// <summary>Returns the players of an effect: bit 0 for the near one, bit 1 for the far one; 0 for a code that is not recorded.</summary>
     public int PlayersOf(int code) => players.GetValueOrDefault(code);
 
     /// <summary>Returns false if the player has it already.</summary>

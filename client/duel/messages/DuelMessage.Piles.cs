@@ -13,7 +13,7 @@ public sealed partial class DuelMessage
     private const double CameraGlideTime = 0.25;
     private const double RevealPause = 0.1;
 
-    /// <summary>Revealed cards follow each other a second apart, and faster when they are many.</summary>
+    /// <summary>The maximum time to reveal cards. They follow each other a second apart, and faster if there are many.</summary>
     private const double MaxRevealTime = 10;
 
     /// <summary>From this many cards on, revealed cards are shown in a list, to be read at the player's own pace.</summary>

@@ -5,7 +5,7 @@ namespace Corvane3.Duel;
 /// <summary>Shows each message on the table, the stage and the HUD. The state holds it already; nothing here changes the duel.</summary>
 public sealed partial class DuelMessage(DuelSession session, KelCoreUI view) : MessageProcessor(session)
 {
-    /// <summary>Valid until a handler's first await.</summary>
+    /// <summary>The change that the message has made. Valid until a handler's first await.</summary>
     private StateChange Change => Session.Dispatcher.Change;
 
     private DuelBGManager Stage => Session.Stage;

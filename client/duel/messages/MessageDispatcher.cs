@@ -16,7 +16,7 @@ public sealed class MessageDispatcher(DuelSession session)
     /// <summary>A message is in the state, and about to be shown.</summary>
     public event Action<Package, StateChange>? MessageApplied;
 
-    /// <summary>Log, voices, chat and the like. They see each message in turn with the board as it was, and their failures are only logged.</summary>
+    /// <summary>The log, voices, chat and the like. They see each message in turn with the board as it was, and their failures are only logged.</summary>
     public List<MessageProcessor> Listeners { get; } = [];
 
     /// <summary>Shows each message after it was applied. Null while there is no table.</summary>

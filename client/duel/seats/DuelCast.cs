@@ -40,7 +40,7 @@ public sealed class DuelCast(DuelSession session)
 
     public Character? CharacterAt(int side, int member) => At(side, member)?.Character;
 
-    /// <summary>Whoever plays now for this side.</summary>
+    /// <summary>Returns the duelist who plays now for this side.</summary>
     public Duelist Active(int side) => At(side, ActiveMember(side))!;
 
     public string? DisplayName(int side, int member) => At(side, member)?.Name;
@@ -70,7 +70,7 @@ public sealed class DuelCast(DuelSession session)
 
     private static Duelist[] EmptySlots() => [new(""), new(""), new(""), new("")];
 
-    /// <summary>Whose deck is played on a seat of the room; for an AI that brings its own, who it is.</summary>
+    /// <summary>Returns the character whose deck is played on a seat of the room, or for an AI that brings its own deck, the AI's character.</summary>
     public static Character? CharacterOfSeat(int seat)
     {
         var self = MultiplayerService.SelfSeat();

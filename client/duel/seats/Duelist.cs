@@ -20,7 +20,7 @@ public sealed class Duelist(string knownName)
     /// <summary>The owner of the deck, whose voice is used in any case.</summary>
     public Character? Character { get; set; }
 
-    /// <summary>Someone in an open room, who is never called by the name of a deck's owner.</summary>
+    /// <summary>True for a person in an open room, who is never called by the name of a deck's owner.</summary>
     public bool IsPerson { get; set; }
 
     public string Name =>

@@ -68,7 +68,7 @@ public sealed partial class DuelSession
 
     public bool tagSurrendered { get; set; }
 
-    /// <summary>Fast play is on.</summary>
+    /// <summary>True while fast play is on.</summary>
     public bool Accing { get; set; }
 
     /// <summary>A text input of the duel is open, so keys are no commands.</summary>

@@ -55,7 +55,7 @@ public sealed class DuelSetup
 
     public string name_1_tag { get; set; } = "";
 
-    /// <summary>Whoever of the near side plays first.</summary>
+    /// <summary>The name of the player who plays first on the near side.</summary>
     public string name_0_c { get; set; } = "";
 
     public string name_1_c { get; set; } = "";

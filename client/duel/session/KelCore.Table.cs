@@ -9,7 +9,7 @@ namespace Corvane3.UI;
 /// <content>Opens and closes the table of a showing, and connects its stage, cards and overlay.</content>
 public sealed partial class KelCore
 {
-    /// <summary>Stage and cards of a showing stand, still behind the curtain. No message has been processed yet.</summary>
+    /// <summary>Raised when stage and cards are built, still behind the curtain. No message has been processed yet.</summary>
     public event Action<DuelSession>? TableBuilt;
 
     public static DuelBGManager DuelBGManager => Game.kelcore.Session.Stage;

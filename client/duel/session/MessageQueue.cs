@@ -93,7 +93,7 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
 
     internal Package? Take() => waiting.TryDequeue(out var package) ? package : null;
 
-    /// <summary>Old records and some servers use an earlier layout.</summary>
+    /// <summary>Converts a message from the earlier layout of old records and some servers.</summary>
     private static Package InCurrentLayout(Package package) => package.Id switch
     {
         GameMessage.ConfirmCards => new Package(package.Id, ConfirmCards.Upgrade(package.Body)),

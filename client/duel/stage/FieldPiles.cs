@@ -81,7 +81,7 @@ internal sealed class FieldPiles(DuelStage stage)
         _ => null,
     };
 
-    /// <summary>Upright for the viewer on both sides.</summary>
+    /// <summary>Adds a caption to a zone, upright for the viewer on both sides.</summary>
     private Node Embroider(TableZone zone, string caption)
     {
         var node = stage.Make("ZoneCaption");

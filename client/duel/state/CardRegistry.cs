@@ -65,7 +65,7 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
         ? []
         : GCS_GetLocationCards(host.p.controller, host.p.location | CardLocation.Overlay).FindAll(card => card.p.sequence == host.p.sequence);
 
-    /// <summary>Material counts only when the mask has the overlay bit.</summary>
+    /// <summary>Counts the cards in some places. Material counts only if the mask has the overlay bit.</summary>
     public int GetLocationCardCount(CardLocation mask, int controller)
     {
         var count = 0;

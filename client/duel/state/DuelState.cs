@@ -63,7 +63,7 @@ public sealed partial class DuelState
     /// <summary>Unusable zones, 16 bits a side with the near side in the low half: monster zones from bit 0, spell zones from bit 8.</summary>
     public int DisabledZones { get; private set; }
 
-    /// <summary>Link 1 first.</summary>
+    /// <summary>The chain, link 1 first.</summary>
     public List<ChainLink> Chain { get; } = [];
 
     public List<int> negatedInChain { get; } = [];

@@ -10,7 +10,7 @@ public sealed class CardVfxSystem(DuelSession session, CardVfxTable table)
 
     private const float MomentSeconds = 4;
 
-    /// <summary>Oldest first.</summary>
+    /// <summary>The running effects, the oldest first.</summary>
     private readonly List<Active> actives = [];
     private readonly List<ThemeFader> moments = [];
 

@@ -44,7 +44,7 @@ internal static class Casting
 
     private static readonly Lazy<Dictionary<int, string>> Cards = new(() => Read(File.ReadLines(Content.PathOf("figures.txt"))));
 
-    /// <summary>None for most cards.</summary>
+    /// <summary>Returns what draws the figure of a card; null for most cards.</summary>
     public static Action<Figure, Dice>? Of(int code) => NameOf(code) is { } name ? Find(name) : null;
 
     public static string? NameOf(int code) => Cards.Value.GetValueOrDefault(code);

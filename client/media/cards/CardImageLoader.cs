@@ -63,7 +63,7 @@ public static class CardImageLoader
 
     public static void ReleaseArt(int code) => Pictures.ReleaseArt(code);
 
-    /// <summary>The figure of a card without its ground, which players add themselves; none for most.</summary>
+    /// <summary>Loads the figure of a card without its ground, which players add themselves; null for most.</summary>
     public static Task<Texture?> LoadCloseupAsync(int code, CancellationToken token = default) => Pictures.LoadCloseup(code, token);
 
     public static void ReleaseCloseup(int code) => Pictures.ReleaseCloseup(code);

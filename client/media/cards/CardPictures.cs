@@ -80,7 +80,7 @@ public sealed class CardPictures
 
     public void ReleaseCloseup(int code) => closeups.Release(code);
 
-    /// <summary>Art that leaves its window, which only players add; none for most cards.</summary>
+    /// <summary>Loads art that leaves its window, which only players add; null for most cards.</summary>
     public async Task<Texture?> LoadOverFrame(int code, CancellationToken token)
     {
         if (overFrames.TryGetValue(code, out var known)) return known;

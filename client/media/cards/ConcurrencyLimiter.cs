@@ -5,7 +5,7 @@ internal sealed class ConcurrencyLimiter(int places)
 {
     private readonly SemaphoreSlim usual = new(places), urgent = new(1);
 
-    /// <summary>Dispose the result when the work is done.</summary>
+    /// <summary>Waits for a free place. Dispose the result when the work is done.</summary>
     public async Task<IDisposable> Enter(bool priority, CancellationToken token)
     {
         var gate = priority ? urgent : usual;

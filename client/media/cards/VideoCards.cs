@@ -7,7 +7,7 @@ namespace Corvane3.Media;
 /// <summary>The faces of cards whose art moves. Each has a renderer of its own, which goes when the face does.</summary>
 internal sealed class VideoCards
 {
-    /// <summary>Room for three that nobody holds, since each has a decoder that waits.</summary>
+    /// <summary>Room for three videos that nobody uses, since each has a decoder that waits.</summary>
     private const long BytesToKeep = 10 << 20;
 
     private readonly RefCountedPictures faces;

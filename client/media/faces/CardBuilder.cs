@@ -38,7 +38,7 @@ public abstract partial class CardBuilder
     /// <summary>The name has a line around it, since it stands on a picture.</summary>
     public bool needOutline { get; protected set; }
 
-    /// <summary>Small faces have larger numbers.</summary>
+    /// <summary>The size of the face. Small faces have larger numbers.</summary>
     public FaceSize Size { get; set; }
 
     public string currentFontLanguage { get; private set; } = "";
@@ -203,7 +203,7 @@ public abstract partial class CardBuilder
     private static TextStyle Body(float size) =>
         new() { Size = size, MinSize = 11, IsPlain = true, LineSpacing = 0.94f, Overflow = TextOverflow.Ellipsis };
 
-    /// <summary>Print below the texts, which stands on frames of every color and on pictures.</summary>
+    /// <summary>The style of the small print below the texts, which is readable on frames of every color and on pictures.</summary>
     private static TextStyle Small(TextAnchor anchor) =>
         new() { Font = "Narrow", Bold = true, Size = 19, Wraps = false, Anchor = anchor, IsPlain = true,
             Outline = new TextOutline(Dark.WithAlpha(0.5f), 1.2f) };

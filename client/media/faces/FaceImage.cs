@@ -37,7 +37,7 @@ public sealed class FaceImage(SKRect box)
     }
 
     /// <summary>
-    /// Halved as often as it still fills the box. Skia would make its own smaller copies, which takes far longer than all the rest of a face.
+    /// Halves a picture as often as it still fills the box. Skia would make its own smaller copies, which takes far longer than the rest of a face.
     /// </summary>
     private Texture Smaller(Texture texture)
     {

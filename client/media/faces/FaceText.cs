@@ -48,7 +48,7 @@ public sealed class FaceText(SKRect box, TextStyle style)
         return (TextLayout.Create(text, Style with { Font = "Narrow" }, Box.Width / scale, Box.Height), scale);
     }
 
-    /// <summary>Full-width brackets have a blank half, which hangs out so that the line stands flush.</summary>
+    /// <summary>Returns how far a line hangs out. Full-width brackets have a blank half, without which the line is aligned.</summary>
     private float OverhangOf(TextLayout layout) => layout.FontSize * BlankOfBracket * Style.Anchor switch
     {
         TextAnchor.UpperLeft or TextAnchor.MiddleLeft when Text.StartsWith('【') => -1,

@@ -51,7 +51,7 @@ internal static partial class EffectSprites
         paint(canvas);
     }, mipLevels: true));
 
-    /// <summary>Painted from -100 to 100 on both axes.</summary>
+    /// <summary>Makes a sprite that is painted from -100 to 100 on both axes.</summary>
     private static Sprite Square(string name, Action<SKCanvas> paint) => Painted(name, 200, 200, paint);
 
     private static SKRect CardBox(float margin) => new(-(2.75f + margin) * Unit, -(4 + margin) * Unit, (2.75f + margin) * Unit, (4 + margin) * Unit);

@@ -6,7 +6,7 @@ namespace Corvane3.Media.Looks;
 /// <summary>The materials of sleeves and profile frames, painted when somebody wants them. Any thread may ask.</summary>
 internal static class ItemMaterials
 {
-    /// <summary>None for an address of another kind.</summary>
+    /// <summary>Returns the material of an address; null for an address of another kind.</summary>
     public static Material? Find(string address)
     {
         var slash = address.IndexOf('/');

@@ -61,7 +61,7 @@ internal static partial class ItemPictures
 
     public static bool Has(string address) => Signs.ContainsKey(address) || Read(address) is not null;
 
-    /// <summary>None for an address of another kind.</summary>
+    /// <summary>Returns the picture of an address; null for an address of another kind.</summary>
     public static Texture? Find(string address)
     {
         if (Signs.TryGetValue(address, out var sign)) return sign(TextureManager.container)?.Texture;

@@ -29,7 +29,7 @@ internal sealed class MoorTerrain
         for (var column = 0; column < Columns; column++) heights[row * Columns + column] = Shape(new Vector2(column, row) * Step);
     });
 
-    /// <summary>Smooth noise from about -1 to 1, with features of the given size.</summary>
+    /// <summary>Returns smooth noise from about -1 to 1, with features of the given size.</summary>
     public static float Noise(Vector2 point, float size, int octaves, int seed)
     {
         var (sum, weight) = (0f, 1f);

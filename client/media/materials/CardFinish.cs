@@ -14,7 +14,7 @@ internal static class CardFinish
     private static readonly ConcurrentDictionary<(CardRenderer.CardStyle Style, bool Pendulum), Texture> Masks = [];
     private static readonly ConcurrentDictionary<(int Code, CardRenderer.CardStyle Style), Texture> OverFrameMasks = [];
 
-    /// <summary>Art that leaves its window takes the finish along, so cards with such art have masks of their own.</summary>
+    /// <summary>Returns the mask of a card's finish. Cards whose art leaves its window have masks of their own, since the finish covers that too.</summary>
     public static Task<Texture> MaskOf(Card card, bool isSmall) => Task.Run(async () =>
     {
         var key = (Style: CardRenderer.GetCardStyleByCode(card.Id, isSmall), Pendulum: card.HasType(CardType.Pendulum));

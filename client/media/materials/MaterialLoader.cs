@@ -36,7 +36,7 @@ public static class MaterialLoader
     /// <summary>The style of card faces has changed.</summary>
     public static void ClearCachedOverFrameMasks() => CardFinish.ForgetOverFrames();
 
-    /// <summary>Everybody gets the same one. The task fails when there is no such material.</summary>
+    /// <summary>Loads a material, which all callers share. The task fails if there is no such material.</summary>
     public static Task<Material> LoadMaterialByNameAsync(string materialName) => Share(Materials, materialName, LoadMaterial);
 
     public static Task<Shader> LoadShaderByNameAsync(string name) => Share(Shaders, name, LoadShader);

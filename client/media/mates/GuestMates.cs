@@ -27,7 +27,7 @@ public static class GuestMates
         [120155019] = "Driver of the Last Cart",
     };
 
-    /// <summary>Empty for a code that the table does not name.</summary>
+    /// <summary>Returns the name of a companion; empty for a code that the table does not have.</summary>
     public static string GetBlitzformMateName(int code) => BlitzformNames.TryGetValue(code, out var name) ? Loc.Text(name) : "";
 
     /// <summary>One card for each installed companion, in the default card order.</summary>

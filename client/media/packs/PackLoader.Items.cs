@@ -14,7 +14,7 @@ internal sealed partial class PackLoader
     private readonly SemaphoreSlim sleeveGate = new(1, 1), frameGate = new(1, 1);
     private string? defaultSleeveShader;
 
-    /// <summary>Everybody gets the same material. None for a sleeve that is not there.</summary>
+    /// <summary>Loads a sleeve's material, which all callers share; null if there is no such sleeve.</summary>
     public async Task<Material?> SleeveAsync(string code, CancellationToken token)
     {
         if (defaultSleeveShader is null) await LoadSleeve(DefaultSleeve, token);

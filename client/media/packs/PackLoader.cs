@@ -55,7 +55,7 @@ internal sealed partial class PackLoader(GameAssets assets)
 
     private static IEnumerable<PackAsset> TemplatesOf(IPack pack) => pack.Assets.Where(asset => asset.Kind == AssetKind.Template);
 
-    /// <summary>Large pictures take long, so they are painted on another thread, and not when somebody first sees them.</summary>
+    /// <summary>Paints the pictures of a template on another thread, since large ones take too long for the frame in which they are first seen.</summary>
     internal static async Task<Node> Painted(Node template)
     {
         var pictures = template.GetInChildren<SpriteRenderer>(inactive: true).Select(sprite => sprite.Sprite?.Texture)

@@ -34,7 +34,7 @@ public static class SpecialCards
         Card32491822,
     }
 
-    /// <summary>Read once, when first asked for: several threads that paint cards may ask at the same time.</summary>
+    /// <summary>The lists, read once when first used: several threads that paint cards may ask at the same time.</summary>
     public static SpecialCardLists Lists => Loaded.GetValue(DataFolder.Current, static folder => new(() => Read(folder))).Value;
 
     /// <summary>Reads the file anew, or writes it with the defaults when there is none.</summary>

@@ -6,7 +6,7 @@ namespace Corvane3.Media.Synth;
 /// <summary>Brings sounds to the same loudness, as an ear and not as a meter of peaks would judge it.</summary>
 internal static class Loudness
 {
-    /// <summary>Nothing is louder than this.</summary>
+    /// <summary>The maximum level.</summary>
     public const float Peak = 0.89f;
 
     /// <summary>An ear needs so many seconds to hear how loud something is.</summary>

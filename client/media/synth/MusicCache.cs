@@ -22,7 +22,7 @@ public sealed class MusicCache(DataFolder folder)
         return TrySave(path, wav) && TryOpen(tune.Name, path, seconds) is { } saved ? saved : SoundClip.Decode(tune.Name, wav);
     }
 
-    /// <summary>None if the file cannot be read, or is shorter than the music.</summary>
+    /// <summary>Opens a finished piece; null if the file cannot be read, or is shorter than the music.</summary>
     private static SoundClip? TryOpen(string name, string path, double seconds)
     {
         try

@@ -58,7 +58,7 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
         return texture;
     }
 
-    /// <summary>Something shines through it, so that a texture would lose colors.</summary>
+    /// <summary>True if the picture is partly transparent, so that a texture would lose colors.</summary>
     private bool IsSheer
     {
         get

@@ -23,7 +23,7 @@ public sealed partial class TextureContainer
     /// <summary>The frame without anything on it, shown while the face loads.</summary>
     public Texture GetCardLoadingTexture(Card card, bool isSmall = false) => frames.GetNow(card, CardRenderer.GetCardStyleByCode(card.Id, isSmall));
 
-    /// <summary>Solid where over-frame art has to leave the texts readable.</summary>
+    /// <summary>Returns the mask of the texts. It is opaque where over-frame art has to leave them readable.</summary>
     public Texture GetDescMask(CardRenderer.CardStyle style, bool pendulum, int code, Texture? overFrame) =>
         frames.GetMask(style, pendulum, CardRenderer.OverFrameIsOpaque(code, overFrame));
 
@@ -61,7 +61,7 @@ public sealed partial class TextureContainer
     /// <summary>The sign of the lowest race in the mask.</summary>
     public Sprite GetRaceIcon(long mask) => races.GetValueOrDefault((CardRace)(mask & -mask)) ?? typeNone;
 
-    /// <summary>How many copies a deck may hold; none when there is no limit.</summary>
+    /// <summary>Returns the sign for how many copies a deck may hold; null if there is no limit.</summary>
     public Sprite? GetCardRegulationIcon(int code, Banlist banlist) => banlist.GetQuantity(code) switch { 0 => banned, 1 => limit1, 2 => limit2, _ => null };
 
     public Sprite? GetKelLinkCount(int count) => count is >= 1 and <= 8 ? linkRatings[count - 1] : null;

@@ -34,7 +34,7 @@ public sealed partial class TextureContainer
     /// <summary>One sign for a pile, and one for all zones of a side.</summary>
     public Sprite GetLocationIcon(CardPlace place) => PileAt(place, place.Controller == 0) ?? sides[place.Controller == 0 ? 0 : 1];
 
-    /// <summary>Marks cards of one region; none for those of both.</summary>
+    /// <summary>Returns the sign for cards of one region; null for those of both.</summary>
     public Sprite? GetCardPoolIcon(Card card) => (card.Ot & (int)(CardPool.Kel | CardPool.Ves)) switch
     {
         (int)CardPool.Kel => poolKel,

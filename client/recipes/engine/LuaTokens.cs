@@ -30,7 +30,7 @@ internal sealed partial class LuaTokens
 
     private enum TokKind { Name, Number, String, Op, Keyword }
 
-    /// <summary>Empty where there is no operator.</summary>
+    /// <summary>Returns the operator at a token; empty if there is none.</summary>
     public string Op(int i) => KindAt(i) == TokKind.Op ? tokens[i].Text : "";
 
     public int? First(Func<int, bool> test) => Enumerable.Range(0, tokens.Count).Where(test).Cast<int?>().FirstOrDefault();

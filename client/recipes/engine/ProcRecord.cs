@@ -56,7 +56,7 @@ internal sealed class ProcRecord(Dictionary<object, object?> values, RecipeCardD
         return recipe.HasRecipe || !name.Contains("Mix", StringComparison.Ordinal) ? recipe : null;
     }
 
-    /// <summary>Older scripts name their material in fields of the card's table.</summary>
+    /// <summary>Reads the material from fields of the card's table, where older scripts name it.</summary>
     public Recipe? InterpretTableConventions()
     {
         var codes = (Get("material") as Dictionary<object, object?> ?? []).Select(pair => pair.Value is true ? pair.Key : pair.Value).Select(Whole);

@@ -17,7 +17,7 @@ public sealed partial class RecipeEngine
         };
     }
 
-    /// <summary>Greedy: the slot with the fewest candidates picks first, and nothing is given back.</summary>
+    /// <summary>Checks a recipe greedily: the slot with the fewest candidates picks first, and nothing is given back.</summary>
     public static RecipeStatus Evaluate(Recipe recipe, BoardSnapshot board)
     {
         var status = new RecipeStatus();

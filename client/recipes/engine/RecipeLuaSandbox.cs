@@ -9,7 +9,7 @@ internal sealed class RecipeLuaSandbox : IDisposable
     private const long BuildAllowance = 1_500_000, FilterAllowance = 300_000;
     private const int LongestNote = 220;
 
-    /// <summary>Lua never runs on two threads.</summary>
+    /// <summary>The lock that keeps Lua from running on two threads.</summary>
     private readonly Lock vmLock = new();
     private readonly HashSet<string> missingInBuilds = [];
     private ScriptBox? box = new("kstr_recipe_prelude", Embedded("shim") + Embedded("prelude"));

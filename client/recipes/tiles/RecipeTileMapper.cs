@@ -60,7 +60,7 @@ public static class RecipeTileMapper
         return new RecipeTile(TileKind.Rule, word: wideMask);
     }
 
-    /// <summary>None for a mask of more than two bits.</summary>
+    /// <summary>Returns the icons of a mask; empty if it has more than two bits.</summary>
     private static IEnumerable<TileIcon> IconsOf(IconKind kind, IReadOnlyList<int> bits, int mask) =>
         int.PopCount(mask) > 2 ? [] : bits.Where(bit => (mask & bit) != 0).Select(bit => new TileIcon(kind, bits: bit));
 }

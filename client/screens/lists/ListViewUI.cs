@@ -14,7 +14,7 @@ public abstract class ListViewUI : ServantUI
     public SuperScrollView superScrollView => field ??= new SuperScrollView(
         1, RowSize.X, RowSize.Y, Padding, Padding, Element("RowTemplate"), (_, row) => Refresh(row.Get<ListRow>()!), Element<ScrollArea>("ScrollRect"));
 
-    /// <summary>-1 while the list is empty.</summary>
+    /// <summary>The index of the selected row; -1 while the list is empty.</summary>
     public int selectedIndex => superScrollView.selected;
 
     public override bool IsLoadingPictures => CardPictureHolder.AnyLoading(Node);

@@ -34,7 +34,7 @@ public sealed class LegendsMapInput
         return Math.Abs(wheel) > 0.001f ? MathF.Pow(WheelZoomPerNotch, Math.Clamp(wheel, -MaxNotches, MaxNotches)) : 1;
     }
 
-    /// <summary>Letters, arrow keys, and the left stick of a pad.</summary>
+    /// <summary>Returns the direction given by letters, arrow keys, or the left stick of a pad.</summary>
     private static Vector2 ReadKeys(InputSnapshot input)
     {
         var letters = new Vector2(Held(Key.D) - Held(Key.A), Held(Key.W) - Held(Key.S));

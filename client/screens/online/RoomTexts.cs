@@ -39,7 +39,7 @@ public static class RoomTexts
             + (rules.NoShuffleDeck ? StringHelper.GetUnsafe(NoShuffle) : "");
     }
 
-    /// <summary>Our own server sends the hash of the empty list where others send 0.</summary>
+    /// <summary>Returns the name of a ban list. For the empty list, our own server sends its hash where others send 0.</summary>
     public static string BanlistName(uint hash) =>
         hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.Text("No Banlist") : BanlistManager.GetName(hash);
 

@@ -3,7 +3,7 @@ namespace Corvane3.UI;
 /// <summary>Two screens in one: its page holds the tournaments, its classic view the puzzle groups.</summary>
 public sealed class PuzzlePortal : Servant
 {
-    /// <summary>Whoever opens the screen sets which of the two it is. The choice holds for the way back from a duel.</summary>
+    /// <summary>Which of the two screens this is. Set by whoever opens it, and kept for the way back from a duel.</summary>
     public bool ShowsTournament { get; set; }
 
     public override int Depth => 4;

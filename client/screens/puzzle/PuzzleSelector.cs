@@ -9,7 +9,7 @@ public sealed class PuzzleSelector : Servant, IEditor
 {
     private ThimbleKel? thimble;
 
-    /// <summary>Whoever opens the screen sets which of the two it is. The choice holds for the way back from a duel.</summary>
+    /// <summary>Which of the two screens this is. Set by whoever opens it, and kept for the way back from a duel.</summary>
     public bool ShowsSandbox { get; private set; }
 
     public SandboxCore Sandbox { get; } = new();
@@ -88,7 +88,7 @@ public sealed class PuzzleSelector : Servant, IEditor
     /// <summary>The list will return with the next unsolved puzzle chosen.</summary>
     public void GoOnToNext() => currentPuzzle = PuzzleCatalog.NextAfter(currentPuzzle, PuzzleCatalog.GetPuzzles(puzzleGroup));
 
-    /// <summary>Leaving the duel leads to the list of the puzzle's group. On false the player has been told why.</summary>
+    /// <summary>Starts a puzzle. Leaving its duel leads to the list of its group. If it returns false, the player has been told why.</summary>
     /// <param name="puzzle">As in <see cref="Puzzle.Path"/>.</param>
     public bool StartPuzzle(string puzzle)
     {

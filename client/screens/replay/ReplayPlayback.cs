@@ -12,7 +12,7 @@ namespace Kestrel.Replays;
 /// <summary>Opens the duel screen on a replay: as it was recorded, or run again in the rules engine with all cards open.</summary>
 public sealed class ReplayPlayback(ReplayLibrary library)
 {
-    /// <summary>Everybody hears these alike, so a duel that is run again has to repeat them.</summary>
+    /// <summary>Messages that are the same for all viewers, so a duel that is run again must repeat them.</summary>
     private static readonly GameMessage[] Course = [GameMessage.NewTurn, GameMessage.Chaining, GameMessage.Attack, GameMessage.Damage, GameMessage.Recover];
 
     /// <summary>Files that the engine does not play as they were; they are not run again.</summary>

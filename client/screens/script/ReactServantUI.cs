@@ -34,7 +34,7 @@ public abstract partial class ReactServantUI : ServantUI
     /// <summary>What the page knows the screen by.</summary>
     protected virtual string ScreenName => GetType().Name.Replace("ReactUI", "", StringComparison.Ordinal);
 
-    /// <summary>Known for as long as the view lives, also when the program has ended before it.</summary>
+    /// <summary>The pictures of the pages. Kept as long as the view lives, also if the program has ended before it.</summary>
     private ScriptPictures Pictures => pictures ??= Program.instance.ScriptPictures;
 
     protected PageRenderer React => react.Alive() ? react : react = Node.GetInChildren<PageRenderer>(inactive: true).First();

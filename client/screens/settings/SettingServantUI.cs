@@ -20,7 +20,7 @@ public sealed partial class SettingServantUI : ServantUI
     public SelectionButton ButtonRetry { get; set; } = null!;
     public SelectionButton ButtonSurrender { get; set; } = null!;
 
-    /// <summary>Top to bottom.</summary>
+    /// <summary>The buttons of the left column, from top to bottom.</summary>
     private SelectionButton[] LeftColumn =>
     [
         ToggleSystem, ToggleDuel, ToggleWatch, ToggleReplay, TogglePort, ToggleExpansions, ToggleAbout,

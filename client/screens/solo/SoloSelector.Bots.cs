@@ -23,7 +23,9 @@ public sealed partial class SoloSelector
         bots = path is null ? [] : [.. BotWrapper.ReadBots(path).Select(Describe)];
     }
 
-    /// <summary>Empty when the deck is missing, which the player has been told. A "Random" entry stands for any bot with that flag.</summary>
+    /// <summary>
+    /// Returns the command that starts a bot; empty if the deck is missing, which the player has been told. A "Random" entry stands for any bot with that flag.
+    /// </summary>
     public AiCommand GetAutonCommand(int aiCode, string? diyDeck)
     {
         var command = bots[aiCode].command;
@@ -60,7 +62,7 @@ public sealed partial class SoloSelector
     /// <param name="main0">The card shown for an entry that is no character's.</param>
     public sealed record BotInfo(string name, AiCommand command, string desc, string[] flags, int main0)
     {
-        /// <summary>Whoever has the entry's name and a picture.</summary>
+        /// <summary>The character who has the entry's name and a picture.</summary>
         public Character? Character =>
             CharacterRegistry.All().FirstOrDefault(character => character.DisplayName == name && CharacterRegistry.HasArt(character.id));
     }

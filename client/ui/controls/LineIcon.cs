@@ -19,7 +19,7 @@ public sealed class LineIcon : Component
 
     protected override void OnCreated() => Node.Get<Picture>()!.Texture = TextureOf(Path, DefaultWeight);
 
-    /// <summary>Fine lines are for large drawings.</summary>
+    /// <summary>Paints an icon of lines. Fine ones are for large drawings.</summary>
     private static Texture Paint(string lines, float weight)
     {
         var pixels = weight < 1 ? LargePixels : SmallPixels;

@@ -7,7 +7,7 @@ namespace Corvane3.UI;
 /// <summary>Where keys and pad lead from a control: to a listener, to a neighbor that was named, or through the grid of its siblings.</summary>
 public partial class SelectionButton
 {
-    /// <summary>Hidden controls may name each other in a circle.</summary>
+    /// <summary>The maximum number of hidden controls to skip, since they may name each other in a circle.</summary>
     private const int MaxHidden = 100;
 
     public virtual void OnNavigation(MoveDirection direction)

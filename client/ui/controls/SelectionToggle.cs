@@ -13,7 +13,7 @@ public partial class SelectionToggle : SelectionButton
 
     public bool isOn { get; set; }
 
-    /// <summary>Turning it on turns its siblings off.</summary>
+    /// <summary>If true, turning it on turns its siblings off.</summary>
     public bool exclusiveToggle { get; set; }
 
     /// <summary>The siblings tell when they are turned off that way.</summary>
@@ -22,7 +22,7 @@ public partial class SelectionToggle : SelectionButton
     /// <summary>A press can turn it off.</summary>
     public bool canToggleOffSelf { get; set; } = true;
 
-    /// <summary>Being selected turns it on.</summary>
+    /// <summary>If true, selecting it turns it on.</summary>
     public bool toggleWhenSelected { get; set; }
 
     public override void OnClick()

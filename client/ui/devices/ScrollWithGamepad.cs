@@ -15,10 +15,10 @@ public sealed class ScrollWithGamepad : Component
     public ResponseScrollWheel responseScrollWheel { get; set; }
     public Direction direction { get; set; }
 
-    /// <summary>Bar lengths in a second.</summary>
+    /// <summary>The speed in lengths of the bar a second.</summary>
     public float speed { get; set; } = 2;
 
-    /// <summary>None: the screen in whose view it stands.</summary>
+    /// <summary>The screen that must have the input. Null for the one in whose view it is.</summary>
     public Servant? parentServant { get; set; }
 
     protected override void OnFrame()

@@ -22,7 +22,7 @@ public sealed class ScreenWatcher
     public Action? LanguageChanged;
     public Action? VideoCardConfigChanged;
 
-    /// <summary>Asks the window where nothing covers it. None: it is free everywhere.</summary>
+    /// <summary>Returns the part of the window that nothing covers. Null if all of it is free.</summary>
     public Func<Rect>? SafeAreaSource { get; set; }
 
     /// <summary>The size in pixels.</summary>

@@ -123,7 +123,7 @@ public static class UserInput
         set { if (Reader is { } reader) reader.IsDragging = value; }
     }
 
-    /// <summary>Somebody plays with keys or pad, so that a screen has to say where they begin.</summary>
+    /// <summary>True if somebody plays with keys or pad, so that a screen must select a control to begin with.</summary>
     public static bool NeedDefaultSelect() => Reader is { NeedsDefaultSelect: true };
 
     /// <summary>Shakes the pad in use, if the player plays with one and wants to feel it. A new call ends the last.</summary>

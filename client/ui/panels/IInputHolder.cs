@@ -13,6 +13,6 @@ public interface IInputHolder
     /// <summary>The user wishes to go back.</summary>
     void GoBack();
 
-    /// <summary>Gives keys and pad the control where they were last, or where they begin. Without force only when they are in use.</summary>
+    /// <summary>Selects for keys and pad the control that was selected last, or the first one. Without force only if they are in use.</summary>
     void Select(bool forced);
 }

@@ -4,14 +4,13 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.UI;
 
 /// <summary>
-/// Everything open over the screens, in the order of opening. The last one has the input and answers the wish to go back;
-/// wherever another one closes, it stays so.
+/// All panels open over the screens, in the order of opening. The last one has the input and handles Back; closing another one does not change that.
 /// </summary>
 public sealed class InputHolders(SceneTree tree)
 {
     private readonly List<IInputHolder> open = [];
 
-    /// <summary>None: the screen itself has the input.</summary>
+    /// <summary>The panel that has the input; null if the screen itself has it.</summary>
     public IInputHolder? Top => TopOf<IInputHolder>();
 
     /// <summary>The last of one kind, whatever was opened after it.</summary>

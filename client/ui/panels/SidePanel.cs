@@ -19,7 +19,7 @@ public abstract class SidePanel : UIWidget, IInputHolder, IFocusScope
 
     public virtual float Width => Window!.Width;
 
-    /// <summary>Hidden it waits for its next use, and is not destroyed.</summary>
+    /// <summary>True if the panel is only hidden when closed, and kept for its next use.</summary>
     public virtual bool Permanent => false;
 
     /// <summary>It has the user's input while it is shown.</summary>

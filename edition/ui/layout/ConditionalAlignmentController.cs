@@ -10,7 +10,7 @@ public sealed class ConditionalAlignmentController : Component, IFlat
 {
     public RectTransform? targetChild { get; set; }
 
-    /// <summary>None: the own rectangle.</summary>
+    /// <summary>The rectangle to align in. Null for its own.</summary>
     public RectTransform? parentRect { get; set; }
 
     public float widthThreshold { get; set; } = 512;

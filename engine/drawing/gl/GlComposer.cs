@@ -111,7 +111,7 @@ public sealed class GlComposer : IDisposable
         return Texture.FromBitmap("screen", bitmap);
     }
 
-    /// <summary>What a camera has drawn into a picture, as a picture of its own that stays as it is. None before the first frame.</summary>
+    /// <summary>Returns what a camera has drawn into a picture, as a picture of its own that stays as it is; null before the first frame.</summary>
     internal Texture? Read(Texture target) => space.Read(target);
 
     public void Dispose()

@@ -9,7 +9,7 @@ internal sealed class GlProgram(GL gl, uint id, Shader? shader)
 
     public uint Id { get; } = id;
 
-    /// <summary>None for the program that draws pictures as they are.</summary>
+    /// <summary>The shader; null for the program that draws pictures as they are.</summary>
     public Shader? Shader { get; } = shader;
 
     public int LocationOf(string uniform)

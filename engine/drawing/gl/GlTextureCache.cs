@@ -18,7 +18,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     private int frame;
     private uint[] framed = [];
 
-    /// <summary>Drawing in software, a large new page would take longer than a frame may.</summary>
+    /// <summary>Makes the cache. Its pages are smaller if the CPU draws, where a large new one would take longer than a frame may.</summary>
     public GlTextureCache(GL gl, bool isSoftware) : this(gl, isSoftware ? 1024 : 2048, isSoftware ? 512 : 2048, isSoftware ? 128 : 16) { }
 
     /// <summary>How many times finer pictures with smaller copies are read along a slant.</summary>

@@ -10,7 +10,7 @@ internal sealed class GlTextureEntry((int Texture, int Level) key, uint texture,
     public bool IsOnPage { get; } = isOnPage;
     public Rect Region { get; } = region;
 
-    /// <summary>Nothing shines through it anywhere.</summary>
+    /// <summary>True if no pixel is transparent.</summary>
     public bool IsOpaque { get; set; }
 
     /// <summary>The version of the pixels that was uploaded last.</summary>

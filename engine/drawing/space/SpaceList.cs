@@ -12,7 +12,7 @@ public sealed class SpaceList
     /// <summary>Maps the world onto the screen.</summary>
     public Matrix4x4 View { get; set; }
 
-    /// <summary>Fills the picture first. None: what earlier cameras saw stays, and only its depth is forgotten.</summary>
+    /// <summary>The color that fills the picture first. Null keeps what earlier cameras have drawn, and clears only its depth.</summary>
     public Rgba? Background { get; set; }
 
     /// <summary>Lies over all that the camera sees.</summary>

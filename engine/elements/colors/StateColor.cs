@@ -12,16 +12,16 @@ public sealed class StateColor : ColorContainer
 
     public Rgba Normal { get; set; } = Rgba.White;
 
-    /// <summary>None: as usual.</summary>
+    /// <summary>The color under the pointer. Null for the normal one.</summary>
     public Rgba? Highlighted { get; set; }
 
-    /// <summary>None: as under the pointer.</summary>
+    /// <summary>The color of a selected control. Null for that under the pointer.</summary>
     public Rgba? Selected { get; set; }
 
-    /// <summary>None: as usual.</summary>
+    /// <summary>The color of a pressed control. Null for the normal one.</summary>
     public Rgba? Pressed { get; set; }
 
-    /// <summary>None: the normal color, faint.</summary>
+    /// <summary>The color of a disabled control. Null for the normal one, faint.</summary>
     public Rgba? Locked { get; set; }
 
     public float FadeSeconds { get; set; } = 0.12f;

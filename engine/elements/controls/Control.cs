@@ -43,10 +43,10 @@ public abstract class Control : Component, IFlat,
 
     public ControlSprites Sprites { get; set; } = new();
 
-    /// <summary>What shows the state. None: the first graphic of the node.</summary>
+    /// <summary>The graphic that shows the state. Null for the first one of the node.</summary>
     public Graphic? Target { get; set; }
 
-    /// <summary>Shown, and neither itself nor any group above it is locked.</summary>
+    /// <summary>True if the control is shown and neither itself nor any group above it is locked.</summary>
     public bool CanBeUsed => IsActive && interactable && CanvasGroup.Allow(Node);
 
     public bool IsHovered { get; private set; }

@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Elements;
 
-/// <summary>The sprites that take the place of a control's own one. None: the own one stays.</summary>
+/// <summary>The sprites that replace a control's own one in its states. Null keeps the own one.</summary>
 public sealed record ControlSprites : IOwned
 {
     public Sprite? Highlighted { get; set; }

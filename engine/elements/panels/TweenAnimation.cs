@@ -21,7 +21,7 @@ public sealed class TweenAnimation : Component
 
     public Ease Ease { get; set; } = Ease.OutQuad;
 
-    /// <summary>Below 0: for ever.</summary>
+    /// <summary>How often it plays; below 0 forever.</summary>
     public int Rounds { get; set; } = 1;
 
     public bool Yoyo { get; set; }

@@ -18,7 +18,7 @@ public abstract class Graphic : Component, IFlat
     [NotCopied]
     public Rgba StateTint { get => stateTint; set => Change(ref stateTint, value); }
 
-    /// <summary>None: drawn plainly.</summary>
+    /// <summary>The material. Null draws the graphic plainly.</summary>
     public Material? Material { get => material; set => Change(ref material, value); }
 
     /// <summary>Whether the pointer meets it. It has nothing to do with being seen: a clear area may catch, a picture may let through.</summary>

@@ -106,7 +106,7 @@ public sealed class Label : Graphic, IMeasured
     /// <summary>The room that the text takes when its lines may be this wide.</summary>
     public Vector2 PreferredSize(float width = float.PositiveInfinity) => Free.Within(width, float.PositiveInfinity).Size;
 
-    /// <summary>What the link at a pixel of the screen means; none where there is no link.</summary>
+    /// <summary>Returns the target of the link at a pixel of the screen; null if there is no link.</summary>
     public string? LinkAt(Vector2 pixel) =>
         Rect!.FromScreen(pixel) is { } point ? Layout.LinkAt(point - Rect.Area.Min) : null;
 

@@ -19,7 +19,7 @@ public class Shape : Graphic
     /// <summary>How much each corner loses: upper left, upper right, lower right, lower left.</summary>
     public Vector4 Corners { get => corners; set => Change(ref corners, value); }
 
-    /// <summary>Rounded in place of cut off.</summary>
+    /// <summary>If true, corners are rounded and not cut off.</summary>
     public bool IsRound { get => isRound; set => Change(ref isRound, value); }
 
     public Rgba Top { get => top; set => Change(ref top, value); }

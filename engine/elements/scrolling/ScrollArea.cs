@@ -17,7 +17,7 @@ public sealed partial class ScrollArea : Component, IFlat, IDragBegin, IDrag, ID
     /// <summary>What is moved: a child of the window.</summary>
     public RectTransform? Content { get; set; }
 
-    /// <summary>The window through which the content is seen. None: the parent of the content.</summary>
+    /// <summary>The window through which the content is seen. Null for the parent of the content.</summary>
     public RectTransform? Window { get; set; }
 
     public bool IsHorizontal { get; set; } = true;

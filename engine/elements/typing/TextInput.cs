@@ -57,19 +57,19 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
     /// <summary>The most characters that can be typed. 0: any number.</summary>
     public int Limit { get; set; }
 
-    /// <summary>Enter makes a new line in place of ending the input.</summary>
+    /// <summary>If true, Enter begins a new line and does not end the input.</summary>
     public bool IsMultiline { get; set; }
 
     public bool IsReadOnly { get; set; }
 
-    /// <summary>Being selected by code begins the editing. A click always does; keys and pad only come by until they confirm.</summary>
+    /// <summary>If true, selecting the field by code begins the editing. A click always does; keys and pad do only when they confirm.</summary>
     public bool EditsWhenSelected { get; set; } = true;
 
     public Rgba CaretTint { get; set; } = Rgba.White;
 
     public Rgba SelectionTint { get; set; } = new(0.3f, 0.5f, 0.9f, 0.5f);
 
-    /// <summary>Asked for every typed character with the text before it and its place; answers the character to take, or '\0'.</summary>
+    /// <summary>Checks every typed character: gets the text before it and its place, and returns the character to take, or '\0'.</summary>
     public Func<string, int, char, char>? Validator { get; set; }
 
     /// <summary>Raised by every change of the text, also by code.</summary>

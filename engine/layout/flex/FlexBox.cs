@@ -17,7 +17,7 @@ public sealed partial class FlexBox : LayoutGroup
 
     public FlexAlign Align { get => align; set => Change(ref align, value); }
 
-    /// <summary>Children that do not fit begin another line.</summary>
+    /// <summary>If true, children that do not fit begin another line.</summary>
     public bool Wraps { get => wraps; set => Change(ref wraps, value); }
 
     /// <summary>The room between columns and between rows.</summary>

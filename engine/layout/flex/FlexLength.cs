@@ -5,7 +5,7 @@ namespace Corvane3.Engine.Layout;
 /// <summary>A length in units, or as a part of the box around it, or left to the content.</summary>
 public readonly record struct FlexLength(float Value, FlexUnit Unit)
 {
-    /// <summary>Left to the content.</summary>
+    /// <summary>A length that depends on the content.</summary>
     public static readonly FlexLength Auto;
 
     public static implicit operator FlexLength(float units) => new(units, FlexUnit.Units);

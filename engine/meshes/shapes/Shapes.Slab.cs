@@ -18,7 +18,7 @@ public static partial class Shapes
         return builder.Build("slab");
     }
 
-    /// <summary>Clockwise from the upper right corner, each point with the way outwards.</summary>
+    /// <summary>Returns the outline clockwise from the upper right corner, each point with its outward direction.</summary>
     private static List<(Vector2 Point, Vector2 Out)> RoundOutline(Vector2 size, float corner, int steps)
     {
         var outline = new List<(Vector2, Vector2)>();

@@ -7,7 +7,7 @@ public sealed class AnimatorState : IRecord
 {
     public string Name { get; set; } = "";
 
-    /// <summary>None: everything rests.</summary>
+    /// <summary>The clip that plays in this state. Null if everything rests.</summary>
     public MotionClip? Clip { get; set; }
 
     public double Speed { get; set; } = 1;

@@ -23,7 +23,7 @@ internal sealed class LayerPlayback(AnimatorLayer layer, AnimatedProperties prop
 
     private bool IsChanging => changed < changeSeconds;
 
-    /// <summary>Nothing can change any more by itself.</summary>
+    /// <summary>True if nothing can change any more by itself.</summary>
     public bool IsStill => !IsChanging && (State?.Clip is not { } clip || (!clip.Loops && Time >= length));
 
     public AnimatorStatus Moment

@@ -28,6 +28,6 @@ public class TimelineClip : IRecord
     /// <summary>The clip's own time at a time of the timeline.</summary>
     public double TimeAt(double time) => Offset + (time - Start) * Speed;
 
-    /// <summary>Makes what plays the clip for one director. None: nothing happens in it.</summary>
+    /// <summary>Makes the player of the clip for one director; null if nothing happens in it.</summary>
     protected internal virtual ClipPlayer? Play(Director director, TimelineTrack track) => null;
 }

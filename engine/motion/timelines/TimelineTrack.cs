@@ -18,6 +18,6 @@ public class TimelineTrack : IRecord
     /// <summary>The first clip of this name.</summary>
     public TimelineClip? Find(string displayName) => Clips.Find(clip => clip.DisplayName == displayName);
 
-    /// <summary>Makes what plays the track as a whole for one director. None: its clips do everything.</summary>
+    /// <summary>Makes the player of the track as a whole for one director; null if its clips do everything.</summary>
     protected internal virtual TrackPlayer? Play(Director director) => null;
 }

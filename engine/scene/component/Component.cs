@@ -32,7 +32,7 @@ public abstract partial class Component : SceneObject
         }
     }
 
-    /// <summary>Created, enabled, and its node active in a tree.</summary>
+    /// <summary>True if the component was created and is enabled, and its node is active in a tree.</summary>
     public bool IsActive { get; private set; }
 
     /// <summary>Canceled when the component is destroyed.</summary>

@@ -80,7 +80,7 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
         return null;
     }
 
-    /// <summary>None where a value does not fit the type.</summary>
+    /// <summary>Converts a value to a type; null if it does not fit.</summary>
     private BuiltValue? Value(object? value, Type type) => value switch
     {
         CallRecord call => type.IsAssignableTo(typeof(ISignal)) ? Call(call) : null,

@@ -10,7 +10,9 @@ public sealed class TemplateBuilder(ClassRegistry classes, TextValues values, Vi
     /// <summary>Raised before the new nodes wake. They have the same order as the template's.</summary>
     public event Action<NodeTemplate, Node>? Built;
 
-    /// <summary>Below the given parent, or outside of every tree. What a foreign pack names and nobody knows is left out with one line in the log.</summary>
+    /// <summary>
+    /// Builds a template below the given parent, or outside of every tree. Unknown names in a foreign pack are left out with one line in the log.
+    /// </summary>
     public Node Build(NodeTemplate template, Node? parent = null, bool isForeign = false)
     {
         var plan = template.Plan ??= new Planner(classes, values, reported, isForeign).Plan(template);

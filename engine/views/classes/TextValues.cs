@@ -106,7 +106,7 @@ public sealed class TextValues
         return new Vector4(color.R, color.G, color.B, color.A);
     }
 
-    /// <summary>Color, offset and blur: "#000000 60% 0 -4 10".</summary>
+    /// <summary>Reads a shadow's color, offset and blur: "#000000 60% 0 -4 10".</summary>
     private static TextShadow ReadShadow(string text)
     {
         var (color, rest) = Split(text);

@@ -15,12 +15,12 @@ public sealed class ConfigStore(DataFolder folder)
     private string? path;
 
     /// <summary>
-    /// Gives the id of the first item of a kind ("Face", "Wallpaper") in the catalog, the default of the keys that name items.
-    /// Until there is a catalog, such a key is empty and not added to the file.
+    /// Returns the id of the first item of a kind ("Face", "Wallpaper") in the catalog, the default of the keys that name items. Until there is a catalog, such
+    /// a key is empty and not added to the file.
     /// </summary>
     public Func<string, string>? FirstItem { get; set; }
 
-    /// <summary>Gives the deck group that the player has open in the deck selector.</summary>
+    /// <summary>Returns the deck group that the player has open in the deck selector.</summary>
     public Func<string>? DeckGroup { get; set; }
 
     public void Initialize(string path)

@@ -9,7 +9,7 @@ public static partial class SafeName
     /// <summary>Characters that no file name may hold.</summary>
     public const string Forbidden = "\\/:*?\"<>|";
 
-    /// <summary>File systems take 255 bytes, of which endings and the marks of temporary files need some.</summary>
+    /// <summary>The maximum length in bytes. File systems take 255, of which endings and the marks of temporary files need some.</summary>
     private const int MaxBytes = 200;
 
     /// <summary>Whether the text can name a file or folder as it stands.</summary>

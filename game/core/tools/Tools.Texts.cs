@@ -28,7 +28,7 @@ public static partial class Tools
 
     [Contract] public static bool StringIsLowerAlphaNumeric(string text) => LowerAlphaNumeric().IsMatch(text);
 
-    /// <summary>JSON with one member a line. What is no JSON comes back unchanged.</summary>
+    /// <summary>Formats JSON with one member a line. Any other text comes back unchanged.</summary>
     [Contract] public static string FormatJsonString(string text)
     {
         try { return JsonNode.Parse(text)?.ToJsonString(Json.Options) ?? text; }

@@ -66,7 +66,7 @@ public sealed class Banlist
         Hash ^= BitOperations.RotateLeft((uint)value, 27) ^ BitOperations.RotateLeft((uint)cardId, 18) ^ BitOperations.RotateLeft(CreditHash(key), 9);
     }
 
-    /// <summary>FNV-1a over the low byte of each character.</summary>
+    /// <summary>Returns the FNV-1a hash over the low byte of each character.</summary>
     public static uint CreditHash(string s)
     {
         var hash = 0x811C9DC5u;
@@ -99,7 +99,7 @@ public sealed class Banlist
     public string GetCreditString(int code) =>
         quantities.GetValueOrDefault(code, NoLimit) == 0 ? "X" : GetCredit(code).ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>Red, green, blue and opacity from 0 to 1.</summary>
+    /// <summary>Returns red, green, blue and opacity from 0 to 1.</summary>
     public Vector4 GetCreditColor(int credit)
     {
         if (MainLimit is not { } limit) return CreditColors.Red;

@@ -21,7 +21,7 @@ public static class DeckShareURL
     /// <summary>The width of the group counts of main, extra and side deck.</summary>
     private static readonly int[] CountBits = [8, 4, 4];
 
-    /// <summary>Empty when no site is set, or when the setting is not a host name; then there are no links.</summary>
+    /// <summary>The host of links to decks; empty if no site is set, or if the setting is not a host name. Then there are no links.</summary>
     public static string URL_HOST_DECK =>
         DataFolder.Current.Services.DeckSharing is var host && Uri.CheckHostName(host) != UriHostNameType.Unknown ? host.ToLowerInvariant() : "";
 

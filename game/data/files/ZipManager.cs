@@ -49,7 +49,7 @@ internal sealed class ZipManager : IDisposable
     /// <summary>The path of the archive that serves the file.</summary>
     public string? ArchiveOf(string path) => entries.TryGetValue(path, out var found) ? found.Archive.Path : null;
 
-    /// <summary>The file's bytes; none when nobody has it or the archives were closed.</summary>
+    /// <summary>Returns the file's bytes; null if no archive has it or the archives were closed.</summary>
     public byte[]? Extract(string path)
     {
         if (entries.TryGetValue(path, out var found) && found.Entry.Length > MaxBytesInMemory) throw new InvalidDataException($"{path} is too large.");

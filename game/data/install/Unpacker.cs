@@ -23,7 +23,7 @@ public static class Unpacker
         }
     }
 
-    /// <summary>Where an entry belongs. None for folders, and for names that would lead out of the folder on any system.</summary>
+    /// <summary>Returns where an entry belongs; null for folders, and for names that would lead out of the folder on any system.</summary>
     public static string? PathIn(string folder, string entry)
     {
         var name = DataPath.Normalize(entry);

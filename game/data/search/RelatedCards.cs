@@ -37,7 +37,7 @@ public sealed class RelatedCards(CardStore cards, StringTables strings, CardSort
         }
     }
 
-    /// <summary>Copies of the cards that somebody has listed; none when the card has no list.</summary>
+    /// <summary>Returns copies of the cards that somebody has listed; null if the card has no list.</summary>
     public IEnumerable<Card>? Listed(int code) =>
         Lists.TryGetValue(code, out var entry)
             ? entry.EnumerateIds().Distinct().Where(id => id != code).Select(cards.GetCard).OfType<Card>().Where(card => !card.HasType(CardType.Token))

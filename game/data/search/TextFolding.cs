@@ -24,7 +24,7 @@ internal static class TextFolding
         for (var sign = '\x7E'; sign > 0; sign--) FoldChar(sign);
     }
 
-    /// <summary>None for a text that holds marks or signs whose meaning depends on their neighbors.</summary>
+    /// <summary>Folds a text; null if it has marks or signs whose meaning depends on their neighbors.</summary>
     public static string? Fold(string text)
     {
         if (Ascii.IsValid(text)) return text.ToLowerInvariant();

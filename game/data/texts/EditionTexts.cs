@@ -10,7 +10,7 @@ public sealed class EditionTexts(DataFolder folder)
 
     private readonly ConcurrentDictionary<(string Table, string Language), IReadOnlyDictionary<string, string>> tables = new();
 
-    /// <summary>Empty for an unknown key.</summary>
+    /// <summary>Returns a text; empty for an unknown key.</summary>
     public string Get(string key, string language, string table = SystemTable) => tables.GetOrAdd((table, language), Read).GetValueOrDefault(key, "");
 
     private IReadOnlyDictionary<string, string> Read((string Table, string Language) from)

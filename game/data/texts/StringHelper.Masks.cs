@@ -34,7 +34,7 @@ public static partial class StringHelper
 
     public static string FormatRace(string race, int type) => Language.NeedRaceSuffix(GetLanguage(type)) ? race + "族" : race;
 
-    /// <summary>Monster, spell or trap.</summary>
+    /// <summary>Returns the name of the main type: monster, spell or trap.</summary>
     public static string MainType(int mask, int type = TextTables.Ui) =>
         string.Join('/', Bits(mask, 3).Select(bit => GetUnsafe(FirstMainType + bit, type)));
 

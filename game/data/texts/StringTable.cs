@@ -25,7 +25,7 @@ public sealed class StringTable
 
     public IReadOnlyList<(int Code, string Name)> SetNames { get; }
 
-    /// <summary>Empty for an unknown code.</summary>
+    /// <summary>Returns a text; empty for an unknown code.</summary>
     public string Get(string region, int code) => contents.GetValueOrDefault((region, code), "");
 
     /// <summary>The names of the up to four sets that a set code holds, joined by "|".</summary>
@@ -42,7 +42,7 @@ public sealed class StringTable
         return string.Join('|', names);
     }
 
-    /// <summary>Decimal, or hexadecimal behind "0x"; 0 for anything else.</summary>
+    /// <summary>Parses a number, decimal or hexadecimal behind "0x"; 0 for anything else.</summary>
     public static int StringToInt(string text)
     {
         if (text.Length > 2 && text.StartsWith("0x", StringComparison.Ordinal))

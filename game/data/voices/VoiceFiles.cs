@@ -62,7 +62,7 @@ public sealed class VoiceFiles(DataFolder folder)
     private static (string Group, int Sequence)? SplitKey(string key) =>
         key.LastIndexOf('_') is > 0 and var at && int.TryParse(key.AsSpan(at + 1), CultureInfo.InvariantCulture, out var number) ? (key[..at], number) : null;
 
-    /// <summary>Voice tables count even, ahead, behind; moods count ahead, even, behind.</summary>
+    /// <summary>Converts a situation to a mood: voice tables count even, ahead, behind; moods count ahead, even, behind.</summary>
     private static int MoodOf(int situation) => situation is VoiceInfo.Even or VoiceInfo.Leading ? 1 - situation : situation;
 
     private static VoiceLine Merge(string key, List<(LineInfo Info, int[]? Moods)> parts)

@@ -12,7 +12,7 @@ public sealed class HostPresets(DataFolder folder, string file)
 
     private string FilePath => folder.PathOf(file);
 
-    /// <summary>Chinese players have a list of their own.</summary>
+    /// <summary>Returns the list of the player's language. Chinese players have one of their own.</summary>
     public static HostPresets ForLanguage() => new(DataFolder.Current, Language.UseChinese() ? "Data/hosts.conf" : "Data/hosts2.conf");
 
     /// <summary>Appends the address, in place of one with the same name. On false the player has been told why.</summary>
@@ -58,7 +58,7 @@ public sealed class HostPresets(DataFolder folder, string file)
         return loaded;
     }
 
-    /// <summary>Older files hold passwords in the clear; they are encrypted with the next change.</summary>
+    /// <summary>Reads the addresses. Older files hold unencrypted passwords; they are encrypted with the next change.</summary>
     private IEnumerable<HostAddress> Parse(string text) =>
         from line in text.Replace("\r", "").Split('\n')
         let fields = line.Split(' ')

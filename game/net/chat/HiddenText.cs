@@ -24,7 +24,7 @@ public static class HiddenText
         });
     }
 
-    /// <summary>None for a text that hides nothing, or more than is allowed.</summary>
+    /// <summary>Returns the hidden bytes; null for a text that hides nothing, or more than is allowed.</summary>
     public static byte[]? Reveal(ReadOnlySpan<char> hidden, int maxBytes)
     {
         var bits = new List<bool>(hidden.Length * BitsPerCharacter);

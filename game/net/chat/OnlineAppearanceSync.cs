@@ -54,7 +54,7 @@ public static class OnlineAppearanceSync
         return code == 0 || code / KindFactor == usual / KindFactor ? code : usual;
     }
 
-    /// <summary>These texts are shown and looked up as names of files, so only what a name may hold is kept.</summary>
+    /// <summary>Removes what a file name may not hold, since these texts are shown and used to find files.</summary>
     private static string Clean(string text)
     {
         var kept = string.Concat(text.Where(character => !char.IsControl(character) && !"/\\:*?\"<>|".Contains(character))).Trim();

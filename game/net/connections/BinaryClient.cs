@@ -120,7 +120,7 @@ public class BinaryClient
         Woken?.Invoke();
     }
 
-    /// <summary>About what a packet takes in memory, small ones too.</summary>
+    /// <summary>Estimates the memory that a packet takes, also for small ones.</summary>
     internal static int CostOf(byte[] packet) => packet.Length + PacketOverhead;
 
     private byte[]? TakePacket()

@@ -18,7 +18,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>How long a server that has let us connect may keep silent.</summary>
     private static readonly TimeSpan SeatTimeout = TimeSpan.FromSeconds(20);
 
-    /// <summary>More would keep a frame from ending.</summary>
+    /// <summary>The maximum number of packets in a frame. More would make the frame too long.</summary>
     private const int PacketsPerUpdate = 200;
 
     /// <summary>What one connection may send in all. It is kept for the record, and no evening of duels comes near it.</summary>

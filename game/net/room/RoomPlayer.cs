@@ -1,6 +1,6 @@
 namespace Corvane3.Net;
 
-/// <summary>Whoever sits on a duel seat, as the server has announced it.</summary>
+/// <summary>A player on a duel seat, as the server has announced them.</summary>
 public sealed record RoomPlayer(string name, bool ready = false)
 {
     /// <summary>Null until the player's client has announced one.</summary>

@@ -29,7 +29,7 @@ public sealed class WebCall(string address)
     /// </summary>
     public long? FileOffset { get; init; }
 
-    /// <summary>Told on the main thread, at most once a frame.</summary>
+    /// <summary>Called on the main thread, at most once a frame.</summary>
     public Action<WebProgress>? Progress { get; init; }
 
     /// <summary>Decides on the server's certificate for this request alone.</summary>

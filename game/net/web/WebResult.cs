@@ -35,6 +35,6 @@ public sealed class WebResult
         }
     }
 
-    /// <summary>Empty when there is no such header.</summary>
+    /// <summary>Returns a header; empty if there is none.</summary>
     public string Header(string name) => Headers.GetValueOrDefault(name, "");
 }

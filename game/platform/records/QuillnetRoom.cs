@@ -9,6 +9,6 @@ public sealed class QuillnetRoom
     public QuillnetRoomOptions? options { get; init; }
     public string? arena { get; init; }
 
-    /// <summary>Empty when the room has no such duelist.</summary>
+    /// <summary>Returns the name of a duelist; empty if the room has none.</summary>
     public string PlayerName(int index) => users?.ElementAtOrDefault(index)?.username ?? "";
 }

@@ -5,7 +5,7 @@ public sealed class SandboxPlayerSpec
 {
     public const int DefaultLifePoints = 8000, MaxLifePoints = 9_999_999, MaxStartHand = 40, MaxDrawCount = 10, MaxDeckPadding = 60;
 
-    /// <summary>Duel messages count a pile in one byte.</summary>
+    /// <summary>The maximum number of cards, since duel messages count a pile in one byte.</summary>
     public const int MaxCards = 100;
 
     public int lifePoints = DefaultLifePoints;

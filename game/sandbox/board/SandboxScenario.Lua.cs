@@ -69,7 +69,7 @@ public sealed partial class SandboxScenario
     private static string PlayerLine(int player, SandboxPlayerSpec side) =>
         $"Debug.SetPlayerInfo({player},{Math.Max(0, side.lifePoints)},{Math.Max(0, side.startHand)},{Math.Max(0, side.drawCount)})";
 
-    /// <summary>Material comes last, and only under a monster: laid into an empty zone it would be the monster itself.</summary>
+    /// <summary>Lists the cards as script lines. Material comes last, and only under a monster: in an empty zone it would be the monster itself.</summary>
     private static IEnumerable<string> CardLines(int player, SandboxPlayerSpec side)
     {
         yield return "";

@@ -1,6 +1,6 @@
 namespace Corvane3.Server;
 
-/// <summary>Whoever sits around a running duel.</summary>
+/// <summary>The players and observers of a running duel.</summary>
 public interface IDuelAudience
 {
     /// <summary>The engine player whom observers see on the near side.</summary>

@@ -33,7 +33,7 @@ internal sealed class TurnClock : IDisposable
     /// <summary>The player who is out of time when the alarm rings.</summary>
     public int Asked { get; private set; }
 
-    /// <summary>Gives the whole seconds that the player has left.</summary>
+    /// <summary>Returns the whole seconds that the player has left.</summary>
     public int Ask(int player, int turnNow)
     {
         if (turn != turnNow) left.AsSpan().Fill(limit);

@@ -7,6 +7,6 @@ public interface IDeckValidator
 
     bool IsExtraCard(int code);
 
-    /// <summary>None for a good deck.</summary>
+    /// <summary>Returns the first fault of a deck; null for a good one.</summary>
     DeckFault? FaultIn(DuelDeck deck);
 }

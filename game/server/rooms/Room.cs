@@ -111,7 +111,7 @@ public sealed partial class Room
         stage.Begin();
     }
 
-    /// <summary>Lets a check read the running duel while nothing changes it. Gives the default outside a duel.</summary>
+    /// <summary>Lets a check read the running duel while nothing changes it. Returns the default outside a duel.</summary>
     public T? ReadDuel<T>(Func<Rules.IRulesDuel, T> read)
     {
         lock (gate) return stage is Dueling dueling && !isClosed ? read(dueling.Duel) : default;

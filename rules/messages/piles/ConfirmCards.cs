@@ -19,7 +19,7 @@ public readonly ref struct ConfirmCards(int player, ReadOnlySpan<ListedCard> car
         return new ConfirmCards(player, from.List<ListedCard>());
     }
 
-    /// <summary>Old records lack the second byte. The length of a whole body tells which layout it has.</summary>
+    /// <summary>Converts a message of old records, which lack the second byte. The length of a whole body tells which layout it has.</summary>
     public static ReadOnlySpan<byte> Upgrade(ReadOnlySpan<byte> body) =>
         body.Length >= 2 && body.Length == 2 + body[1] * Unsafe.SizeOf<ListedCard>() ? (byte[])[body[0], 0, .. body[1..]] : body;
 

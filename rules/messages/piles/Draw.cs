@@ -5,7 +5,7 @@ namespace Corvane3.Rules.Messages;
 /// <summary>Cards are drawn, the topmost first. A code is 0 for whoever may not see it; a shown card has <see cref="Shown"/> set.</summary>
 public readonly ref struct Draw(int player, ReadOnlySpan<int> cards) : IMessage<Draw>
 {
-    /// <summary>Everybody sees a card whose code has this bit.</summary>
+    /// <summary>The bit in a card's code that shows the card to everybody.</summary>
     public const int Shown = int.MinValue;
 
     public readonly int Player = player;

@@ -103,7 +103,7 @@ public static class Masking
             if (place.Controller != viewer) place = default;
     }
 
-    /// <summary>A count and that many cards with their places. Gives what follows them.</summary>
+    /// <summary>Masks a list: a count and that many cards with their places. Returns what follows it.</summary>
     private static Span<byte> MaskList(Span<byte> list, int viewer)
     {
         var length = list[0] * Unsafe.SizeOf<PlacedCard>();

@@ -35,7 +35,7 @@ public static class MessageVisibility
         _ => viewer != hint.Player,
     };
 
-    /// <summary>Whoever looks into a deck does so alone.</summary>
+    /// <summary>True if a viewer sees the cards. Those of a deck are shown only to the player who looks into it.</summary>
     private static bool ConfirmReaches(int viewer, ConfirmCards shown)
     {
         foreach (var card in shown.Cards)

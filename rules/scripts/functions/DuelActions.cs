@@ -58,7 +58,7 @@ internal static class DuelActions
         HostFunction.Interactive("Duel.WinMatch", WinMatch),
     ];
 
-    /// <summary>Gives how many cards it did this to. With a goal, only those count that arrived there and were not banished on the way.</summary>
+    /// <summary>Returns how many cards it did this to. With a goal, only those count that arrived there and were not banished on the way.</summary>
     private static HostFunction OnCards(
         string name, Action<ScriptCall, CardGroup> run, Func<ScriptCall, Card, bool>? isAllowed = null, CardLocation goal = 0) =>
         HostFunction.CommandWithResult(name, call =>

@@ -133,7 +133,7 @@ internal static class DuelFacts
         return call.Return(call.Duel.Summons.ZonesForSpecial(call.Card(1), call.PlayerOf(2), leaving) != 0);
     }
 
-    /// <summary>Takes cards and where they would go. Gives what ends it.</summary>
+    /// <summary>Lets the checks that follow suppose that cards have gone somewhere. Returns the number that ends it.</summary>
     private static int Suppose(ScriptCall call)
     {
         using var cards = call.Cards(1);

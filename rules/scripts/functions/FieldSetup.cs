@@ -7,7 +7,7 @@ namespace Corvane3.Rules;
 /// <summary>How puzzles lay out a field, before a duel begins or while it waits.</summary>
 internal static class FieldSetup
 {
-    /// <summary>Whoever begins may attack at once.</summary>
+    /// <summary>The option by which the first player may attack in the first turn.</summary>
     private const int AttackInFirstTurn = 0x2;
 
     /// <summary>Two players' cards in one hand must fit into a message.</summary>

@@ -71,7 +71,7 @@ internal static class Questions
     private static async Step<int> SelectPosition(ScriptCall call) =>
         call.Return((int)await call.Duel.Ask.Position(call.PlayerOf(1), call.Card(2).CodeFor(call.PlayerOf(1)), call.Positions(3)));
 
-    /// <summary>Gives the number of the chosen text, the first being 1.</summary>
+    /// <summary>Returns the number of the chosen text, the first being 1.</summary>
     private static async Step<int> SelectOption(ScriptCall call) =>
         call.Return(1 + await call.Duel.Ask.Option(call.PlayerOf(1), call.Choices(2)));
 
@@ -96,7 +96,7 @@ internal static class Questions
         return call.Return();
     }
 
-    /// <summary>Takes the player, zones and a hint. Gives one of the zones as its bit; see <see cref="Zones"/>.</summary>
+    /// <summary>Takes the player, zones and a hint. Returns one of the zones as its bit; see <see cref="Zones"/>.</summary>
     private static async Step<int> SelectZone(ScriptCall call)
     {
         var player = call.PlayerOf(1);

@@ -88,7 +88,7 @@ internal static class Registration
         return 0;
     }
 
-    /// <summary>Gives the functions to an effect that the card has already. False when it has none that waits for them.</summary>
+    /// <summary>Adds the functions to an effect that the card has already. False if it has none that waits for them.</summary>
     private static int Lend(ScriptCall call)
     {
         var isWaking = call.Scripts.IsWaking(call.CardOrNone(2));

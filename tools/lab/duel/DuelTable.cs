@@ -13,7 +13,7 @@ internal sealed class DuelTable(Contestant[] players) : IDisposable
 
     public DuelStatistics Tally { get; } = new(players);
 
-    /// <summary>Several threads may play.</summary>
+    /// <summary>Plays a duel. Thread-safe.</summary>
     public DuelReport Play(int number)
     {
         var setup = new RoomSetup(engine, new DeckValidator(DataFolder.Current.GameData, options)) { Seed = (uint)number };

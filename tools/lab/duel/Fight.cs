@@ -7,7 +7,7 @@ internal sealed class Fight
 {
     public required string Attacker { get; init; }
 
-    /// <summary>None for a direct attack.</summary>
+    /// <summary>The attacked monster; null for a direct attack.</summary>
     public string? Target { get; set; }
 
     public CardPlace TargetPlace { get; init; }

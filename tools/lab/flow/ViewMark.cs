@@ -15,7 +15,7 @@ public sealed class ViewMark : Component
 
     private bool IsHiddenPage => Node.Get<UI.ServantUI>() is not null && Node.GetInChildren<PageRenderer>(inactive: true).Any(page => !page.IsShown);
 
-    /// <summary>Closed panels may stay active, but transparent.</summary>
+    /// <summary>True if the view can be seen. Closed panels may stay active, but transparent.</summary>
     private bool IsVisible()
     {
         for (var above = Node; above is not null; above = above.Parent)

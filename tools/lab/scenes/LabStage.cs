@@ -12,7 +12,7 @@ public sealed record LabStage(SceneTree Tree, InputCollector Input, IDesktop Des
     /// <summary>The KEY=VALUE words that the scene was started with.</summary>
     public IReadOnlyList<string> Options { get; init; } = [];
 
-    /// <summary>Somebody watches and plays, and no script.</summary>
+    /// <summary>True if a person watches and plays, and no script.</summary>
     public bool HasPlayer { get; init; }
 
     /// <summary>Records the game's sound. Without one the game is silent.</summary>

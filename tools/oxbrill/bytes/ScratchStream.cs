@@ -3,7 +3,7 @@ namespace Oxbrill;
 /// <summary>Room for decoded data, which never lies beside its source.</summary>
 public static class ScratchStream
 {
-    /// <summary>Memory, or for what does not fit into an array a temporary file that goes when it is closed.</summary>
+    /// <summary>Makes a stream in memory, or if that is too small for it, in a temporary file that is deleted when closed.</summary>
     public static Stream Create(long size) => size <= Array.MaxLength
         ? new MemoryStream((int)size)
         : new FileStream(Path.GetTempFileName(), FileMode.Create, FileAccess.ReadWrite, FileShare.None, 4096, FileOptions.DeleteOnClose);

@@ -12,7 +12,7 @@ public sealed partial class DeckEditorUI
 {
     private const float FlyAwayScale = 0.5f;
 
-    /// <summary>Kept apart from the button, which the collection may reuse for another card during the drag.</summary>
+    /// <summary>The card that is dragged. Kept apart from the button, which the collection may reuse for another card meanwhile.</summary>
     private Card? dragged;
     private Func<DeckLocation, bool>? dropAllowed;
 

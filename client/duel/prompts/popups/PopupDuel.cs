@@ -22,7 +22,7 @@ public abstract class PopupDuel : PopupBase
 
     public Button? btnHide { get; set; }
 
-    /// <summary>Back and a click beside it close it without an answer.</summary>
+    /// <summary>True if Back and a click beside the popup close it without an answer.</summary>
     [NotCopied]
     public bool exitable { get; set; }
 

@@ -116,7 +116,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         }
     }
 
-    /// <summary>Column by column; the cards of another place begin a new one, under its name.</summary>
+    /// <summary>Places the tiles column by column; the cards of another place begin a new one, under its name.</summary>
     private List<(int Column, int Row)> PlaceTiles(int rows)
     {
         var slots = new List<(int Column, int Row)>();

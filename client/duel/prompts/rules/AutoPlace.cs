@@ -25,7 +25,7 @@ public static class AutoPlace
     public static List<GPS> LegalZones(int mask) =>
         [.. TableZone.All.Select(zone => IsZoneLegal(zone.Place, mask) ? zone.Place : OtherName(zone.Place)).Where(zone => IsZoneLegal(zone, mask))];
 
-    /// <summary>Lower comes first: from the middle of a row outward.</summary>
+    /// <summary>Returns the order in which zones are filled, the lowest first: from the middle of a row outward.</summary>
     public static int FillPriority(GPS zone) => zone.sequence < PriorityBySequence.Length ? PriorityBySequence[zone.sequence] : zone.sequence + 10;
 
     /// <summary>Null if the player wants to choose, or too few zones are legal.</summary>

@@ -13,13 +13,13 @@ public abstract class CardSelection(IReadOnlyList<GameCard> cards)
     /// <summary>The picks make an answer that the engine accepts.</summary>
     public abstract bool CanConfirm { get; }
 
-    /// <summary>Nothing can be added, so a selection on the field is sent at once.</summary>
+    /// <summary>True if nothing can be added, so that a selection on the field is sent at once.</summary>
     public abstract bool IsComplete { get; }
 
-    /// <summary>Such as "1/2"; empty where there is nothing to count.</summary>
+    /// <summary>The progress, such as "1/2"; empty if there is nothing to count.</summary>
     public virtual string Progress => "";
 
-    /// <summary>Exactly one card is wanted, and a new pick replaces the last.</summary>
+    /// <summary>True if exactly one card is wanted, so that a new pick replaces the last.</summary>
     public virtual bool IsSingle => false;
 
     /// <summary>The indexes of the chosen cards, in click order.</summary>

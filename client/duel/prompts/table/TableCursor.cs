@@ -32,7 +32,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     private static MoveDirection? Direction => Enum.GetValues<MoveDirection>().Cast<MoveDirection?>().FirstOrDefault(way => Game.Input.WentTo(way!.Value));
 
-    /// <summary>Space and the pad's upper button lead to the phase button from everywhere.</summary>
+    /// <summary>True if the player wants the phase button: space and the pad's upper button lead there from everywhere.</summary>
     private static bool IsPhaseWanted =>
         !UserInput.InputFieldActivating && (Game.Input.Now.Keys.WasPressed(Key.Space) || UserInput.WasGamepadButtonNorthPressed);
 

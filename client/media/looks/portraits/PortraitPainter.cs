@@ -13,7 +13,7 @@ public static class PortraitPainter
 {
     private const int PortraitSize = 768, AvatarSize = 256;
 
-    /// <summary>Everybody sits in the same lamplight.</summary>
+    /// <summary>The light that all portraits share.</summary>
     private static readonly Palette Lamplight = new(new SKColor(0xFF0F1A35), new SKColor(0xFF1B2C55), new SKColor(0xFFE8B878),
         new SKColor(0xFFFFDCA0), new SKColor(0xFF4A2A2A), new SKColor(0xFFFFD27A));
 

@@ -86,7 +86,7 @@ public sealed partial class Mate
 
     private static string[] Either(string one, string other, double chance) => Frame.Random.NextDouble() < chance ? [one, other] : [other, one];
 
-    /// <summary>Empty for a Starfold figure.</summary>
+    /// <summary>Returns the animators; empty for a Starfold figure.</summary>
     private Animator[] Animators()
     {
         if (type == MateType.Aetherfall) EnsureAetherfallInitialized(force: aetherfallAnimators.Any(animator => !animator.Alive()));

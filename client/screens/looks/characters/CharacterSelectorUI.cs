@@ -14,7 +14,7 @@ public sealed class CharacterSelectorUI : ChooserUI
 
     private string ConfigKey => $"{CharacterSelector.condition}Character{player}";
 
-    /// <summary>Empty while the one who plays speaks for the seat.</summary>
+    /// <summary>The id of the chosen character; empty if the seat's own character speaks.</summary>
     private string ChosenId => Config.Get(ConfigKey);
 
     private string ShownId => ChosenId is { Length: > 0 } chosen ? chosen : Characters.DefaultId;

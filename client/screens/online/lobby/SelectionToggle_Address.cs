@@ -12,7 +12,7 @@ public sealed class SelectionToggle_Address : SelectionToggle_ScrollRectItem
     public string addressPort { get; set; } = "";
     public string addressPassword { get; set; } = "";
 
-    /// <summary>Saved by the player, and not announced by a card pack.</summary>
+    /// <summary>True if the address was saved by the player, and not announced by a card pack.</summary>
     public bool editable { get; set; }
 
     public Node btnDelete { get; set; } = null!;

@@ -24,7 +24,7 @@ internal static class RoomFace
         picture.Node.Active = picture.Sprite is not null;
     }
 
-    /// <summary>Whose cosmetics stand for a seat: the context, and the number in <see cref="ConfigKeys.Seats"/>.</summary>
+    /// <summary>Returns whose cosmetics a seat has: the context, and the number in <see cref="ConfigKeys.Seats"/>.</summary>
     private static (Appearance.Condition Context, int Seat) Cosmetics(int seat)
     {
         var position = ChatPanel.GetPlayerPosition(seat);

@@ -11,7 +11,7 @@ public interface IMainMenu
 
     bool UpdateAvailable { get; }
 
-    /// <summary>Idle, Checking, Downloading, Verifying, HandingOff or Failed.</summary>
+    /// <summary>The state of the update: Idle, Checking, Downloading, Verifying, HandingOff or Failed.</summary>
     string UpdateStatus { get; }
 
     /// <summary>The progress of the update, from 0 to 1.</summary>

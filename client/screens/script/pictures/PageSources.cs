@@ -3,8 +3,7 @@ using Corvane3.Engine.Drawing;
 namespace Corvane3.UI;
 
 /// <summary>
-/// Whom the pages' pictures are asked of. Each service enters itself here when it starts; until then its pictures are
-/// missing, and nobody waits for them.
+/// The services that supply the pages' pictures. Each registers itself here when it starts; until then its pictures are missing, and nobody waits for them.
 /// </summary>
 public sealed class PageSources
 {

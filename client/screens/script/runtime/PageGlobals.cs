@@ -6,7 +6,7 @@ public sealed class PageGlobals
     private readonly Dictionary<string, object?> values = new(StringComparer.Ordinal);
     private readonly HashSet<string> changed = new(StringComparer.Ordinal);
 
-    /// <summary>Texts, numbers, truth values, pictures, or an object whose public methods the page may call.</summary>
+    /// <summary>A value that the page can read: a text, number, truth value, picture, or an object whose methods the page may call.</summary>
     public object? this[string name]
     {
         get => values.GetValueOrDefault(name);

@@ -38,7 +38,7 @@ internal sealed class PageScript
         (tick, dispatch) = (calls.Get("tick"), calls.Get("dispatch"));
     }
 
-    /// <summary>Something waits to be rendered, or a timer is due.</summary>
+    /// <summary>True if something waits to be rendered, or a timer is due.</summary>
     public bool WantsTick => globals.HaveChanged || wakeTime <= now();
 
     public void Run(Prepared<Script> page)

@@ -35,7 +35,7 @@ internal sealed class PageStage
     /// <summary>The selected element was taken out of the page.</summary>
     public bool HasLostFocus { get; set; }
 
-    /// <summary>Came in lately and wants to be selected.</summary>
+    /// <summary>The element that was added last and wants to be selected.</summary>
     public PageElement? Newcomer { get; set; }
 
     public IEnumerable<PageElement> Elements => elements.Values;

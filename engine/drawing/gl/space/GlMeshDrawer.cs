@@ -19,7 +19,7 @@ internal sealed class GlMeshDrawer(GL gl, ShaderLibrary shaders, GlTextureCache 
     /// <summary>Meshes that the GPU holds.</summary>
     public int MeshCount => meshes.Count;
 
-    /// <summary>Real shadows are drawn, so nobody needs dark patches.</summary>
+    /// <summary>True if real shadows are drawn, so that no dark patches are needed.</summary>
     public bool HasShadows { get; private set; }
 
     public void NextFrame()

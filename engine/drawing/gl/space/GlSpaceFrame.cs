@@ -15,7 +15,7 @@ internal sealed class GlSpaceFrame : IDisposable
     /// <summary>The view of the last frame.</summary>
     public int ViewLook { get; set; }
 
-    /// <summary>The view in which the still things are kept. None: they are not there.</summary>
+    /// <summary>The view for which the still things are kept; null if they are not.</summary>
     public int? KeptLook { get; set; }
 
     public void Fit(GL gl, int width, int height, int samples)

@@ -8,7 +8,7 @@ public sealed record DuelistTexts(Dictionary<string, DuelistTexts.Row?>? NPC_NAM
     /// <summary>Texts by language code. Other columns, such as a note or a date, may hold anything.</summary>
     public sealed class Row() : Dictionary<string, object?>(StringComparer.OrdinalIgnoreCase)
     {
-        /// <summary>English stands in for a language without a column.</summary>
+        /// <summary>Returns the text in a language, or the English one if there is none.</summary>
         public string In(string language) => (this.GetValueOrDefault(language) ?? this.GetValueOrDefault(Language.English))?.ToString() ?? "";
     }
 }

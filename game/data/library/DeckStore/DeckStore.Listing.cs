@@ -10,7 +10,7 @@ public static partial class DeckStore
 {
     private static readonly string[] CoverNames = ["cover.png", "cover.jpg", "cover.jpeg"];
 
-    /// <summary>Sorted, without the root group.</summary>
+    /// <summary>Lists the groups, sorted and without the root group.</summary>
     public static string[] GetGroupNames(string? exclude = null)
     {
         EnsureRoot();
@@ -30,7 +30,7 @@ public static partial class DeckStore
     /// <summary>The root group comes first, when it holds decks.</summary>
     public static List<GroupInfo> GetGroups() => [.. ListedGroups().Select(BuildGroupInfo)];
 
-    /// <summary>Empty when the group has no cover picture.</summary>
+    /// <summary>Returns the cover picture of a group; empty if it has none.</summary>
     public static string FindGroupCover(string? group) =>
         IsGroupName(group) ? CoverNames.Select(name => GroupPath(group) + name).FirstOrDefault(path => File.Exists(OnDisk(path))) ?? "" : "";
 
@@ -44,7 +44,7 @@ public static partial class DeckStore
     /// <summary>The readable decks of a group, sorted by name.</summary>
     public static List<DeckInfo> GetDecks(string? group) => [.. GetDeckNames(group).Select(name => BuildDeckInfo(DeckKey.Of(group, name))).OfType<DeckInfo>()];
 
-    /// <summary>Case and showcase cards. The file is read again only when it has changed.</summary>
+    /// <summary>Returns deck case and showcase cards. The file is read again only if it has changed.</summary>
     public static (int DeckCase, int[] Pickup) GetDeckArt(string? group, string name)
     {
         if (!DeckExists(group, name)) return (DefaultDeckCase, []);
@@ -55,7 +55,7 @@ public static partial class DeckStore
         return (art.DeckCase, art.Pickup);
     }
 
-    /// <summary>Sorted. Reads no deck file.</summary>
+    /// <summary>Lists the decks, sorted. Reads no deck file.</summary>
     public static List<string> GetDeckNames(string? group)
     {
         EnsureRoot();

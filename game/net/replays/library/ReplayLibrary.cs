@@ -20,7 +20,7 @@ public sealed class ReplayLibrary
     /// <summary>A file has been read. The summary is a new object that takes the place of the listed one with the same path.</summary>
     public event Action<ReplayInfo>? Updated;
 
-    /// <summary>Newest first. Reads no file.</summary>
+    /// <summary>Lists the replays, the newest first. Reads no file.</summary>
     public List<ReplayInfo> List()
     {
         var found = new List<ReplayInfo>();

@@ -10,7 +10,7 @@ namespace Kestrel.Replays;
 /// <summary>Reads replay files of both kinds for lists and playback. Damaged files give what can be read of them.</summary>
 public static partial class ReplayReader
 {
-    /// <summary>Real files stay below a few megabytes.</summary>
+    /// <summary>The maximum size of a file. Real ones stay below a few megabytes.</summary>
     private const long MaxFileLength = 64 * 1024 * 1024;
 
     /// <summary>One entry of a duel record: a message of the engine, or one of the kinds that only records know.</summary>

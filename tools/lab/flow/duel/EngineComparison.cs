@@ -14,7 +14,9 @@ internal static class EngineComparison
         CardLocation.Deck, CardLocation.Hand, CardLocation.MonsterZone, CardLocation.SpellZone, CardLocation.Grave, CardLocation.Removed, CardLocation.Extra,
     ];
 
-    /// <summary>The differences in words; none when life points, places and all that the viewer may see are right, and nothing is believed wrongly.</summary>
+    /// <summary>
+    /// Lists the differences in words; empty if life points, places and all that the viewer may see are right, and nothing is wrongly assumed.
+    /// </summary>
     public static List<string> Differences(DuelState state, IRulesDuel duel, int viewer)
     {
         var found = new List<string>();

@@ -2,7 +2,7 @@ using Corvane3.Engine.Sound;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Time passes for all sounds, but nobody hears them.</summary>
+/// <summary>A silent sound device: time passes for all sounds as usual.</summary>
 public sealed class NoSoundDevice : ISoundDevice
 {
     public bool IsOpen => false;

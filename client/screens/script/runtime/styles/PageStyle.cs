@@ -80,7 +80,7 @@ internal sealed class PageStyle
     /// <summary>Moves it right and up without touching the layout.</summary>
     public Vector2 Shift { get; set; }
 
-    /// <summary>Degrees, against the clock.</summary>
+    /// <summary>The rotation in degrees, counterclockwise.</summary>
     public float Turn { get; set; }
 
     /// <summary>Makes ground and picture lighter or darker.</summary>
