@@ -13,7 +13,7 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
 
     public IReadOnlyList<string> Arguments { get; init; } = [];
 
-    /// <summary>Game data that are being read already.</summary>
+    /// <summary>Game data that are being read already, since nothing has to be installed first.</summary>
     public Task<bool>? Data { get; init; }
 
     /// <summary>Pages come up while the player looks at the menu. Without it, each does when it is first opened.</summary>
@@ -45,10 +45,10 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
     {
         try
         {
-            var isNew = await boot.PrepareData();
+            if (Data is null) await boot.PrepareData();
             Config.Set("Version", Program.Version);
             Config.Save();
-            await program.Initialize(isNew ? null : Data);
+            await program.Initialize(Data);
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {

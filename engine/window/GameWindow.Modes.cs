@@ -7,17 +7,11 @@ namespace Corvane3.Engine.Window;
 public sealed unsafe partial class GameWindow
 {
     /// <summary>The sizes that the window's display can show, the largest first.</summary>
-    public IReadOnlyList<Resolution> Resolutions
-    {
-        get
-        {
-            using var modes = SDL_GetFullscreenDisplayModes(SDL_GetDisplayForWindow(window));
-            var found = new List<Resolution>();
-            if (modes != null) foreach (var mode in modes) found.Add(new(mode.w, mode.h, mode.refresh_rate));
-            return [.. found.GroupBy(mode => (mode.Width, mode.Height)).Select(same => same.MaxBy(mode => mode.Refresh))
-                .OrderByDescending(mode => mode.Width).ThenByDescending(mode => mode.Height)];
-        }
-    }
+    public IReadOnlyList<Resolution> Resolutions =>
+    [
+        .. Modes.GroupBy(mode => (mode.Width, mode.Height)).Select(same => same.MaxBy(mode => mode.Refresh))
+            .OrderByDescending(mode => mode.Width).ThenByDescending(mode => mode.Height),
+    ];
 
     /// <summary>The fastest refresh that the display offers at its current resolution, in hertz; 0 if unknown.</summary>
     public float MaxRefreshRate
@@ -42,7 +36,24 @@ public sealed unsafe partial class GameWindow
         ReadSize();
     }
 
-    private float RefreshRateAt(int width, int height) => Resolutions.FirstOrDefault(mode => (mode.Width, mode.Height) == (width, height)).Refresh;
+    /// <summary>Each size once for every refresh rate.</summary>
+    private List<Resolution> Modes
+    {
+        get
+        {
+            using var modes = SDL_GetFullscreenDisplayModes(SDL_GetDisplayForWindow(window));
+            var found = new List<Resolution>();
+            if (modes != null) foreach (var mode in modes) found.Add(new(mode.w, mode.h, mode.refresh_rate));
+            return found;
+        }
+    }
+
+    private float RefreshRateAt(int width, int height)
+    {
+        var fastest = 0f;
+        foreach (var mode in Modes) if ((mode.Width, mode.Height) == (width, height)) fastest = Math.Max(fastest, mode.Refresh);
+        return fastest;
+    }
 
     private void SwitchDisplay(int width, int height)
     {

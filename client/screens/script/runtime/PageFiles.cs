@@ -22,6 +22,12 @@ internal sealed class PageFiles(string folder)
             throw new ArgumentException($"\"{name}\" is no name of a page.");
         var file = name + ".js";
         var path = Path.Combine(folder, file);
-        return known.GetOrAdd((name, File.GetLastWriteTimeUtc(path)), _ => new(() => Jint.Engine.PrepareScript(File.ReadAllText(path), file))).Value;
+        return known.GetOrAdd((name, File.GetLastWriteTimeUtc(path)), _ => new(() => Prepare(File.ReadAllText(path), file))).Value;
+    }
+
+    private static Prepared<Script> Prepare(string code, string file)
+    {
+        ScriptEngineStart.Ensure();
+        return Jint.Engine.PrepareScript(code, file);
     }
 }

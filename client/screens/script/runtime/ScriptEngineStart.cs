@@ -10,7 +10,7 @@ internal static class ScriptEngineStart
 
     private static readonly Lazy<bool> IsDone = new(MakeFirstEngine);
 
-    /// <summary>Prepares the script engine. Call it before any engine is made.</summary>
+    /// <summary>Prepares the script engine. Call it before an engine is made or reads a script.</summary>
     public static void Ensure() => _ = IsDone.Value;
 
     private static bool MakeFirstEngine()
