@@ -43,7 +43,7 @@ public class CardDuelBenchmarks
         Play(duel);
     }
 
-    /// <summary>Decks of anything that has a script: harder for the engine than any deck somebody would build.</summary>
+    /// <summary>Makes decks of all cards that have a script, which are harder for the engine than any real deck.</summary>
     [Benchmark]
     public void AnyCards()
     {

@@ -35,7 +35,7 @@ public class ParticleBenchmarks
     [GlobalCleanup]
     public void Close() => window.Dispose();
 
-    /// <summary>A frame in which nobody looks.</summary>
+    /// <summary>Steps a frame in which the particles are not drawn.</summary>
     [Benchmark]
     public void Moved() => window.Loop.Step();
 

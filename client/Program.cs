@@ -110,7 +110,7 @@ public sealed partial class Program : IDisposable
     /// <summary>All screens, in the order in which they are stepped.</summary>
     public List<Servant> servants { get; } = [];
 
-    /// <summary>Adds a screen behind the others. Its view is loaded when somebody wants to see it.</summary>
+    /// <summary>Adds a screen behind the others. Its view is loaded when it is first shown.</summary>
     public T AddServant<T>() where T : Servant, new()
     {
         var servant = ui_.MakeScreen(typeof(T).Name).Add<T>();

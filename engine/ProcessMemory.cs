@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Corvane3.Engine;
 
 /// <summary>
-/// Frees what nobody refers to any more, pixels too. Frames allocate so little that the collector alone would hardly ever look for old pictures and music.
+/// Frees objects that are no longer used, pixels too. Frames allocate so little that the collector alone would hardly ever look for old pictures and music.
 /// </summary>
 public static partial class ProcessMemory
 {

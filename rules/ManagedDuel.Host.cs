@@ -158,7 +158,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
         finally { isAddingEffects = false; }
     }
 
-    /// <summary>A mistake of the engine itself reaches whoever called <see cref="Process"/>.</summary>
+    /// <summary>Passes a mistake of the engine itself to the caller of <see cref="Process"/>.</summary>
     private void Play()
     {
         var play = turns.Play();

@@ -120,7 +120,7 @@ internal sealed partial class ManagedDuel
             if (limit.Card is { EquippedTo: { } bearer } equipment && !limit.AppliesTo!(bearer)) Orphans.Add(equipment);
     }
 
-    /// <summary>The duel goes no further when somebody has lost. If both have, nobody wins.</summary>
+    /// <summary>Ends the duel if a player has lost. If both have, it is a draw.</summary>
     public async Step EndIfWon()
     {
         var lost = (HasLost(0) ? 1 : 0) | (HasLost(1) ? 2 : 0);

@@ -37,7 +37,7 @@ internal sealed class BenchDuel : IDisposable
     /// <summary>Runs music and effects as in the game, but without a sound device.</summary>
     public void AddSound() => Game.AddSound(new SoundOutput(window.Loop, new NoSoundDevice()).Mixer);
 
-    /// <param name="packages">In place of the record.</param>
+    /// <param name="packages">The messages to play in place of the record.</param>
     public void Show(List<Package>? packages = null)
     {
         var setup = Game.kelcore.Setup;

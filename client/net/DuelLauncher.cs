@@ -87,7 +87,7 @@ public static class DuelLauncher
         return command.With("Host", host).With("Port", port.ToString(CultureInfo.InvariantCulture)).With("HostInfo", password);
     }
 
-    /// <summary>Makes a password for rooms that nobody else is to enter, not even from this machine.</summary>
+    /// <summary>Makes a password for rooms that nobody else may enter, not even from this machine.</summary>
     internal static string NewPassword() => RandomNumberGenerator.GetHexString(PasswordLength);
 
     /// <summary>Ends whatever room was open, so a port of our own is never in the way.</summary>

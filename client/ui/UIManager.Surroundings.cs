@@ -64,7 +64,7 @@ public sealed partial class UIManager
     public void HideWallpaper(float time) => Fade(Part("Wallpaper"), 0, time, () => Part("Wallpaper").Active = false);
 
     /// <summary>
-    /// Puts another wallpaper behind the screens; what moves in it goes on for ever. No wallpaper, or one that does not exist,
+    /// Puts another wallpaper behind the screens; what moves in it goes on forever. No wallpaper, or one that does not exist,
     /// leaves what lies behind. Chance draws one.
     /// </summary>
     public void ChangeWallpaper(string code)

@@ -44,7 +44,7 @@ public sealed partial class UpdateService
         }
     }
 
-    /// <summary>Whether the file has this SHA-256 digest. Without a digest nobody knows what the file is.</summary>
+    /// <summary>Whether the file has this SHA-256 digest. False without a digest, since the file could be anything.</summary>
     internal static Task<bool> HashMatchesAsync(string path, string? expected) => Task.Run(() =>
     {
         if (string.IsNullOrEmpty(expected)) return false;

@@ -15,7 +15,7 @@ public sealed class TweenShaderFloat : Tween
     public List<Material> materials { get; set; } = [];
     public bool isRecusive { get; set; }
 
-    /// <summary>Changes the materials for everybody who uses them. Else their users here get copies.</summary>
+    /// <summary>Changes the shared materials. If false, their users here get copies.</summary>
     public bool isShared { get; set; }
 
     public override void CaptureFrom() => found = null;

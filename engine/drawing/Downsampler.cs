@@ -32,7 +32,7 @@ internal static class Downsampler
         }
     }
 
-    /// <summary>Halves as much of two rows as can be done eight pixels at a time, and answers how far that is.</summary>
+    /// <summary>Halves as much of two rows as can be done eight pixels at a time, and returns how far that is.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static int HalveMany(ReadOnlySpan<uint> upper, ReadOnlySpan<uint> lower, Span<uint> row)
     {

@@ -1,6 +1,6 @@
 namespace Corvane3.Engine.Events;
 
-/// <summary>The wish to go back, by key, pad or pointer. However many could answer it, one does.</summary>
+/// <summary>A Back press by key, pad or pointer. Exactly one holder handles it.</summary>
 public sealed class BackPress
 {
     internal BackPress()

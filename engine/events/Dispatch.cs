@@ -22,7 +22,7 @@ internal static class Dispatch
         return node;
     }
 
-    /// <summary>Tells the components of this very node, also when it was hidden: who heard of a beginning hears of the end.</summary>
+    /// <summary>Calls the components of this very node, also if it was hidden: those that got the beginning of a gesture also get its end.</summary>
     public static void Tell<T>(Node? node, Action<T> tell) where T : class
     {
         if (!node.Alive()) return;

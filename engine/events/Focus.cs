@@ -2,7 +2,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Events;
 
-/// <summary>Where keys and pad go: at most one node of a tree is selected, and everybody can learn why it is.</summary>
+/// <summary>The focus of keys and pad: at most one node of a tree is selected, and its event says why.</summary>
 public sealed class Focus
 {
     private Node? selected;
@@ -19,7 +19,7 @@ public sealed class Focus
     /// <summary>Raised after both nodes have been told.</summary>
     public Signal<SelectionEvent> Changed { get; } = new();
 
-    /// <summary>Moves the selection; to nobody with null.</summary>
+    /// <summary>Moves the selection; null selects nothing.</summary>
     public void Select(Node? node, SelectionCause cause = SelectionCause.Code, MoveDirection? direction = null)
     {
         var before = Selected;

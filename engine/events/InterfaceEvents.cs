@@ -5,7 +5,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Events;
 
-/// <summary>What the user does to the interface of one tree: pointers, selection, typing, and the wish to go back.</summary>
+/// <summary>The user's input to the interface of one tree: pointers, selection, typing, and Back.</summary>
 public sealed class InterfaceEvents
 {
     private readonly SceneTree tree;

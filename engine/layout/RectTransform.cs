@@ -62,7 +62,7 @@ public sealed partial class RectTransform : Transform
         }
     }
 
-    /// <summary>Shows the rectangle beside its place, which neither anchors nor the layout hear of.</summary>
+    /// <summary>The offset at which the rectangle is drawn beside its place. Anchors and layout ignore it.</summary>
     public Vector2 Shift
     {
         get => shift;

@@ -28,7 +28,7 @@ public sealed partial class AssetCatalog
         lock (readers) makers[typeof(T)] = make;
     }
 
-    /// <summary>The same object for everybody, as long as somebody holds it. None, and one line in the log, when there is no such asset.</summary>
+    /// <summary>Loads an asset. All callers get the same object as long as it is used. Null, and one line in the log, if there is none.</summary>
     public T? Load<T>(string address) where T : class
     {
         var key = (typeof(T), address);

@@ -5,8 +5,8 @@ using Corvane3.Loop;
 namespace Corvane3.Engine.Packs;
 
 /// <summary>
-/// Puts things into the scene that are only looked at: effects, figures, mats. Whatever is missing or broken gets a
-/// <see cref="StandIn"/> whose timeline has ended, and one line in the log. Nobody has to reckon with its absence.
+/// Puts cosmetic things into the scene: effects, figures, mats. Whatever is missing or broken gets a <see cref="StandIn"/> whose timeline has ended, and one
+/// line in the log, so callers need no check.
 /// </summary>
 public sealed class SceneAssets
 {

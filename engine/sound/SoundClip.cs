@@ -3,9 +3,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.Engine.Sound;
 
-/// <summary>
-/// A sound that can be played any number of times. One that nobody can decode is silent, but lasts as long as it should.
-/// </summary>
+/// <summary>A sound that can be played any number of times. One that cannot be decoded is silent, but has the same length.</summary>
 public sealed class SoundClip
 {
     /// <summary>Sounds longer than this, music above all, are decoded while they play, and not kept.</summary>
@@ -27,7 +25,7 @@ public sealed class SoundClip
 
     public bool IsSilent => open is null;
 
-    /// <summary>The seconds that repeat, where whoever made the clip knows them.</summary>
+    /// <summary>The seconds that repeat, if they are known.</summary>
     public (double Start, double End)? Loop { get; set; }
 
     internal int Rate { get; }

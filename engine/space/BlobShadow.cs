@@ -24,7 +24,7 @@ internal sealed class BlobShadow
         ground = new(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, light.Ground + Lift, 0, 1);
     }
 
-    /// <summary>Answers the box in which the patch lies.</summary>
+    /// <summary>Draws the patch below a thing, and returns its box.</summary>
     public Bounds Cast(MeshRenderer thing, DrawList list)
     {
         if (thing.Mesh is not { } mesh) return default;

@@ -73,7 +73,7 @@ public class MeshRenderer : SpaceRenderer
 
     public Material MaterialOf(int part) => Materials.Count == 0 ? Usual : Materials[Math.Min(part, Materials.Count - 1)];
 
-    /// <summary>A copy of the part's material that nobody else has, made at the first call.</summary>
+    /// <summary>Returns a copy of the part's material for this renderer alone, made at the first call.</summary>
     public Material OwnMaterial(int part = 0)
     {
         while (Materials.Count <= part) Materials.Add(MaterialOf(Materials.Count));

@@ -36,7 +36,7 @@ public sealed class Picker : Component
         return found;
     }
 
-    /// <summary>Moves the hover; to nobody with null. It stays until the pointer moves.</summary>
+    /// <summary>Moves the hover; null ends it. It stays until the pointer moves.</summary>
     public void Hover(Node? node)
     {
         if (!node.Alive()) node = null;

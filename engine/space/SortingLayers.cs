@@ -1,6 +1,6 @@
 namespace Corvane3.Engine.Space;
 
-/// <summary>The names of the layers in which sheer things lie over each other. The program says them once, the hindmost first.</summary>
+/// <summary>The names of the layers in which transparent things are drawn over each other. The program sets them once, the hindmost first.</summary>
 public static class SortingLayers
 {
     private static string[] names = [""];

@@ -9,7 +9,7 @@ public abstract class SpaceRenderer : SpaceComponent
     private string sortingLayer = "";
     private int sortingOrder;
 
-    /// <summary>Puts sheer things before or behind others, however near they are; see <see cref="SortingLayers"/>.</summary>
+    /// <summary>The layer that puts transparent things before or behind others, however near they are; see <see cref="SortingLayers"/>.</summary>
     public string SortingLayer { get => sortingLayer; set => Change(ref sortingLayer, value); }
 
     /// <summary>Decides within the layer.</summary>

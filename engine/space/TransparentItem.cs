@@ -2,7 +2,7 @@ using Corvane3.Engine.Drawing;
 
 namespace Corvane3.Engine.Space;
 
-/// <summary>Something sheer with all that decides when its turn is.</summary>
+/// <summary>A transparent thing with all that decides its place in the drawing order.</summary>
 internal readonly record struct TransparentItem(SpaceRenderer Renderer, int Queue, float Distance, SpaceItem? Item) : IComparable<TransparentItem>
 {
     public int CompareTo(TransparentItem other)

@@ -4,10 +4,7 @@ using SkiaSharp;
 
 namespace Corvane3.Engine.Video;
 
-/// <summary>
-/// Decodes a film round and round, a few frames ahead of whoever takes them. A program of its own does the work, and stands
-/// still while nobody reads what it writes.
-/// </summary>
+/// <summary>Decodes a film in a loop, a few frames ahead of the reader. A separate program does the work, and waits while its output is not read.</summary>
 internal sealed class VideoDecoder : IDisposable
 {
     private const int FramesAhead = 3;

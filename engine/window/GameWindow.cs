@@ -51,7 +51,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>The part that no notch or rounded corner covers, in pixels, y up.</summary>
     public Rect SafeArea { get; private set; }
 
-    /// <summary>Nobody can see it at the moment: there is no need to draw.</summary>
+    /// <summary>True if the window cannot be seen at the moment, so that it need not be drawn.</summary>
     public bool IsHidden { get; private set; }
 
     /// <summary>Raised when the system lost the window's picture, so that even an unchanged one has to be drawn.</summary>

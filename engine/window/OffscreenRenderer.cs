@@ -34,7 +34,7 @@ public sealed class OffscreenRenderer : IDisposable
         return composer.Read();
     }
 
-    /// <summary>Draws one frame for nobody to see, which throws where a scene cannot be drawn.</summary>
+    /// <summary>Draws one frame without showing it, which throws if a scene cannot be drawn.</summary>
     public void DrawFrame(ScenePasses passes, float time)
     {
         composer.Forget();

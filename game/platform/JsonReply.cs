@@ -8,6 +8,6 @@ internal sealed record JsonReply<T>(WebResult Result, T? Value, string Error) wh
     [MemberNotNullWhen(true, nameof(Value))]
     public bool Succeeded => Value is not null;
 
-    /// <summary>Nobody waits for the reply any longer, so there is nothing to report.</summary>
+    /// <summary>True if the request was canceled, so that there is nothing to report.</summary>
     public bool WasCanceled => Result.Failure == WebFailure.Canceled;
 }

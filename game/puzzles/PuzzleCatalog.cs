@@ -44,7 +44,7 @@ public static class PuzzleCatalog
         return list.Skip(index + 1).Concat(list).FirstOrDefault(puzzle => !puzzle.IsCleared)?.Path ?? path;
     }
 
-    /// <param name="path">As in <see cref="Puzzle.Path"/>.</param>
+    /// <param name="path">The path as in <see cref="Puzzle.Path"/>.</param>
     public static PuzzleGroup GetPuzzleGroupByPath(string path) => path.Split('/') is [_, var folder, _] ? new PuzzleGroup(folder + "/") : PuzzleGroup.Root;
 
     private static Puzzle? Read(PuzzleGroup group, string name)

@@ -9,7 +9,7 @@ public sealed record ServerOptions
     /// <summary>The password of the room. Without one, that of the first guest is used.</summary>
     public string? Password { get; init; }
 
-    /// <summary>The seat that begins, when nobody shall be asked for it.</summary>
+    /// <summary>The seat that begins, if the players are not to choose.</summary>
     public int? FirstSeat { get; init; }
 
     /// <summary>Makes all that is left to chance come out the same again.</summary>

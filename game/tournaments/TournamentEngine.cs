@@ -8,7 +8,7 @@ public static class TournamentEngine
     private const double MinChance = 0.18, MaxChance = 0.82, PowerWeight = 0.35;
     private const int SeedStride = 397, LifeStep = 400, LifeSteps = 20;
 
-    /// <param name="entrants">In seed order. The state keeps this list.</param>
+    /// <param name="entrants">The entrants in seed order. The state keeps this list.</param>
     public static TournamentState Create(TournamentFormat format, List<TournamentEntrant> entrants, int randomSeed)
     {
         var rounds = RoundsFor(entrants.Count);

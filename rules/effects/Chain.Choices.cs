@@ -167,7 +167,7 @@ internal sealed partial class Chain
         return special;
     }
 
-    /// <summary>What costs nothing and has no limit could be chained to itself for ever. Only an effect that answers each link may come again.</summary>
+    /// <summary>What costs nothing and has no limit could be chained to itself forever. Only an effect that answers each link may come again.</summary>
     private bool WouldRepeatItself(Effect effect)
     {
         if (effect.Cost is not null || effect.UsesPerTurn > 0 || effect.Event == DuelEvent.Chaining) return false;

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Rules;
 
-/// <summary>One effect of a card, or of a player. Whoever writes it fills in what it needs; the rest means "no limit".</summary>
+/// <summary>One effect of a card, or of a player. Set only what it needs; the rest means "no limit".</summary>
 internal sealed class Effect
 {
     public required EffectKind Kind { get; init; }

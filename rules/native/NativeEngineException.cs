@@ -1,4 +1,4 @@
 namespace Corvane3.Rules;
 
-/// <summary>A library cannot serve as rules engine. The message is meant for whoever chose it.</summary>
+/// <summary>A library cannot serve as rules engine. The message is meant for the user who chose it.</summary>
 public sealed class NativeEngineException(string message, Exception? cause = null) : Exception(message, cause);

@@ -58,8 +58,8 @@ internal sealed partial class Actions
     }
 
     /// <summary>
-    /// Two monsters of different players take each other's zones. Nobody is given an extra zone that way, so whoever should get
-    /// one needs a free main zone. False when there is none.
+    /// Lets two monsters of different players take each other's zones. An extra zone is not passed on, so who should get one needs a free main zone. False if
+    /// there is none.
     /// </summary>
     public async Step<bool> SwapControl(Card first, Card second, Cause cause)
     {

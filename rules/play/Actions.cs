@@ -15,7 +15,7 @@ internal sealed partial class Actions(ManagedDuel duel)
 
     private EventQueue EventQueue => duel.Events;
 
-    /// <summary>Draws what is there. Whoever draws from an empty deck loses when the duel looks for winners next.</summary>
+    /// <summary>Draws as many cards as there are. Players who draw from an empty deck lose when the duel looks for winners next.</summary>
     public void Draw(int player, int count, in Cause cause)
     {
         var side = Table[player];

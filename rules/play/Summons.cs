@@ -225,8 +225,7 @@ internal sealed class Summons(ManagedDuel duel)
     }
 
     /// <summary>
-    /// Special summons as many of the monsters as there is room for, all at once, and gives their number. Their triggers wait
-    /// until whoever asked for them has finished.
+    /// Special summons as many of the monsters as there is room for, all at once, and returns their number. Their triggers wait until the caller has finished.
     /// </summary>
     public async Step<int> Special(CardGroup cards, int player, CardPosition allowed, Cause cause, CardGroup? scales = null)
     {

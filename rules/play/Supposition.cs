@@ -4,8 +4,8 @@ using Corvane3.Rules.Messages;
 namespace Corvane3.Rules;
 
 /// <summary>
-/// Lays cards where a cost would bring them, while scripts are asked what would be possible then. Nobody is told, no effect
-/// takes notice, and everything is put back.
+/// Puts cards where a cost would bring them, while scripts are asked what would be possible then. No message is sent, no effect reacts, and everything is put
+/// back.
 /// </summary>
 internal sealed class Supposition(ManagedDuel duel)
 {

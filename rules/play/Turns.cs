@@ -8,7 +8,7 @@ internal sealed class Turns(ManagedDuel duel)
 {
     private const int HandLimit = 6;
 
-    /// <summary>When both players skip their turns for good, nobody is ever asked again.</summary>
+    /// <summary>The maximum number of turns. If both players skip their turns for good, no prompt would ever end the duel.</summary>
     private const int MaxTurns = 2_000;
 
     private readonly MainPhase mainPhase = new(duel);

@@ -51,7 +51,7 @@ internal sealed class Values(EffectRegistry effects)
 
     public CardRace Race(Card card) => (CardRace)Last(Change.SetRace, card, (int)card.Printed.Race);
 
-    /// <summary>Whether something protects the card from effects of the other one. Nobody knows the source in some cases.</summary>
+    /// <summary>Whether something protects the card from effects of the other one. The source may be unknown.</summary>
     public bool IsSafe(Change how, Card card, Card? source)
     {
         if (effects.ThatChange(how) is not { Count: > 0 } list) return false;

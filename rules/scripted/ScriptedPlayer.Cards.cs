@@ -61,7 +61,7 @@ public sealed partial class ScriptedPlayer
         lines.First?.Value is { } line && line.StartsWith(Choose, StringComparison.OrdinalIgnoreCase)
         && Array.TrueForAll(line[Choose.Length..].Split(';', StringSplitOptions.TrimEntries), name => name == Nothing || IndexOf(name) >= 0);
 
-    /// <summary>When every card has to be taken anyway, nobody has to name them.</summary>
+    /// <summary>Takes every card if all have to be taken anyway, so that none must be named.</summary>
     private bool ChooseAll(int min, int alreadyIn = 0)
     {
         chosen.Clear();

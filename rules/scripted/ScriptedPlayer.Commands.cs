@@ -62,7 +62,7 @@ public sealed partial class ScriptedPlayer
         return index;
     }
 
-    /// <summary>Nobody responds unless told to.</summary>
+    /// <summary>Responds only if told to.</summary>
     private bool Chain(SelectChain prompt)
     {
         var mustAnswer = false;

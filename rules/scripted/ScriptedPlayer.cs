@@ -4,8 +4,8 @@ using Corvane3.Rules.Messages;
 namespace Corvane3.Rules;
 
 /// <summary>
-/// Answers prompts with what somebody says, such as "summon Peat Cutter Osk" or "choose Lantern Moth; Saltmarsh Eel". What
-/// has only one sensible answer needs no words. Cards are known by the beginning of their names.
+/// Answers prompts with given lines, such as "summon Peat Cutter Osk" or "choose Lantern Moth; Saltmarsh Eel". A prompt with only one sensible answer needs no
+/// line. Cards are known by the beginning of their names.
 /// </summary>
 public sealed partial class ScriptedPlayer(Func<int, string> nameOf, Func<string, int> codeOf)
 {

@@ -197,7 +197,9 @@ internal sealed partial class CardScripts
         return function;
     }
 
-    /// <summary>Instructions are counted anew only after a player has answered: until then nobody else can use the duel.</summary>
+    /// <summary>
+    /// True if the scripts have instructions left. They are counted anew only after a player has answered: until then nobody else can use the duel.
+    /// </summary>
     private bool HasTimeLeft(ScriptCall call)
     {
         if (step != Duel.Steps) (step, stepInstructions) = (Duel.Steps, 0);

@@ -26,7 +26,7 @@ public sealed class ScriptBox : IDisposable
     }
 
     /// <summary>Returns the result: null, a bool, long, double or string, or a dictionary of such.</summary>
-    /// <param name="answer">Answers the value that the driver yields.</param>
+    /// <param name="answer">Returns the answer to a value that the driver yields.</param>
     /// <exception cref="InvalidDataException">The script failed, or ran out of memory.</exception>
     /// <exception cref="TimeoutException">It took more than the allowed instructions.</exception>
     public object? Call(long allowance, Func<object?, object?> answer, params ReadOnlySpan<object?> arguments)

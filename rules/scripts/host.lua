@@ -129,7 +129,7 @@ for _, name in ipairs {
 } do
   _G[name] = nil
 end
--- A call into the language's own library cannot be stopped, so what could take for ever is gone as well.
+-- A call into the language's own library cannot be stopped, so what could take forever is gone as well.
 for _, name in ipairs {"find", "match", "gmatch", "gsub", "rep", "dump", "pack", "unpack", "packsize"} do string[name] = nil end
 math.random, math.randomseed, table.move = nil, nil, nil
 

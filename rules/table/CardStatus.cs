@@ -39,7 +39,7 @@ internal enum CardStatus
     /// <summary>A gemini monster that was summoned once more on the field, and has its effects.</summary>
     SummonedAgain = 0x8000,
 
-    /// <summary>It is being destroyed, so nobody can use it up to save another card.</summary>
+    /// <summary>The card is being destroyed, so it cannot be used up to save another one.</summary>
     Doomed = 0x10000,
 
     /// <summary>What a card does not forget when it leaves the field.</summary>

@@ -52,7 +52,7 @@ internal static class Zones
 
     public static int FreeMainSpells(Side side) => Free(side.Spells, Side.MainZones) << SpellRow & ~side.ClosedZones;
 
-    /// <summary>The two extra zones are shared: one player's left is the other's right. Nobody may hold both.</summary>
+    /// <summary>Returns the free extra zones. The two are shared: one player's left is the other's right. No player may have cards in both.</summary>
     public static int FreeExtraMonsters(Side own, Side other, CardGroup? leaving = null)
     {
         if (IsTaken(own.Monsters[5], leaving) || IsTaken(own.Monsters[6], leaving)) return 0;

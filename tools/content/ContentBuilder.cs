@@ -52,7 +52,7 @@ public sealed class ContentBuilder(string source, string target)
         return problems;
     }
 
-    /// <summary>A note marks the folders that may be emptied, so that nobody's own files are.</summary>
+    /// <summary>Empties the target folder, but only if it has the note of an earlier build, so that no other files are lost.</summary>
     private void ClearTarget()
     {
         var note = Path.Combine(target, "README.txt");

@@ -30,7 +30,7 @@ internal sealed class LabCamera(SceneTree tree) : IDisposable
         else lock (WindowSystem) Open(quality: 0).DrawFrame(passes, Time);
     }
 
-    /// <summary>Draws what has changed since the last frame, plainly and for nobody to see.</summary>
+    /// <summary>Draws what has changed since the last frame, without showing it.</summary>
     public void Follow()
     {
         if (tree.Space.Cameras.Count == 0) return;

@@ -4,9 +4,9 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Corvane3.Duel;
 
 /// <summary>The local values of a card model's nested nodes. Angles are in degrees.</summary>
-/// <param name="Position">Of the root.</param>
+/// <param name="Position">The position of the root.</param>
 /// <param name="Plane">Angles of "CardPlane": the side of the table, and the tilt of a hand.</param>
-/// <param name="Scale">Of "Pivot".</param>
+/// <param name="Scale">The scale of "Pivot".</param>
 /// <param name="Turn">Angles of "Turn": defense position and flip.</param>
 /// <param name="Pivot">Position of "Pivot": the arc of the hand.</param>
 /// <param name="Fan">Angles of "Offset".</param>

@@ -4,7 +4,7 @@ using Corvane3.Duel.ArcanSharp;
 namespace Corvane3.Duel;
 
 /// <summary>The timing of one card move.</summary>
-/// <param name="Height">Of the curve's control point.</param>
+/// <param name="Height">The height of the curve's control point.</param>
 /// <param name="HandAppeal">The card enters the own hand, and is held up to the viewer on its way.</param>
 public readonly record struct Flight(double Seconds, float Height, bool HandAppeal = false)
 {

@@ -70,7 +70,7 @@ public sealed class CardList : Component, IFlat
 
     public void RelayoutForRecipeHints() => SetColumns(items.LimitCount);
 
-    /// <param name="force">Also when the player has locked it open.</param>
+    /// <param name="force">Closes it even if the player has locked it open.</param>
     public void Hide(bool force = false)
     {
         if (!showing || (tools.Locked && !force)) return;
@@ -84,7 +84,7 @@ public sealed class CardList : Component, IFlat
         reopensDuelLog = false;
     }
 
-    /// <summary>A list that is no longer true goes. Moves elsewhere do not disturb whoever reads it.</summary>
+    /// <summary>Closes a list that is no longer true. Moves elsewhere do not close it while the player reads it.</summary>
     public void HideIfChanged(IEnumerable<CardMove> moves)
     {
         if (!showing || showForAttachedEffects || !moves.Any(move => IsListed(move.From) || IsListed(move.To))) return;

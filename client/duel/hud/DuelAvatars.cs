@@ -90,7 +90,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         return DuelRoster.ActiveMember(side) == 1 != isLocalSecond;
     }
 
-    /// <summary>The first item of a kind is what everybody has who has chosen none.</summary>
+    /// <summary>True if the player has chosen this item. The first one of a kind is the default.</summary>
     private static bool IsChosen(Items.ItemType kind, string code) => code != $"{Game.items.ListOf(kind)[0].id}";
 
     private static Sprite Prepare(Texture picture)

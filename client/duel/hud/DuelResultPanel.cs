@@ -52,7 +52,7 @@ public sealed class DuelResultPanel : Component, IFlat
         SelectFirst();
     }
 
-    /// <param name="result">None for those who only watched.</param>
+    /// <param name="result">Null for those who only watched.</param>
     public void Show(string headline, string reason, KelCore.DuelResult? result, bool canSave, bool canPlayAgain)
     {
         Headline.Text = headline;

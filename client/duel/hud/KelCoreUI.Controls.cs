@@ -130,7 +130,7 @@ public sealed partial class KelCoreUI
         Go(newSpeed);
     }
 
-    /// <summary>A long turn of the opponent speeds up by itself. Whoever else changes the time scale keeps it until the pace changes.</summary>
+    /// <summary>Speeds up a long turn of the opponent. Other changes of the time scale stay until the pace changes.</summary>
     private void KeepPace()
     {
         Session.Pace.Watch(Frame.Clock.RealDelta);

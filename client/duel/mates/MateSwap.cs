@@ -12,7 +12,7 @@ internal sealed class MateSwap(SideMate side, PremiumMateSwapEffect staging, boo
     private bool currentPlayed;
     private float currentSeconds;
 
-    /// <param name="target">Asked at the switch, since the duel goes on meanwhile.</param>
+    /// <param name="target">Returns the form to change to. Called at the switch, since the duel goes on meanwhile.</param>
     public async Task PlayAsync(Func<Mate> target)
     {
         var delay = await PlayOutgoingAsync();

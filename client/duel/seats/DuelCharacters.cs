@@ -5,7 +5,7 @@ using Kestrel.Characters;
 
 namespace Kestrel.Duel;
 
-/// <summary>Whoever plays now for a side of the program's duel.</summary>
+/// <summary>Finds the characters who play now for the sides of the program's duel.</summary>
 public static class DuelCharacters
 {
     public static Character? Cast(int side) => DuelRoster.CharacterAt(side, DuelRoster.ActiveMember(side));

@@ -28,7 +28,7 @@ public sealed class Duelist(string knownName)
 
     public Sprite? Avatar { get; set; }
 
-    /// <summary>Null as long as nobody has chosen one.</summary>
+    /// <summary>The icon; null if none was chosen.</summary>
     public Sprite? Icon { get; set; }
 
     /// <inheritdoc cref="Icon"/>
@@ -36,7 +36,7 @@ public sealed class Duelist(string knownName)
 
     public Sprite? Portrait { get; set; }
 
-    /// <summary>What everybody has who has chosen nothing.</summary>
+    /// <summary>The looks of a player who has chosen none.</summary>
     public (Sprite? Icon, Material? Frame) Plain { get; set; }
 
     public (Sprite? Picture, Material? Frame) Face =>
@@ -58,7 +58,7 @@ public sealed class Duelist(string knownName)
         return TextureProcessor.GetCroppingTex(portrait, (portrait.Width - side) / 2, bottom, side, side);
     }
 
-    /// <summary>The name that everybody has who has given none.</summary>
+    /// <summary>True for the name of a player who has given none.</summary>
     private bool IsAnybody => KnownName == "" || KnownName == Loc.Text(MultiplayerService.NamelessPlayer) || KnownName == BotRoster.Default.displayName;
 
     /// <summary>Rooms cut long names off, and number the bots of a duel that is watched.</summary>

@@ -18,7 +18,7 @@ public sealed partial class DuelSession
     /// <summary>The engine waits for the local player, who has not answered yet.</summary>
     public bool IsPromptOpen => prompt is not null && !isAnswerTaken;
 
-    /// <summary>The engine refused the answer to this prompt, so nobody may answer automatically.</summary>
+    /// <summary>True if the engine has refused an answer to this prompt, so that it must not be answered automatically.</summary>
     public bool IsRetry => Dispatcher.Retried is not null;
 
     /// <summary>Sends the answer after a delay in duel time, and closes the prompt. Only the first answer to a prompt counts.</summary>

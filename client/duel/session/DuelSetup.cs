@@ -71,7 +71,7 @@ public sealed class DuelSetup
     /// <summary>How those who play had dressed, by speaker, when the duel that is played back was recorded.</summary>
     internal Dictionary<int, OnlineAppearanceData> RecordedLooks { get; } = [];
 
-    /// <summary>Nobody answers prompts: the duel is watched or played back.</summary>
+    /// <summary>True if prompts are not answered here, since the duel is watched or played back.</summary>
     public bool InIgnoranceReplay => condition != KelCore.Condition.Duel;
 
     /// <summary>The recorded voices are on.</summary>

@@ -70,7 +70,7 @@ public sealed partial class KelCore : Servant
         Setup.quillnetDuel = false;
     }
 
-    /// <summary>Queues a message of the running duel. While the screen is hidden there is nobody to show it to.</summary>
+    /// <summary>Queues a message of the running duel. While the screen is hidden it is dropped.</summary>
     public void AddPackage(Package package)
     {
         if (!showing) return;

@@ -94,7 +94,7 @@ public sealed partial class DuelBGManager
         await scene.WaitAsync();
     }
 
-    /// <summary>An attack can end without a battle, and the next command prompt is all that tells of it, whoever is asked.</summary>
+    /// <summary>Ends an attack scene that had no battle. Only the next command prompt shows that, whichever player gets it.</summary>
     private void EndAttackAtPrompt(Package package, StateChange change)
     {
         if (package.Id != GameMessage.SelectBattleCmd) return;

@@ -103,7 +103,7 @@ public sealed partial class DuelBGManager
     /// <summary>Plays "DuelTextWin", "DuelTextLose" or "DuelTextDraw" to its end.</summary>
     public Task ShowDuelResultText(string template) => banners.Play(template);
 
-    /// <summary>Shows a banner that nobody waits for.</summary>
+    /// <summary>Shows a banner without waiting for its end.</summary>
     public void ShowBanner(string template) => banners.Play(template, wait: 0).Forget();
 
     public Task PlaySummonPendulum() => new PendulumStaging(stage).PlayAsync();

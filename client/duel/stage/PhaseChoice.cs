@@ -24,7 +24,7 @@ public sealed class PhaseChoice(ElementObjectManager parts, string label) : Comp
     public DuelPhase Phase { get; private set; }
 
     /// <summary>Shows the button of a phase, over half of the plate's width or all of it.</summary>
-    /// <param name="x">From the middle of the plate, in the units of its canvas.</param>
+    /// <param name="x">The distance from the middle of the plate, in the units of its canvas.</param>
     /// <param name="isGold">It is the likeliest way on.</param>
     internal void Show(DuelPhase phase, float x, float width, bool isGold)
     {

@@ -6,8 +6,8 @@ using Corvane3.Loop;
 namespace Corvane3.Duel;
 
 /// <summary>
-/// Plays what every duel shows on another thread, in a scene that nobody sees. That compiles its code and paints its pictures, which
-/// would otherwise cost the frames of the first summon and the first attack.
+/// Plays what every duel shows on another thread, in an invisible scene. That compiles its code and paints its pictures, which would otherwise cost frames at
+/// the first summon and the first attack.
 /// </summary>
 internal static class Rehearsal
 {

@@ -1,6 +1,6 @@
 namespace Corvane3.Duel;
 
-/// <summary>What applying one message changed, for whoever shows it.</summary>
+/// <summary>What has changed by applying one message, for the code that shows it.</summary>
 public sealed class StateChange
 {
     public List<CardMove> Moves { get; } = [];

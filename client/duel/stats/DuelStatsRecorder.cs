@@ -3,7 +3,7 @@ using Kestrel.Tournament;
 
 namespace Kestrel.Duel;
 
-/// <summary>Keeps the statistics of the next duel for whoever arms it. Every launch disarms it, so arm it afterwards.</summary>
+/// <summary>Records the statistics of the next duel once it is armed. Every launch disarms it, so arm it afterwards.</summary>
 public static class DuelStatsRecorder
 {
     [Contract] public static bool Recording

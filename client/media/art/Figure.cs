@@ -3,10 +3,7 @@ using SkiaSharp;
 
 namespace Corvane3.Media.Art;
 
-/// <summary>
-/// Whoever or whatever a picture shows, as parts from back to front. It stands in a square from -1 to 1 with y down;
-/// its feet are at 1.
-/// </summary>
+/// <summary>The subject of a picture, as parts from back to front. It fills a square from -1 to 1 with y down; its feet are at 1.</summary>
 internal sealed class Figure
 {
     private readonly List<FigurePart> parts = [];

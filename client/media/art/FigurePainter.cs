@@ -16,7 +16,7 @@ internal sealed class FigurePainter : IDisposable
     private readonly SKMaskFilter glow = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.035f);
     private readonly SKPaint paint = new() { IsAntialias = true };
 
-    /// <param name="light">From the figure towards the light.</param>
+    /// <param name="light">The direction from the figure towards the light.</param>
     public FigurePainter(Coat coat, Palette palette, Vector2 light)
     {
         this.coat = coat;

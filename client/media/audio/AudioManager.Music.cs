@@ -38,7 +38,7 @@ public sealed partial class AudioManager
 
     public static void StopBGM() => Current?.musicPlayer!.Stop().Forget();
 
-    /// <summary>Notes the track and what of it repeats: all but the last second, if nobody knows better.</summary>
+    /// <summary>Records the track and the part that repeats: all but the last second, if nothing else is known.</summary>
     public static void SetCurrentBGM(string bgm, float bgmLength)
     {
         if (Current is not { } manager) return;

@@ -7,12 +7,11 @@ using Corvane3.UI;
 namespace Corvane3;
 
 /// <summary>
-/// The one service for all that is heard: music with its loops, sound effects and voices, by address. Everybody calls it by
-/// its static names; without a program around them they are silent.
+/// Plays everything that is heard: music with its loops, sound effects and voices, by address. Its static names are silent without a program.
 /// </summary>
 public sealed partial class AudioManager : Manager, ISounds, INamedSounds
 {
-    /// <summary>What a hand on the menu plays first. It is made while nobody waits for it.</summary>
+    /// <summary>The sounds that the menu needs first. They are made ahead of time.</summary>
     private static readonly string[] FirstEffects = ["SE_MENU_SELECT_01", "SE_MENU_DECIDE", "SE_MENU_CANCEL"];
 
     private Mixer? mixer;
@@ -67,7 +66,7 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
     /// <summary>A voice that comes with the game, such as "VOICE/VoiceSample".</summary>
     public static void PlayVoiceByResourcePath(string path) => Current?.PlayVoiceAsync(path).Forget();
 
-    /// <summary>A sound file of the data folder, of whatever kind it is. Null if it is missing or nobody can decode it.</summary>
+    /// <summary>Loads a sound file of the data folder, of whatever format. Null if it is missing or cannot be decoded.</summary>
     public static async Task<SoundClip?> LoadAudioFileUniAsync(string path)
     {
         var file = DataFolder.Current.PathOf(path);

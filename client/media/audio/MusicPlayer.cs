@@ -19,7 +19,7 @@ internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> lo
     private string heard = "";
     private (string Address, double Seconds) left = ("", 0);
 
-    /// <summary>Nobody has asked for any music yet.</summary>
+    /// <summary>True until music is played for the first time.</summary>
     public bool IsUnused => lastWish == 0;
 
     /// <summary>How loud the last track is meant to be beside others.</summary>

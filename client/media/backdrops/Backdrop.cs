@@ -25,7 +25,7 @@ internal sealed record Backdrop(int Number, Palette Light, SKColor Warm, Heaven 
         new(17, Hour(0x0C0E2C, 0x343C7C, 0xD896A8, 0xFFE8CC, 0x080A1A, 0xFFD88A), C(0x8E5C92), Heaven.Lanterns, Scenery.Village),
     }.ToDictionary(backdrop => backdrop.Number);
 
-    /// <summary>Folders that nobody painted look like the first one.</summary>
+    /// <summary>Folders without a backdrop of their own use the first one.</summary>
     public static Backdrop Of(int number) => All.GetValueOrDefault(number) ?? All[1];
 
     public static IEnumerable<int> Numbers => All.Keys;

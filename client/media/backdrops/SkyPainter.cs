@@ -83,7 +83,7 @@ internal static class SkyPainter
         brush.Ring(x, y, radius * 1.5f, 1.5f, brush.Palette.Sun.Fade(0.35f));
     }
 
-    /// <summary>Stars that somebody joined with a ruler.</summary>
+    /// <summary>Paints stars joined by straight lines.</summary>
     private static void Constellations(Brush brush)
     {
         for (var group = 0; group < 7; group++)

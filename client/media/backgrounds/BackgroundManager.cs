@@ -87,7 +87,7 @@ public sealed class BackgroundManager : Manager
         Change(Chosen);
     }
 
-    /// <summary>0 for the word for chance, and for a name that nobody has.</summary>
+    /// <summary>Returns the number of a wallpaper; 0 for the word for a random one, and for an unknown name.</summary>
     [Contract] public static int GetIDByName(string bgName) =>
         bgName == Loc.Text("Random") ? Random : backgrounds.FirstOrDefault(known => known.Value == bgName).Key;
 

@@ -2,7 +2,7 @@ using Corvane3.Engine.Space;
 
 namespace Corvane3;
 
-/// <summary>The overlay cameras are on for as long as somebody uses them.</summary>
+/// <summary>The overlay cameras are on as long as they are used.</summary>
 [Contract]
 public sealed partial class CameraManager
 {
@@ -27,7 +27,7 @@ public sealed partial class CameraManager
     public static void DuelOverlayEffect3DPlus() => Current?.cameraDuelOverlayEffect3D.Use();
     public static void DuelOverlayEffect3DMinus() => Current?.cameraDuelOverlayEffect3D.Release();
 
-    /// <summary>The menus' background steps back, for as long as somebody wants it. The table of a duel never does: its cards would look unavailable.</summary>
+    /// <summary>Blurs the menus' background as long as that is asked for. The table of a duel is never blurred: its cards would look unavailable.</summary>
     public void UIBlurPlus()
     {
         if (blurs++ == 0) FadeCover(camera2D, DimmedBy, 0, SecondsToDim);

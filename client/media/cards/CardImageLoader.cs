@@ -5,8 +5,8 @@ using Corvane3.Media;
 namespace Corvane3;
 
 /// <summary>
-/// Lends the pictures of cards. Whoever gets a face, an art or a close-up gives it back with the matching release;
-/// over-frames and names are not counted. The pictures of each data folder stand apart.
+/// Loads the pictures of cards. A face, an art or a close-up must be given back with the matching release; over-frames and names are not counted. Each data
+/// folder has its own pictures.
 /// </summary>
 public static class CardImageLoader
 {

@@ -186,7 +186,7 @@ public sealed class CardPictures
     private Task<Texture?> ReadCloseup(int code, CancellationToken token) =>
         ReadOwn("Closeup", code, ResourceManager.GetCardCloseupAsync, Decode, false, token);
 
-    /// <summary>A picture that somebody has put there for the card. It goes without one that cannot be read, which the log says once.</summary>
+    /// <summary>Loads the picture that the player has added for the card. One that cannot be read is ignored, and logged once.</summary>
     private async Task<T?> ReadOwn<T>(string kind, int code, Func<int, CancellationToken, Task<byte[]?>> find,
         Func<string, byte[], T?> decode, bool priority, CancellationToken token) where T : class
     {

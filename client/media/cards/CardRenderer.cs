@@ -43,7 +43,7 @@ public sealed class CardRenderer : IDisposable
     public static bool NeedBlitzformStyle(int code) =>
         code is >= 120000000 and <= 129999999 || Config.Get("CardStyle") == nameof(CardStyle.HASTEL_DUEL);
 
-    /// <summary>Whether a card's over-frame art hides the frame; what nobody has said yet counts as hiding it.</summary>
+    /// <summary>Whether a card's over-frame art hides the frame; true until that is known.</summary>
     public static bool OverFrameIsOpaque(int code, Texture? overFrame)
     {
         if (opaqueCache.TryGetValue(code, out var known)) return known;
@@ -65,7 +65,7 @@ public sealed class CardRenderer : IDisposable
         return builder;
     }
 
-    /// <summary>False when nobody knows the card; then nothing is drawn.</summary>
+    /// <summary>Draws a card. False for an unknown one, of which nothing is drawn.</summary>
     public bool RenderCard(int code, Texture? art, Texture? overFrame, FaceSize size = FaceSize.Whole)
     {
         if (Prepare(code, size != FaceSize.Whole) is not var (card, language, builder)) return false;
@@ -75,7 +75,7 @@ public sealed class CardRenderer : IDisposable
         return true;
     }
 
-    /// <summary>Draws the name alone, white on nothing, where it stands on the face. A card that nobody knows has none.</summary>
+    /// <summary>Draws the name alone, white on transparent, at its place on the face. An unknown card has none.</summary>
     public void RenderName(int code)
     {
         renderTexture.Repaint(canvas =>

@@ -3,7 +3,7 @@ using Corvane3.Engine.Drawing;
 
 namespace Corvane3.Media.Looks;
 
-/// <summary>The materials of sleeves and profile frames, painted when somebody wants them. Any thread may ask.</summary>
+/// <summary>The materials of sleeves and profile frames, painted at first use. Thread-safe.</summary>
 internal static class ItemMaterials
 {
     /// <summary>Returns the material of an address; null for an address of another kind.</summary>

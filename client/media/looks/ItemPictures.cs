@@ -76,7 +76,7 @@ internal static partial class ItemPictures
         }, mipLevels: true);
     }
 
-    /// <summary>The same picture for everybody who names it in a view; it is painted when it is first seen.</summary>
+    /// <summary>Returns the picture that all views with this address share. It is painted when it is first seen.</summary>
     public static Texture? Later(string address)
     {
         if (Signs.ContainsKey(address)) return Find(address);

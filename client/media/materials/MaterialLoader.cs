@@ -14,7 +14,7 @@ public static class MaterialLoader
     private static readonly ConcurrentDictionary<string, Task<Shader>> Shaders = new();
 
     /// <summary>A new material for the caller alone; the face comes later. Below 0 it is the plain one. For things in space it is lit.</summary>
-    /// <param name="isSmall">So small that nobody sees whether the letters of its name are gilt.</param>
+    /// <param name="isSmall">True if the card is too small to show whether the letters of its name are gilt.</param>
     public static Material GetCardMaterial(int code, bool threeD, bool isSmall = false)
     {
         var rarity = code < 0 ? CardRarity.Rarity.Normal : CardRarity.GetRarity(code);

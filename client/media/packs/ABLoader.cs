@@ -5,8 +5,8 @@ using Corvane3.Engine.Scene;
 namespace Corvane3;
 
 /// <summary>
-/// Takes things to look at out of packs, by paths below the platform folder. Without "instantiate" everybody gets the same
-/// template, which is never shown nor changed; with it a new object. The work is done by the program's loader.
+/// Loads models, effects and scenes from packs, by paths below the platform folder. Without "instantiate" all callers get the same template, which is never
+/// shown nor changed; with it a new object. The work is done by the program's loader.
 /// </summary>
 public static class ABLoader
 {
@@ -59,7 +59,7 @@ public static class ABLoader
 
     [Contract] public static Texture? LoadAetherfallTexture(string tName) => Loader.Asset<Texture>("textures", tName, "texture ");
 
-    /// <summary>The sleeve's material, the same for everybody.</summary>
+    /// <summary>Loads the sleeve's material, which all callers share.</summary>
     public static Task<Material?> LoadProtectorMaterial(string code, CancellationToken token = default) => Loader.SleeveAsync(code, token);
 
     /// <summary>A copy of the frame's material.</summary>

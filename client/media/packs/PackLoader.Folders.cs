@@ -15,7 +15,7 @@ internal sealed partial class PackLoader
     });
 
     /// <summary>The folder's first template whose top has a component of the type, or else its first one.</summary>
-    /// <param name="found">Gets what was picked before it is kept, with all packs of the folder still open.</param>
+    /// <param name="found">Called with what was picked before it is kept, with all packs of the folder still open.</param>
     public async Task<Node?> FromFolderAsync<T>(string path, bool cache, bool instantiate, Action<Node, IReadOnlyList<IPack>>? found) where T : class
     {
         if (folders.TryGetValue(path, out var known)) return Give(known, instantiate);

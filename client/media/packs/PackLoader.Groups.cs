@@ -50,7 +50,7 @@ internal sealed partial class PackLoader
 
     public T? Asset<T>(string group, string name, string word) where T : class => Look(group, name, word, pack => pack.Load<T>(name));
 
-    /// <summary>The same one for everybody.</summary>
+    /// <summary>Returns the same object to all callers.</summary>
     public Sprite? SharedSprite(string name)
     {
         if (sprites.TryGetValue(name, out var known)) return known;

@@ -46,7 +46,7 @@ internal sealed partial class PackLoader(GameAssets assets)
 
     public Task<Shader?> ShaderAsync(string path, CancellationToken token) => TakeAsync<Shader>(path, Path.GetFileNameWithoutExtension(path), token);
 
-    /// <summary>One asset of a pack. The pack is closed in any case, also when nobody waits any more.</summary>
+    /// <summary>Loads one asset of a pack. The pack is closed in any case, also if the load is canceled.</summary>
     private Task<T?> TakeAsync<T>(string path, string name, CancellationToken token) where T : class => Task.Run(() =>
     {
         using var pack = assets.Catalog.Load<IPack>(path) ?? throw Missing(path);

@@ -6,8 +6,8 @@ using Corvane3.Engine.Views;
 namespace Corvane3.Media;
 
 /// <summary>
-/// The game's own packs, listed in "content/assets.txt" by address. One line serves many addresses when its address has words
-/// in braces; a pack whose views nobody has written is not there.
+/// The game's own packs, listed in "content/assets.txt" by address. One line serves many addresses if its address has words in braces; a pack without views is
+/// missing.
 /// </summary>
 internal sealed partial class PackTable : IAssetSource
 {

@@ -5,7 +5,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.Media;
 
-/// <summary>Borrows one picture at a time for the picture beside it, and gives it back when another is wanted or nobody is left to see it.</summary>
+/// <summary>Borrows one picture at a time for the picture beside it, and gives it back when another is wanted or it is no longer visible.</summary>
 public abstract class CardPictureHolder : Component
 {
     private Action? giveBack;

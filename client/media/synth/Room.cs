@@ -20,7 +20,7 @@ internal sealed class Room
     private int now;
 
     /// <param name="seconds">How long it takes until nothing is heard any more.</param>
-    /// <param name="bright">From 0, felt on all walls, to 1, bare stone.</param>
+    /// <param name="bright">How much the walls reflect, from 0 for felt to 1 for bare stone.</param>
     public Room(float seconds, float bright)
     {
         keeps = Vector256.Create([.. Ways.Select(way => MathF.Pow(0.001f, way / (seconds * Sound.Rate)))]);

@@ -4,7 +4,7 @@ using Corvane3.Engine.Sound;
 
 namespace Corvane3.Media.Synth;
 
-/// <summary>All sounds of the game by name. They are made from the texts in "content/sounds" when somebody wants to hear them. Any thread may ask.</summary>
+/// <summary>All sounds of the game by name. They are made from the texts in "content/sounds" at first use. Thread-safe.</summary>
 public sealed class SoundLibrary(string folder)
 {
     private readonly ConcurrentDictionary<string, SoundClip> effects = new(StringComparer.OrdinalIgnoreCase);
@@ -20,7 +20,7 @@ public sealed class SoundLibrary(string folder)
 
     public bool Has(string name) => FindEffect(name) is not null || FindTune(name) is not null;
 
-    /// <summary>Null if nobody wrote such a sound.</summary>
+    /// <summary>Returns a sound; null if there is no text for it.</summary>
     /// <param name="kept">Where finished music lies, if it is to be kept.</param>
     public SoundClip? Clip(string name, MusicCache? kept = null)
     {
@@ -33,7 +33,7 @@ public sealed class SoundLibrary(string folder)
         FindTune(name) is { } tune ? WavWriter.Write(TunePlayer.Play(tune).Sound)
         : FindEffect(name) is { } effect ? WavWriter.Write(effect.Play(name)) : null;
 
-    /// <summary>A piece that is not kept in a file takes 20 MB or more, so it stays only as long as somebody plays it.</summary>
+    /// <summary>Returns a piece of music. One that is not kept in a file takes 20 MB or more, so it stays in memory only while it plays.</summary>
     private SoundClip Play(Tune tune, MusicCache? kept)
     {
         lock (tune) // others need not wait for this one

@@ -27,7 +27,7 @@ public sealed partial class TextureContainer
     public Texture GetDescMask(CardRenderer.CardStyle style, bool pendulum, int code, Texture? overFrame) =>
         frames.GetMask(style, pendulum, CardRenderer.OverFrameIsOpaque(code, overFrame));
 
-    /// <param name="render">For a card face, where the attribute is written across the mark.</param>
+    /// <param name="render">True for a card face, where the attribute is written across the mark.</param>
     public Sprite GetCardAttributeIcon(Card card, bool render, CardRenderer.CardStyle? style = null) =>
         Attribute(AttributeOf(card), (style ?? CardRenderer.GetCardStyleByCode(card.Id)) == CardRenderer.CardStyle.HASTEL_DUEL, render);
 

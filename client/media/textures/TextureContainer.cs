@@ -74,7 +74,7 @@ public sealed partial class TextureContainer
     public Sprite attachedEffect_BlueRed { get; } = Icons.Number("effect of both", "!!", new(0x68, 0x3C, 0x80));
     public Sprite CardAffectDisable { get; } = Icons.Round("disabled", PaintBanned);
 
-    /// <summary>Stands in for the face of a card that nobody knows.</summary>
+    /// <summary>The picture in place of an unknown card's face.</summary>
     public Sprite unknownCard { get; } = new(Texture.PaintLater("unknown card", FaceMap.Width, FaceMap.Height, FrameCache.PaintUnknown));
 
     /// <summary>Stands in for a picture that cannot be had.</summary>

@@ -10,7 +10,7 @@ using SkiaSharp;
 
 namespace Corvane3;
 
-/// <summary>The pictures that everybody shares, and small services around pictures.</summary>
+/// <summary>The pictures that all screens share, and small services around pictures.</summary>
 public sealed class TextureManager : Manager
 {
     internal const string FrameTexture = "_ProfileFrameTex";

@@ -75,7 +75,7 @@ public sealed class PuzzleSelector : Servant, IEditor
     }
 
     /// <summary>Opens the page on which a puzzle is explained and started.</summary>
-    /// <param name="puzzle">As in <see cref="Puzzle.Path"/>.</param>
+    /// <param name="puzzle">The path as in <see cref="Puzzle.Path"/>.</param>
     public void OpenPuzzle(string puzzle)
     {
         currentPuzzle = puzzle;
@@ -89,7 +89,7 @@ public sealed class PuzzleSelector : Servant, IEditor
     public void GoOnToNext() => currentPuzzle = PuzzleCatalog.NextAfter(currentPuzzle, PuzzleCatalog.GetPuzzles(puzzleGroup));
 
     /// <summary>Starts a puzzle. Leaving its duel leads to the list of its group. If it returns false, the player has been told why.</summary>
-    /// <param name="puzzle">As in <see cref="Puzzle.Path"/>.</param>
+    /// <param name="puzzle">The path as in <see cref="Puzzle.Path"/>.</param>
     public bool StartPuzzle(string puzzle)
     {
         DuelLauncher.ClearDuelHooks();
@@ -116,7 +116,7 @@ public sealed class PuzzleSelector : Servant, IEditor
         base.OnDestroyed();
     }
 
-    /// <summary>The list returns to whoever opened it.</summary>
+    /// <summary>Prepares the list of a group. Back returns to the screen that has opened it.</summary>
     private void PrepareList(PuzzleGroup group)
     {
         (ShowsSandbox, puzzleGroup) = (false, group);

@@ -8,8 +8,8 @@ using Corvane3.Pages;
 namespace Corvane3.UI;
 
 /// <summary>
-/// The view of a screen that is a page in JavaScript. The page is mounted once and stays: a hidden screen is only transparent
-/// and deaf, and finds everything as it was when it is shown again.
+/// The view of a screen that is a page in JavaScript. The page is mounted once and stays: a hidden one is only transparent and gets no input, and is as it was
+/// when it is shown again.
 /// </summary>
 public abstract partial class ReactServantUI : ServantUI
 {

@@ -13,7 +13,7 @@ public class InputValidation : Component
 
     public ValidationType type { get; set; } = ValidationType.Path;
 
-    /// <summary>What the field holds, as whoever asked for it may use it. What names a file has to pass as a whole, too.</summary>
+    /// <summary>Returns the text of the field in a form that its user can use. A file name is also checked as a whole.</summary>
     public static string TextOf(TextInput? field)
     {
         var text = field?.Text ?? "";

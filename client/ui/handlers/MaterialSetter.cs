@@ -12,7 +12,7 @@ public sealed class MaterialSetter : Component
 {
     public string materialName { get; set; } = "";
 
-    /// <summary>Takes a copy of its own, so that changes reach nobody else.</summary>
+    /// <summary>If true, uses a copy of the material, so that changes affect only this graphic.</summary>
     public bool needInstantiate { get; set; }
 
     /// <summary>The picture's sprite becomes the main texture of the material.</summary>

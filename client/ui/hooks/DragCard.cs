@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>Says what is moved when somebody drags here.</summary>
+/// <summary>Names the node that is moved when this one is dragged.</summary>
 public sealed class DragCard : Component
 {
     [Contract] public RectTransform? dragTarget { get; set; }

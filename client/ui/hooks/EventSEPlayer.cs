@@ -3,7 +3,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>Plays the sounds that animations name as events, and remembers the last one for everybody.</summary>
+/// <summary>Plays the sounds that animations name as events, and remembers the last one.</summary>
 public sealed class EventSEPlayer : Component
 {
     private const float Volume = 0.4f;

@@ -6,8 +6,7 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.UI;
 
 /// <summary>
-/// The user's input of this frame as the screens need it. It hides the mouse cursor while somebody goes through the
-/// interface with a pad, and brings it back when the mouse is moved.
+/// The user's input of this frame in the form that screens need. It hides the mouse cursor while a pad is used, and brings it back when the mouse is moved.
 /// </summary>
 public sealed class InputReader
 {
@@ -33,7 +32,7 @@ public sealed class InputReader
 
     public event Action? MouseMoved;
 
-    /// <summary>Keys or pad lead from now on, and somebody has to say where they begin.</summary>
+    /// <summary>Raised when keys or pad take over from the mouse, so that a screen must select a control.</summary>
     public event Action? KeysTookOver;
 
     public event Action<string>? ControlDeviceChanged;
@@ -78,7 +77,7 @@ public sealed class InputReader
         }
     }
 
-    /// <summary>The user wants to go back, by key or pad, and nobody has answered yet.</summary>
+    /// <summary>True if the user has pressed Back, by key or pad, and nothing has handled it yet.</summary>
     public bool IsCancelled => tree.Events.Back.IsOpen;
 
     public bool IsRightMouseDown => !isBackTaken && Now.Mouse.WasPressed(MouseButton.Right);

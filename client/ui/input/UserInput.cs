@@ -8,7 +8,7 @@ using Corvane3.UI;
 
 namespace Corvane3;
 
-/// <summary>What the user does in this frame. Without a program nobody does anything.</summary>
+/// <summary>The user's input in this frame. Without a program there is none.</summary>
 public static class UserInput
 {
     [Contract] public const string KeyboardSchemeName = "Keyboard&Mouse";
@@ -138,7 +138,7 @@ public static class UserInput
 
     public static void SetMoveRepeatSpeed(float speed) => Reader?.SetRepeatSpeed(speed);
 
-    /// <summary>Waits in game time, until somebody clicks.</summary>
+    /// <summary>Waits in game time, or until a click.</summary>
     public static Task DelayOrClick(double seconds, CancellationToken token = default)
     {
         var end = Frame.Clock.Time + seconds;

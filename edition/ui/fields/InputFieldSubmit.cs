@@ -4,7 +4,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>Makes the Enter key say that a text is ready. As long as nobody listens, it begins a new line.</summary>
+/// <summary>Makes the Enter key submit a text. Without a listener it begins a new line.</summary>
 public sealed class InputFieldSubmit : Component, ISelected
 {
     private TextInput? field;

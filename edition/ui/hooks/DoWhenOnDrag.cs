@@ -4,7 +4,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>Calls an action whenever somebody drags its node.</summary>
+/// <summary>Calls an action whenever its node is dragged.</summary>
 public sealed class DoWhenOnDrag : Component, IDrag
 {
     public Action? action { get; set; }

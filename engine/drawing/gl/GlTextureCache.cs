@@ -42,7 +42,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     /// <summary>How many textures the GPU keeps for pictures.</summary>
     internal int TextureCount => pages.Count + known.Values.Count(static picture => !picture.IsOnPage);
 
-    /// <summary>Begins a frame, and now and then lets go of large pictures and of pages that nobody shows any more.</summary>
+    /// <summary>Begins a frame. Now and then it frees large pictures and pages that are no longer shown.</summary>
     public void NextFrame()
     {
         if (++frame % KeptFrames != 0) return;

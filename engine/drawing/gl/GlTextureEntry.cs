@@ -2,7 +2,7 @@ namespace Corvane3.Engine.Drawing;
 
 /// <summary>A picture on the GPU, on an atlas page or in a texture of its own.</summary>
 /// <param name="key">Number and halvings of the texture that it shows.</param>
-/// <param name="region">In fractions of the texture. Its height is negative, since rows of pixels run down.</param>
+/// <param name="region">The part of the texture in fractions. Its height is negative, since rows of pixels run down.</param>
 internal sealed class GlTextureEntry((int Texture, int Level) key, uint texture, bool isOnPage, Rect region)
 {
     public (int Texture, int Level) Key { get; } = key;

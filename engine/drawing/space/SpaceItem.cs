@@ -4,7 +4,7 @@ using Corvane3.Engine.Meshes;
 namespace Corvane3.Engine.Drawing;
 
 /// <summary>One part of a mesh in the world.</summary>
-/// <param name="Picture">None: plain white.</param>
+/// <param name="Picture">Null for plain white.</param>
 /// <param name="Tint">Values above 1 shine.</param>
 /// <param name="UvRect">Scale and offset of the picture.</param>
 /// <param name="Overrides">What differs from the material here; none in most cases, so that things alike are drawn at once.</param>

@@ -24,7 +24,7 @@ public sealed class SpaceList
     /// <summary>Solid things on the move.</summary>
     public List<SpaceItem> Moving { get; } = [];
 
-    /// <summary>Soft dark patches on the ground, where nobody draws real shadows.</summary>
+    /// <summary>The soft dark patches on the ground, for levels without real shadows.</summary>
     public DrawList StillShades { get; } = new();
 
     public DrawList MovingShades { get; } = new();
@@ -37,7 +37,7 @@ public sealed class SpaceList
 
     public List<SpaceLight> Lights { get; } = [];
 
-    /// <summary>The parts of the picture in which still things have changed. Whoever keeps their picture clears them.</summary>
+    /// <summary>The parts of the picture in which still things have changed. The keeper of that picture clears them.</summary>
     public DirtyRegions StillChanges { get; } = new();
 
     /// <summary>Another one whenever the camera moves or the light changes: then nothing can be kept.</summary>

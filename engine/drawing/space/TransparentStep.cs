@@ -1,4 +1,4 @@
 namespace Corvane3.Engine.Drawing;
 
-/// <summary>Something that lets shine through what is behind it: flat things, or so many items of the list's sheer ones.</summary>
+/// <summary>A transparent part of the picture: flat things, or a number of items of the list's transparent ones.</summary>
 public readonly record struct TransparentStep(DrawList? Flat, int First, int Count);

@@ -3,7 +3,7 @@ using System.IO.MemoryMappedFiles;
 
 namespace Corvane3.Engine.Sound;
 
-/// <summary>The bytes of a file that the system reads when somebody looks at them. They go when nobody refers to them any more.</summary>
+/// <summary>The bytes of a file, which the system reads when they are used. They are freed when nothing refers to them any more.</summary>
 internal sealed unsafe class MappedFile : MemoryManager<byte>
 {
     private readonly MemoryMappedViewAccessor view;

@@ -1,6 +1,6 @@
 namespace Corvane3.Engine.Sound;
 
-/// <summary>Keeps a long clip as its file, and its samples only as long as somebody plays them.</summary>
+/// <summary>Keeps a long clip as its file, and its samples only while it plays.</summary>
 internal sealed class PackedTrack(string name, byte[] data, VorbisTrack first)
 {
     private readonly WeakReference<VorbisTrack> track = new(first);

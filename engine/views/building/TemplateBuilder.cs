@@ -2,12 +2,12 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Views;
 
-/// <summary>Builds living nodes from templates: objects are made, their fields are bound, and only then they wake.</summary>
+/// <summary>Builds nodes from templates: objects are made, their fields are bound, and only then are they activated.</summary>
 public sealed class TemplateBuilder(ClassRegistry classes, TextValues values, ViewTexts texts)
 {
     private readonly HashSet<string> reported = [];
 
-    /// <summary>Raised before the new nodes wake. They have the same order as the template's.</summary>
+    /// <summary>Raised before the new nodes are activated. They have the same order as the template's.</summary>
     public event Action<NodeTemplate, Node>? Built;
 
     /// <summary>

@@ -64,7 +64,7 @@ public sealed class BoundField
     /// <summary>Shown to the user, and so translated.</summary>
     public bool IsText { get; }
 
-    /// <summary>Where the class declares it. Fields are set in this order, since later ones may reckon with earlier ones.</summary>
+    /// <summary>The place of the field in its class. Fields are set in this order, since later ones may depend on earlier ones.</summary>
     internal int Order { get; }
 
     public object? Get(object owner) => get(owner);

@@ -52,7 +52,7 @@ public sealed class TextValues
 
     public void Add<T>(Func<string, T> read) => readers[typeof(T)] = text => read(text);
 
-    /// <summary>False when the text is no such value, or nobody can read such values from text.</summary>
+    /// <summary>Reads a value. False if the text is none, or if the type has no text form.</summary>
     public bool TryRead(string text, Type type, out object? value)
     {
         value = null;

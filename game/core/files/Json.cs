@@ -74,7 +74,7 @@ public static class Json
         }
     }
 
-    /// <summary>Keeps a copy of a file that is about to be replaced because nobody can read it.</summary>
+    /// <summary>Keeps a copy of an unreadable file that is about to be replaced.</summary>
     public static void KeepCopy(string path)
     {
         if (File.Exists(path)) File.Copy(path, path + ".bad", overwrite: true);

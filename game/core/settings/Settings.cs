@@ -20,7 +20,7 @@ public static class Settings
     public static List<string> GetMissingFields<T>(JsonObject document) =>
         [.. typeof(T).GetFields().Where(field => !field.IsStatic && !document.ContainsKey(field.Name)).Select(field => field.Name)];
 
-    /// <summary>Where the cards not yet released come from in the player's language. Empty when nobody offers them.</summary>
+    /// <summary>Where the cards not yet released come from in the player's language. Empty if there is no source.</summary>
     public static string GetPrereleasePackUrl() => Store.PrereleaseAddresses().Pack;
 
     [Contract] public static string GetPrereleasePackVersionUrl() => Store.PrereleaseAddresses().Version;

@@ -23,7 +23,7 @@ public static class Language
 
     private static readonly string[] Known = [English, Spanish, French, German, Italian, Japanese, Korean, Portuguese, SimplifiedChinese, TraditionalChinese];
 
-    /// <summary>Puts the usual languages in the place of names that are none, such as somebody may have written into the file.</summary>
+    /// <summary>Replaces unknown names of languages, such as from an edited file, with the defaults.</summary>
     public static void Check()
     {
         foreach (var key in (string[])[ConfigName, CardConfigName, PrereleaseName])

@@ -5,7 +5,7 @@ namespace Corvane3.Utility;
 
 public static partial class Tools
 {
-    /// <summary>A distance that makes whoever moves along the axis ('x', 'y' or 'z') stay close to it.</summary>
+    /// <summary>Returns a distance that weighs steps away from the axis ('x', 'y' or 'z') more than those along it.</summary>
     public static float CalculateWeightedDistance(Vector3 a, Vector3 b, char priorityAxis)
     {
         const float aside = 10;

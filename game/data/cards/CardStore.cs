@@ -20,7 +20,7 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
     /// <summary>The stored records themselves; never change one.</summary>
     public IReadOnlyDictionary<int, Card> Cards => cards;
 
-    /// <summary>The name of a card that nobody knows.</summary>
+    /// <summary>The name of an unknown card.</summary>
     public string UnknownName { get; private set; } = "";
 
     /// <summary>

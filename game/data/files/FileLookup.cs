@@ -35,7 +35,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
         return loose.Find(path) != null || archives?.FileExists(path) == true;
     }
 
-    /// <summary>The file's bytes. Null if nobody has it, or when it is a loose file that cannot be read.</summary>
+    /// <summary>Returns the file's bytes. Null if there is none, or if it is a loose file that cannot be read.</summary>
     public byte[]? GetFile(string path)
     {
         path = DataPath.Normalize(path);

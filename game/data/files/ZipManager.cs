@@ -62,7 +62,7 @@ internal sealed class ZipManager : IDisposable
         }) ? bytes : null;
     }
 
-    /// <summary>Writes the file to a place of its own. False when nobody has it or the archives were closed.</summary>
+    /// <summary>Writes the file to another place. False if no archive has it or the archives were closed.</summary>
     public bool ExtractTo(string path, string target) =>
         Read(path, content => SafeFile.Write(target, content.CopyTo));
 

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Corvane3.Data;
 
-/// <summary>Unpacks zip archives over a folder. Every file is replaced in one step, so that whoever is killed on the way leaves no half ones.</summary>
+/// <summary>Unpacks zip archives over a folder. Every file is replaced in one step, so that a killed process leaves no partial ones.</summary>
 public static class Unpacker
 {
     /// <summary>

@@ -148,7 +148,7 @@ public sealed class CardMarks(DataFolder folder, CardStore cards, Func<CardSorte
         }
     }
 
-    /// <summary>Puts right what somebody wrote by hand: missing lists, cards that stand twice, names that differ only in case.</summary>
+    /// <summary>Corrects mistakes of files edited by hand: missing lists, duplicate cards, names that differ only in case.</summary>
     private static RarityCards Mended(RarityCards read) => new()
     {
         ShineCards = read.ShineCards ?? [],

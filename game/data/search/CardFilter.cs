@@ -8,7 +8,7 @@ namespace Corvane3.Data;
 /// </summary>
 public sealed class CardFilter(IReadOnlyList<long>? filters, Banlist? banlist, string pack, CardTraits traits)
 {
-    /// <summary>A limit that nobody typed.</summary>
+    /// <summary>The value of a limit that is not set.</summary>
     public const int NoLimit = -233;
 
     private const int Entries = (int)CardFilterEntry.YearTo + 1;

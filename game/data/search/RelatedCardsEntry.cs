@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Corvane3.Data;
 
-/// <summary>What somebody put together with a card. Only the first two lists are shown.</summary>
+/// <summary>The cards listed together with a card. Only the first two lists are shown.</summary>
 public sealed class RelatedCardsEntry
 {
     public List<int>? ID { get; set; }

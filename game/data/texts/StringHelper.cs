@@ -44,7 +44,7 @@ public static partial class StringHelper
     /// <summary>The names of the sets in a set code, joined by "|".</summary>
     public static string GetSetName(long setCode) => Tables[TextTables.Ui].GetSetName(setCode);
 
-    /// <summary>The code of a set by its name; 0 for a name that nobody knows.</summary>
+    /// <summary>Returns the code of a set by its name; 0 for an unknown one.</summary>
     [Contract] public static int GetSetNameCode(string name) => Tables[TextTables.Ui].SetNames.LastOrDefault(set => set.Name == name).Code;
 
     public static string GetLanguage(int type) => type switch

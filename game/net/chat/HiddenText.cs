@@ -1,8 +1,8 @@
 namespace Corvane3.Net;
 
 /// <summary>
-/// Bytes written with characters that nobody sees, so that clients can talk to each other in chat lines. Each character
-/// holds three bits; the first sixteen are the number of bytes.
+/// Writes bytes with invisible characters, so that clients can talk to each other in chat lines. Each character holds three bits; the first sixteen are the
+/// number of bytes.
 /// </summary>
 public static class HiddenText
 {

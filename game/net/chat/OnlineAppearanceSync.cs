@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Corvane3.Net;
 
-/// <summary>Clients show each other their looks in a chat line that nobody sees. What comes in is not trusted.</summary>
+/// <summary>Exchanges the looks of players between clients in invisible chat lines. What comes in is not trusted.</summary>
 public static class OnlineAppearanceSync
 {
     /// <summary>No other kind of hidden line begins like this.</summary>

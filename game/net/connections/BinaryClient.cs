@@ -3,8 +3,8 @@ using Corvane3;
 namespace ArcanSharp.Network;
 
 /// <summary>
-/// A connection to a duel server whose events are raised by <see cref="Update"/> alone, on the thread that calls it.
-/// With a send hook it needs no socket: whoever hosts the duel gives and takes the payloads directly.
+/// A connection to a duel server whose events are raised by <see cref="Update"/> alone, on the thread that calls it. With a send hook it needs no socket: the
+/// host of the duel gives and takes the payloads directly.
 /// </summary>
 public class BinaryClient
 {
@@ -73,7 +73,7 @@ public class BinaryClient
 
     public void Close(Exception? error = null) => network.Close(error);
 
-    /// <summary>Queues one whole payload, from any thread. An empty one is ignored. Whoever floods the queue is hung up on.</summary>
+    /// <summary>Queues one whole payload, from any thread. An empty one is ignored. If the queue gets too long, the connection is closed.</summary>
     public void KSTR_Inject(byte[]? packet)
     {
         if (packet is null or []) return;

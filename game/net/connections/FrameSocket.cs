@@ -6,8 +6,8 @@ using Corvane3.Rules.Messages;
 namespace Corvane3.Net;
 
 /// <summary>
-/// A connected socket that speaks in frames: two bytes with the length of the payload, then the payload. Nobody waits:
-/// sending only queues, receiving happens on the thread pool, and an idle connection costs no thread.
+/// A connected socket that speaks in frames: two bytes with the length of the payload, then the payload. Nothing blocks: sending only queues, receiving happens
+/// on the thread pool, and an idle connection costs no thread.
 /// </summary>
 public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxReceived = ushort.MaxValue, TimeProvider? clock = null)
 {

@@ -2,7 +2,7 @@ using Corvane3.Net.FromServer;
 
 namespace Corvane3.Net;
 
-/// <summary>Hears what the duel server says to a client, one packet after the other. Whoever does not care leaves a method out.</summary>
+/// <summary>Handles the packets that the duel server sends to a client, one after the other. Every method is optional.</summary>
 public interface IRoomHandler
 {
     /// <summary>A message of the rules engine, its number first. It holds only during the call.</summary>

@@ -11,7 +11,7 @@ namespace Thimble;
 /// The duel host inside the process, for puzzles, the sandbox and replays. It hides nothing from its one viewer. The engine runs
 /// inside each call, so between calls it is idle and may be queried or edited.
 /// </summary>
-/// <param name="receive">Gets every engine message as a server packet, valid only during the call.</param>
+/// <param name="receive">Called with every engine message as a server packet, valid only during the call.</param>
 public sealed class Zephyro(IRulesEngine engine, Action<ReadOnlySpan<byte>> receive, Action<string> log) : IDuelAudience, IDisposable
 {
     private DuelHost? host;

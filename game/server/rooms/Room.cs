@@ -47,7 +47,7 @@ public sealed partial class Room
 
     internal RoomSetup Setup { get; }
 
-    /// <summary>Nobody is in the room.</summary>
+    /// <summary>True if nobody is in the room.</summary>
     internal bool IsEmpty
     {
         get { lock (gate) return host is null; }
@@ -92,7 +92,7 @@ public sealed partial class Room
         lock (gate) Remove(guest);
     }
 
-    /// <summary>Sends everybody away.</summary>
+    /// <summary>Disconnects everybody.</summary>
     public void Close()
     {
         lock (gate)

@@ -12,7 +12,7 @@ public sealed record RoomSetup(IRulesEngine Engine, IDeckValidator Judge)
     /// <inheritdoc cref="ServerOptions.Password"/>
     public string? Password { get; init => field = value is null ? null : JoinGame.Cut(value); }
 
-    /// <summary>The seat that begins, when nobody shall be asked for it.</summary>
+    /// <summary>The seat that begins, if the players are not to choose.</summary>
     public int? FirstSeat { get; init; }
 
     public TimeProvider Time { get; init; } = TimeProvider.System;

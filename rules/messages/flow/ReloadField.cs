@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Rules.Messages;
 
-/// <summary>The whole field at once, for whoever joins a running duel. It is the last message of its batch.</summary>
+/// <summary>Sends the whole field at once to viewers who join a running duel. It is the last message of its batch.</summary>
 public readonly record struct ReloadField(int Generation, FieldSide Player0, FieldSide Player1) : IMessage<ReloadField>
 {
     public static GameMessage Id => GameMessage.ReloadField;

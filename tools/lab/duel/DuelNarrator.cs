@@ -9,7 +9,7 @@ using Corvane3.Server;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Plays a replay again and tells the duel as somebody who sat at the table would.</summary>
+/// <summary>Plays a replay again and writes the duel down as a spectator would tell it.</summary>
 internal sealed class DuelNarrator : IDuelAudience
 {
     private readonly DuelHost host;

@@ -14,7 +14,7 @@ internal sealed class Fight
 
     public required string Opponent { get; init; }
 
-    /// <summary>The attack came to blows: nothing stopped it, and nobody left before.</summary>
+    /// <summary>True if the attack led to a battle: nothing stopped it, and no monster left before.</summary>
     public bool TookPlace { get; set; }
 
     public bool AttackerFalls { get; set; }

@@ -13,7 +13,7 @@ internal sealed partial class FlowFinder(SceneTree tree)
 {
     private const string CardPrefix = "card ";
 
-    /// <summary>Whether somebody can read this text.</summary>
+    /// <summary>Whether this text can be read on the screen.</summary>
     public bool Sees(string text) => Labels().Any(label => Shown(label).Contains(text, StringComparison.Ordinal));
 
     /// <summary>A pixel at which the pointer meets the thing, or null and the reason. "640,360" names a pixel itself.</summary>

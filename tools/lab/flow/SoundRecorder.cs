@@ -20,7 +20,7 @@ internal sealed class SoundRecorder : IDisposable
     private IReadOnlyList<SoundClip> before = [];
     private double owed;
 
-    /// <param name="file">Without an ending.</param>
+    /// <param name="file">The file's path without an ending.</param>
     public SoundRecorder(FrameLoop loop, string file)
     {
         (this.loop, this.file) = (loop, file);

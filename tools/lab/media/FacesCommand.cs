@@ -75,7 +75,7 @@ public sealed class FacesCommand : ILabCommand
         }
     }
 
-    /// <summary>The picture that somebody has put into the data folder, or one painted just now.</summary>
+    /// <summary>Returns the picture in the data folder, or one painted just now.</summary>
     private static Texture? ArtOf(int code)
     {
         if (!ResourceManager.CardHasPicture(code)) return Texture.FromBitmap("art", CardArt.Paint(CardsManager.Get(code), 640));

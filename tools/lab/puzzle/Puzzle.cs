@@ -74,7 +74,7 @@ internal sealed class Puzzle : IDisposable
         engine.Dispose();
     }
 
-    /// <summary>Plays until the duel ends, or somebody has to decide and there is no word of it.</summary>
+    /// <summary>Plays until the duel ends, or a player has to decide without a given line.</summary>
     private void Resume(ScriptedPlayer? player)
     {
         while (true)

@@ -5,7 +5,7 @@ using Corvane3.Tools.Content;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Keeps the unmasked messages of a duel, and puts them into words only when somebody asks.</summary>
+/// <summary>Keeps the unmasked messages of a duel, and puts them into words only when needed.</summary>
 internal sealed class StormAccount(WrittenCards cards)
 {
     private MessageWriter messages;

@@ -43,7 +43,7 @@ public sealed partial class CardView
     }
 
     /// <summary>Shows the card's face for a moment.</summary>
-    /// <param name="delay">For the cards that are revealed before it.</param>
+    /// <param name="delay">The wait for the cards that are revealed before it.</param>
     public Task AnimationConfirm(double delay) => Reveal(delay, "fxp_card_decide_001");
 
     public Task AnimationConfirmDeckTop(double delay) => Reveal(delay, "fxp_card_decide_deck_001");

@@ -6,7 +6,7 @@ namespace Corvane3.UI;
 /// <summary>Asks with the menus' plain list when a duel popup cannot be loaded, so that the duel can go on.</summary>
 internal sealed class PlainPrompt(DuelSession session)
 {
-    /// <param name="exitable">If not, a list that is closed without a choice opens again.</param>
+    /// <param name="exitable">If false, a list that is closed without a choice opens again.</param>
     public void Ask(string question, IReadOnlyList<(string Text, Action Run)> entries, bool exitable = false)
     {
         Action? chosen = null;

@@ -9,7 +9,7 @@ public sealed class SumSelection : CardSelection
     private readonly int fixedCount, target, min, max;
     private readonly bool mayExceed;
 
-    /// <param name="fixedCount">So many cards at the start of the list are always in, and count for neither minimum nor maximum.</param>
+    /// <param name="fixedCount">How many cards at the start of the list are always in. They count for neither minimum nor maximum.</param>
     public SumSelection(IReadOnlyList<GameCard> cards, int fixedCount, int target, int min, int max, bool mayExceed) : base(cards)
     {
         (this.fixedCount, this.target, this.min, this.max, this.mayExceed) = (fixedCount, target, min, max, mayExceed);

@@ -11,7 +11,7 @@ public sealed class ZoneSelection(DuelSession session, KelCoreUI hud, IReadOnlyL
     private string hint = "";
     private int count;
 
-    /// <param name="zones">In the table's order, which is that of the answer.</param>
+    /// <param name="zones">The zones in the table's order, which is that of the answer.</param>
     public void Begin(string question, List<GPS> zones, int wanted)
     {
         (hint, legal, count) = (question, zones, wanted);

@@ -23,7 +23,7 @@ internal static class Wayside
         f.In(0.1f, -0.32f, 1.5f, 0, () => Gear.Lantern(f));
     });
 
-    /// <summary>A coil, and an end that nobody holds any more.</summary>
+    /// <summary>Draws a coil of rope with a loose end.</summary>
     public static void Rope(Figure f, Dice dice)
     {
         f.Limb(Ink.Bone, dice.Between(-0.3f, 0.1f), -1.08f, 0.065f, -0.3f, -0.6f, 0.07f, 0.3f, -0.3f, 0.07f, 0.6f, 0.2f, 0.07f);

@@ -2,7 +2,7 @@ using Corvane3.Engine.Drawing;
 
 namespace Corvane3.UI;
 
-/// <summary>The static names of the loaded cosmetics. Whoever needs them waits for <see cref="loaded"/>.</summary>
+/// <summary>The static names of the loaded cosmetics. Wait for <see cref="loaded"/> before using them.</summary>
 [Contract]
 public sealed partial class Appearance
 {

@@ -10,7 +10,7 @@ namespace Corvane3.UI;
 /// <summary>Shows who sits in the room, in its classic view and in the chat, with the face that <see cref="Duelist"/> gives them at the table.</summary>
 internal static class RoomFace
 {
-    /// <param name="isWanted">Asked when the pictures have been loaded.</param>
+    /// <param name="isWanted">Called when the pictures have been loaded. False if they are no longer wanted.</param>
     public static async Task ShowAsync(Picture picture, int seat, Func<bool> isWanted)
     {
         var duelist = new Duelist(RoomServant.players[seat]?.name ?? "") { Character = DuelCast.CharacterOfSeat(seat) };

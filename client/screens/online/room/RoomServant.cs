@@ -120,7 +120,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         MultiplayerService.StartDuel();
     }
 
-    /// <summary>Says why the room cannot go on, and leaves it. Nobody could read it if the program ended with the room.</summary>
+    /// <summary>Shows why the room cannot go on, and leaves it. The program stays open, so that the message can be read.</summary>
     private void Abort(string reason)
     {
         Program.exitOnReturn = false;

@@ -81,7 +81,7 @@ public abstract class DeckLibraryReactUI : ReactServantUI
         Config.Save();
     }
 
-    /// <summary>A return action that somebody else has installed is left alone.</summary>
+    /// <summary>Sets or removes the page's return action. One that other code has installed stays.</summary>
     private void ApplyReturnAction(bool install)
     {
         if (parentServant is not { } screen) return;

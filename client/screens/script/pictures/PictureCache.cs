@@ -2,7 +2,7 @@ using Corvane3.Engine.Drawing;
 
 namespace Corvane3.UI;
 
-/// <summary>Pictures by key, with those on their way and those that nobody has. Older ones last only while a page shows them.</summary>
+/// <summary>Stores pictures by key, with those that are loading and those that are missing. Older ones last only while a page shows them.</summary>
 internal sealed class PictureCache(RecentPictures recent)
 {
     private readonly Dictionary<string, WeakReference<Texture>> textures = new(StringComparer.Ordinal);

@@ -29,7 +29,7 @@ public sealed class PageRenderer : Component, IFlat
 
     public PageGlobals Globals { get; } = new();
 
-    /// <summary>Set by whoever hides the page: what changes meanwhile is rendered when it is shown again. A hidden page holds no pictures.</summary>
+    /// <summary>Whether the page is visible. A hidden one holds no pictures, and renders its changes when it is shown again.</summary>
     public bool IsShown
     {
         get;
@@ -45,10 +45,10 @@ public sealed class PageRenderer : Component, IFlat
     [NotCopied]
     public double Budget { get; set; } = 0.004;
 
-    /// <summary>Answers a picture by its key, or none while it is not there yet.</summary>
+    /// <summary>Returns a picture by its key, or null until it is there.</summary>
     public Func<string, Texture?>? Pictures { get; set; }
 
-    /// <summary>Asked before a dialog of the page answers the wish to go back.</summary>
+    /// <summary>Called before Back closes a dialog of the page. False prevents it.</summary>
     public Func<bool>? MayTakeBack { get; set; }
 
     /// <summary>When a page was last written, for those who work on them.</summary>
@@ -148,7 +148,7 @@ public sealed class PageRenderer : Component, IFlat
         focus.Select(next, lastCause == SelectionCause.Pointer ? SelectionCause.Pointer : SelectionCause.Move);
     }
 
-    /// <summary>A dialog of the page answers the wish to go back before the screen does.</summary>
+    /// <summary>Lets Back close a dialog of the page before it leaves the screen.</summary>
     private void TakeBack()
     {
         if (stage is null || !IsShown || !Node.Tree!.Events.Back.IsOpen) return;

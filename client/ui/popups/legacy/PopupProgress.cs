@@ -2,7 +2,7 @@ using Corvane3.Engine.Elements;
 
 namespace Corvane3.UI;
 
-/// <summary>Shows how far some work has got. Whoever does the work moves the bar.</summary>
+/// <summary>Shows the progress of some work, which moves the bar itself.</summary>
 public sealed class PopupProgress : PopupBase
 {
     public Label? description { get; set; }

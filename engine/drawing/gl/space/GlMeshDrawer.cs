@@ -39,7 +39,7 @@ internal sealed class GlMeshDrawer(GL gl, ShaderLibrary shaders, GlTextureCache 
         }
     }
 
-    /// <summary>Draws items into a picture of a height. Solid ones may come in any order, sheer ones keep theirs.</summary>
+    /// <summary>Draws items into a picture of a height. Solid ones may come in any order, transparent ones keep theirs.</summary>
     public void Draw(SpaceList list, ReadOnlySpan<SpaceItem> items, int height, bool isSheer)
     {
         if (items.IsEmpty) return;

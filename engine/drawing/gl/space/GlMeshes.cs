@@ -5,7 +5,7 @@ using Silk.NET.OpenGL;
 
 namespace Corvane3.Engine.Drawing;
 
-/// <summary>Brings meshes to the GPU at first use and after a change, and lets go of those that nobody shows any more.</summary>
+/// <summary>Uploads meshes to the GPU at first use and after a change, and frees those that are no longer shown.</summary>
 internal sealed class GlMeshes(GL gl) : IDisposable
 {
     private const int KeptFrames = 300;

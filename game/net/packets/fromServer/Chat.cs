@@ -3,7 +3,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Net.FromServer;
 
-/// <summary>Somebody in the room said something. Hidden lines between clients travel the same way.</summary>
+/// <summary>A chat line in the room. Hidden lines between clients travel the same way.</summary>
 public readonly record struct Chat(int Seat, string Text) : IPacket<Chat>
 {
     public static byte Id => (byte)StocMessage.Chat;

@@ -24,10 +24,10 @@ public sealed class ReplayInfo
     /// <summary>The file could be read. Everything else is set before this.</summary>
     public volatile bool scanned;
 
-    /// <summary>Seat 0 is whoever went first, here and in all pairs below.</summary>
+    /// <summary>The players. Seat 0 is the one who went first, here and in all pairs below.</summary>
     public string[] players = ["", ""];
 
-    /// <summary>The seat of whoever recorded the duel.</summary>
+    /// <summary>The seat of the player who recorded the duel.</summary>
     public int nearSeat;
 
     /// <summary>The winning seat, or -1.</summary>

@@ -37,7 +37,7 @@ public static partial class ReplayReader
         }
     }
 
-    /// <summary>Applies a packet of a seat and an amount. Life points that nobody has told yet stay untold.</summary>
+    /// <summary>Applies a packet of a seat and an amount. Unknown life points stay unknown.</summary>
     public static void AddLp(byte[] packet, int[] damage, int?[] lp, int sign, bool countDamage)
     {
         if (SeatAndAmount(packet) is not var (seat, amount) || amount < 0) return;

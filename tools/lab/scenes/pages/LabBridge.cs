@@ -5,7 +5,7 @@ using Corvane3.UI;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>What a page asks of the game, answered by nobody in particular.</summary>
+/// <summary>Answers what a page asks of the game with sample values.</summary>
 public class LabBridge
 {
     private ReactScrollTracker? tracker;

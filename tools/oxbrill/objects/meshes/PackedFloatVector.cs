@@ -9,7 +9,7 @@ public sealed class PackedFloatVector(ObjectReader r)
     public readonly byte m_BitSize = r.Aligned(r.ReadByte());
 
     /// <param name="start">The first item, not the first chunk.</param>
-    /// <param name="numChunks">By default all whole chunks.</param>
+    /// <param name="numChunks">The number of chunks; by default all whole ones.</param>
     public float[] UnpackFloats(int itemCountInChunk, int start = 0, int numChunks = -1)
     {
         var count = (numChunks == -1 ? m_NumItems / itemCountInChunk : numChunks) * itemCountInChunk;
