@@ -24,7 +24,7 @@ public class DuelBenchmarks
         while (duel.Status != DuelStatus.Ended) Resume(duel);
     }
 
-    /// <summary>A stretch of a duel that never ends.</summary>
+    /// <summary>Runs the next 100 prompts of a duel that never ends.</summary>
     [Benchmark]
     public void HundredPrompts()
     {

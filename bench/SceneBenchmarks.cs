@@ -78,7 +78,7 @@ public class SceneBenchmarks
         return list;
     }
 
-    /// <summary>A button of 20 nodes: pictures, a text, and groups around them.</summary>
+    /// <summary>Builds a button of 20 nodes: pictures, a text, and groups around them.</summary>
     private static void NewCard(Node parent)
     {
         var card = new Node("Card", parent);

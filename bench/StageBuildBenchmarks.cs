@@ -16,7 +16,7 @@ public class StageBuildBenchmarks
     [GlobalCleanup]
     public void Close() => duel.Dispose();
 
-    /// <summary>The collection drops the mats' pictures, so every build paints them.</summary>
+    /// <summary>Leaves the duel and collects the garbage, which drops the mats' pictures, so every build paints them.</summary>
     [IterationCleanup]
     public void Leave()
     {

@@ -15,7 +15,7 @@ public class StartBenchmarks
     private readonly string data = Directory.CreateTempSubdirectory("glyphmoor-").FullName;
     private Process game = null!;
 
-    /// <summary>The warm-up is the first start.</summary>
+    /// <summary>Starts the game and waits for the menu. The warm-up is the first start.</summary>
     [Benchmark]
     public void StartToMenu()
     {

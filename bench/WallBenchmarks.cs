@@ -39,7 +39,7 @@ public class WallBenchmarks
         visit.Dispose();
     }
 
-    /// <summary>The pictures are made meanwhile, as they are between two frames.</summary>
+    /// <summary>Gives the pictures time to be made, as they are between two frames.</summary>
     [IterationSetup]
     public void Wait()
     {

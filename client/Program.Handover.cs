@@ -49,14 +49,14 @@ public sealed partial class Program
         if (currentServant is { showing: true, inTransition: false } below) below.ShowSurroundings(below.TransitionTime);
     }
 
-    /// <summary>The back action of the screen in front. While it comes or goes nothing happens.</summary>
+    /// <summary>Runs the back action of the screen in front. Does nothing while the screen comes or goes.</summary>
     public void ExitCurrentServant()
     {
         currentServant ??= servants.Find(servant => servant.showing);
         if ((currentSubServant ?? currentServant) is { showing: true, inTransition: false } target) target.OnReturn();
     }
 
-    /// <summary>The back action of the sub-screen, if there is one, and of the current screen.</summary>
+    /// <summary>Runs the back action of the sub-screen, if there is one, and then that of the current screen.</summary>
     [Contract] public void ExitDuel()
     {
         currentSubServant?.OnReturn();

@@ -7,7 +7,7 @@ internal sealed class FrameWait(long frame, Func<bool>? condition, ILifetime? ow
 
     public Task Task => source.Task;
 
-    /// <summary>A wait never completes in the frame in which it began.</summary>
+    /// <summary>True if the wait began in this frame, in which it never completes.</summary>
     public bool IsNewIn(long current) => frame == current;
 
     public void Cancel() => source.TrySetCanceled();

@@ -34,7 +34,7 @@ public struct CardData
 
     public readonly bool Is(CardType any) => (Type & any) != 0;
 
-    /// <summary>The card is of the series, or of the asked part of it: the low 12 bits name a series, the rest its parts.</summary>
+    /// <summary>True if the card is of the series, or of the asked part of it: the low 12 bits name a series, the rest its parts.</summary>
     public readonly bool BelongsTo(int series)
     {
         const int name = 0xFFF, parts = 0xF000;

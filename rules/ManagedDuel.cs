@@ -140,7 +140,7 @@ internal sealed partial class ManagedDuel
     /// <summary>Lets the host send updates of changed cards.</summary>
     public Stop EndOfBatch() => new(this, DuelStatus.Running);
 
-    /// <summary>A script that fails in a loop must not flood the log.</summary>
+    /// <summary>Reports a problem once in a step: a script that fails in a loop must not flood the log.</summary>
     public void Report(string problem)
     {
         if (reported.Count < MaxReportsPerStep && reported.Add(problem)) Problem?.Invoke(problem);

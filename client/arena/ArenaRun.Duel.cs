@@ -42,7 +42,7 @@ internal sealed partial class ArenaRun
         return record;
     }
 
-    /// <summary>A scoring bot reads its seed and its journal's name as it starts, so the second waits until the first is seated.</summary>
+    /// <summary>Seats both bots. A scoring bot reads its seed and its journal's name as it starts, so the second waits until the first is seated.</summary>
     private async Task SeatBots(DuelRecord record, AiCommand a, AiCommand b)
     {
         ct.ThrowIfCancellationRequested();
@@ -81,7 +81,7 @@ internal sealed partial class ArenaRun
         else (record.turns, record.error) = (KelCore.turns, $"timeout after {cfg.timeoutSeconds}s (turn {KelCore.turns})");
     }
 
-    /// <summary>The table lags behind the bots, and gets a moment to catch up. Nothing here can be canceled.</summary>
+    /// <summary>Leaves the duel and the room. The table lags behind the bots, and gets a moment to catch up. Nothing here can be canceled.</summary>
     private async Task Teardown()
     {
         if (Game.kelcore.showing) await WaitFor(() => !Game.kelcore.showing || KelCore.duelEnded || ct.IsCancellationRequested, 12);

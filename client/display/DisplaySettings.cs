@@ -25,7 +25,7 @@ public static class DisplaySettings
             if (!Config.Have(key)) Config.SetFloat(key, value);
     }
 
-    /// <summary>The window has opened in its stored mode and size already.</summary>
+    /// <summary>Applies the stored settings, except for the window's mode and size, in which it has opened already.</summary>
     public static void ApplyAtStart()
     {
         ApplyQuality();

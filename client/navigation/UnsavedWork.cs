@@ -92,7 +92,7 @@ public sealed class UnsavedWork(Program game)
         }
     }
 
-    /// <summary>The old file goes when the editor has the work, and with it a file of this session.</summary>
+    /// <summary>Gives the kept work back to its editor. The old file goes when the editor has the work, which then has a file of this session.</summary>
     private async Task Restore(string file, Kept work)
     {
         if (Editors.FirstOrDefault(editor => editor.GetType().Name == work.Screen) is not { } editor) return;
@@ -104,7 +104,7 @@ public sealed class UnsavedWork(Program game)
         Try(() => File.Delete(file));
     }
 
-    /// <summary>Another copy of the game may have the work open. Process numbers are given again, so one's own says nothing.</summary>
+    /// <summary>True if another running copy of the game may have the work open. Process numbers are given again, so the own number says nothing.</summary>
     private static bool IsOpenElsewhere(int process)
     {
         if (process == Environment.ProcessId) return false;

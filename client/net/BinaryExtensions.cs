@@ -22,7 +22,7 @@ public static class BinaryExtensions
 
     public static byte[] ReadToEnd(this BinaryReader reader) => reader.ReadBytes((int)(reader.BaseStream.Length - reader.BaseStream.Position));
 
-    /// <summary>A fixed field: the text, cut to fit, one zero unit, and filler.</summary>
+    /// <summary>Writes a fixed field: the text, cut to fit, one zero unit, and filler.</summary>
     [Contract] public static void WriteUnicode(this BinaryWriter writer, string text, int units)
     {
         var field = new MessageWriter();

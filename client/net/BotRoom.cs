@@ -65,7 +65,7 @@ public sealed class BotRoom
         }
     }
 
-    /// <summary>A connection that ends has been reported by the room, so the sequence only stops.</summary>
+    /// <summary>Waits until the step is done. The room has reported a connection that ends, so the sequence only stops then.</summary>
     private async Task Step(string name, Func<bool> isDone, CancellationToken token)
     {
         phase = name;

@@ -51,7 +51,7 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
 
     public void Dispose() => Close();
 
-    /// <summary>The player is about to take the deck of this path into a duel. For bots that are allowed to know it.</summary>
+    /// <summary>Tells the bots that are allowed to know it which deck the player is about to take into a duel.</summary>
     internal void AnnouncePlayerDeck(string deckPath)
     {
         DuelStateBus.Reset();

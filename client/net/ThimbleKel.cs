@@ -37,7 +37,7 @@ public sealed class ThimbleKel : IDisposable
         return true;
     }
 
-    /// <summary>An instance method, so that the sandbox can tell its own handler by the delegate's target.</summary>
+    /// <summary>Passes the answer on. An instance method, so that the sandbox can tell its own handler by the delegate's target.</summary>
     public void Response(byte[] answer) => Host.Response(answer);
 
     /// <summary>Plays a classic replay with nothing hidden, and returns it as a duel record.</summary>

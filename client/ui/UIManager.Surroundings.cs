@@ -94,7 +94,7 @@ public sealed partial class UIManager
         Part("Loading").Get<TweenPanelManager>()!.Show();
     }
 
-    /// <summary>The cover stays for a second at least, so that it does not flash.</summary>
+    /// <summary>Hides the loading cover, which stays for a second at least, so that it does not flash.</summary>
     public void HideLoading() => EndLoading().Forget();
 
     private async Task EndLoading()

@@ -55,7 +55,7 @@ public sealed partial class UIManager : Manager
 
     private ElementObjectManager Parts => parts ??= Node.Get<ElementObjectManager>()!;
 
-    /// <summary>The start has read the texts already, unless something went wrong.</summary>
+    /// <summary>Prepares the user interface. The start has read the texts already, unless something went wrong.</summary>
     public override void Initialize()
     {
         if (!DataFolder.Current.GameData.IsLoaded) InitializeLanguage();
@@ -78,7 +78,7 @@ public sealed partial class UIManager : Manager
         if (UserInput.WasFullScreenPressed) DisplaySettings.ToggleFullScreen();
     }
 
-    /// <summary>The button to leave the screen in front was pressed.</summary>
+    /// <summary>Leaves the screen in front. Called by the exit button.</summary>
     public void GoBack() => Program.instance.ExitCurrentServant();
 
     /// <summary>Puts the texts of the nodes named "#Text..." into the user's language.</summary>

@@ -32,7 +32,7 @@ public static class VersionIntroduction
         Program.instance.ui_.Alert(Loc.Text("What's New"), $"{notice}\n\n{string.Join('\n', news)}", alignLeft: true);
     }
 
-    /// <summary>The change log says everything in two languages.</summary>
+    /// <summary>True for a line in Chinese: the change log says everything in two languages.</summary>
     private static bool IsChinese(string line) => line.Any(sign => char.IsBetween(sign, '\u4E00', '\u9FFF'));
 
     /// <summary>The first section of a change log, each line with its end.</summary>

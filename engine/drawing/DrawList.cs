@@ -59,14 +59,14 @@ public sealed class DrawList
         Opacity = 1;
     }
 
-    /// <summary>A plain area.</summary>
+    /// <summary>Draws a plain area.</summary>
     public void Fill(Rect local, Rgba color) => Quad(local, Texture.White, Rect.Unit, color);
 
-    /// <summary>A picture, or the part of it that <paramref name="uv"/> names in fractions.</summary>
+    /// <summary>Draws a picture, or the part of it that <paramref name="uv"/> names in fractions.</summary>
     public void Quad(Rect local, Texture picture, Rect uv, Rgba tint, Material? material = null) =>
         Quad(local, picture, uv, Rect.Unit, Bits(tint), material);
 
-    /// <summary>A picture of any outline: a convex polygon, each corner with its point of the picture.</summary>
+    /// <summary>Draws a picture of any outline: a convex polygon, each corner with its point of the picture.</summary>
     public void Polygon(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Texture picture, Rgba tint, Material? material = null)
     {
         var color = Bits(tint);
@@ -76,7 +76,7 @@ public sealed class DrawList
         items.Add(new(picture, material, ListedWorld(), clip, first, corners.Length));
     }
 
-    /// <summary>A sprite over the whole area; a frame that it has keeps its width.</summary>
+    /// <summary>Draws a sprite over the whole area; a frame that it has keeps its width.</summary>
     public void Sprite(Rect local, Sprite sprite, Rgba tint, Material? material = null)
     {
         if (sprite.IsSliced) NineSlice(local, sprite, tint, material);

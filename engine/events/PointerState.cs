@@ -68,7 +68,7 @@ internal sealed class PointerState
         if (IsLifted) Hover(null);
     }
 
-    /// <summary>The mouse left the window. A drag goes on outside.</summary>
+    /// <summary>Called when the mouse leaves the window. A drag goes on outside.</summary>
     public void Leave()
     {
         under.Clear();
@@ -108,7 +108,7 @@ internal sealed class PointerState
             if (!before.Contains(entered[i])) Dispatch.Tell<IPointerEnter>(entered[i], handler => handler.OnPointerEnter(e));
     }
 
-    /// <summary>A press beside the selected node takes the selection from it.</summary>
+    /// <summary>Clears the selection when the press is beside the selected node.</summary>
     private void LeaveSelection()
     {
         var focus = tree.Events.Focus;

@@ -80,7 +80,7 @@ internal sealed class Press
         pressed = clickable = draggable = null;
     }
 
-    /// <summary>A list that is dragged by one of its buttons must not press that button.</summary>
+    /// <summary>Ends the press without a click: a list that is dragged by one of its buttons must not press that button.</summary>
     private void GiveUpPress()
     {
         Tell<IPointerUp>(pressed, (handler, e) => handler.OnPointerUp(e));

@@ -61,7 +61,7 @@ public sealed class InputCollector
         scheme = InputScheme.KeyboardAndMouse;
     }
 
-    /// <summary>A key went down or up, or repeats itself while it is held.</summary>
+    /// <summary>Called when a key goes down or up, or repeats itself while it is held.</summary>
     public void SetKey(Key key, bool down)
     {
         keys.Set(key, down);

@@ -52,7 +52,7 @@ public sealed class InputSnapshot
         return low == high ? DeadZone.Apply(stick) : high ? 1 : -1;
     }
 
-    /// <summary>A quick tap within one frame counts too.</summary>
+    /// <summary>True if the key or button is held. A quick tap within one frame counts too.</summary>
     private bool IsOn(Key key, PadButton button) =>
         Keys.IsHeld(key) || Keys.WasPressed(key) || Pad.IsHeld(button) || Pad.WasPressed(button);
 }

@@ -78,7 +78,7 @@ public abstract class LineGroup : LayoutGroup
         }
     }
 
-    /// <summary>A child whose size is its own stands aligned in the slot that it was given.</summary>
+    /// <summary>Places a child in its slot. One whose size is its own stands aligned there.</summary>
     private void PutItem(RectTransform item, Axis axis, float start, float slot)
     {
         if (Sets(axis))

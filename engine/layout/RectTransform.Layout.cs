@@ -38,7 +38,7 @@ public sealed partial class RectTransform
         if (Group is not null) MarkLayout();
     }
 
-    /// <summary>The layout's own way to set a child: start is counted from the left or from the top.</summary>
+    /// <summary>Sets a child's place for the layout: the start is counted from the left or from the top.</summary>
     internal void Put(Axis axis, float start, float length)
     {
         var i = (int)axis;
@@ -65,7 +65,7 @@ public sealed partial class RectTransform
         Reshape();
     }
 
-    /// <summary>The size may be another one now, without anyone having set it.</summary>
+    /// <summary>Requests a new layout, since the size may be another one now without anyone having set it.</summary>
     private void NoticeSize()
     {
         if (Group is not null || Fitter is not null) Node.Tree?.Layout.Add(this);

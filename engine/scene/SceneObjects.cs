@@ -4,6 +4,6 @@ namespace Corvane3.Engine.Scene;
 
 public static class SceneObjects
 {
-    /// <summary>The one test for "there and not destroyed".</summary>
+    /// <summary>True if the thing is there and not destroyed. The one test for it.</summary>
     public static bool Alive([NotNullWhen(true)] this SceneObject? thing) => thing is { IsDestroyed: false };
 }

@@ -25,7 +25,7 @@ public sealed class Mixer
 
     internal Lock Gate { get; } = new();
 
-    /// <summary>The next frames at <see cref="Rate"/>: X for the left ear, Y for the right one.</summary>
+    /// <summary>Mixes the next frames at <see cref="Rate"/>: X for the left ear, Y for the right one.</summary>
     public void Read(Span<Vector2> frames)
     {
         frames.Clear();
@@ -34,13 +34,13 @@ public sealed class Mixer
         foreach (ref var frame in frames) frame = Limit(frame);
     }
 
-    /// <summary>The next frames of music alone. They may be read ahead of the other sounds, which have to come at once.</summary>
+    /// <summary>Adds the next frames of music alone. They may be read ahead of the other sounds, which have to come at once.</summary>
     public void AddMusic(Span<Vector2> frames)
     {
         lock (Gate) Music.AddTo(frames);
     }
 
-    /// <summary>The next frames of effects and voices.</summary>
+    /// <summary>Adds the next frames of effects and voices.</summary>
     public void AddSounds(Span<Vector2> frames)
     {
         lock (Gate)

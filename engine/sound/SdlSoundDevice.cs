@@ -116,7 +116,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         return ids;
     }
 
-    /// <summary>The same devices are not asked again for a while: the system's sound library complains aloud every time.</summary>
+    /// <summary>Notes that these devices failed. They are not asked again for a while: the system's sound library complains aloud every time.</summary>
     private bool Fail(int[] devices)
     {
         var isKnown = devices.SequenceEqual(devicesThatFailed ?? [-1]);

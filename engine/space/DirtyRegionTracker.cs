@@ -55,7 +55,7 @@ internal sealed class DirtyRegionTracker
         gone.Clear();
     }
 
-    /// <summary>The picture is painted anew in another view.</summary>
+    /// <summary>Begins anew when the picture is painted in another view.</summary>
     public void Restart(int viewLook)
     {
         things.Clear();

@@ -98,7 +98,7 @@ public sealed class Picker : Component
         }
     }
 
-    /// <summary>The first finger hovers and presses at once, and leaves nothing hovered behind.</summary>
+    /// <summary>Follows the first finger, which hovers and presses at once, and leaves nothing hovered behind.</summary>
     private void Touch(TouchPoint finger)
     {
         var isNew = touching != finger.Id;

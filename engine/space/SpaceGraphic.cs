@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Space;
 /// <summary>Something flat that stands in space: it says its areas in its own space, like the graphics of a canvas.</summary>
 public abstract class SpaceGraphic : SpaceRenderer
 {
-    /// <summary>The list's world leads from the node's space to the world.</summary>
+    /// <summary>Draws the graphic. The list's world leads from the node's space to the world.</summary>
     public abstract void Draw(DrawList list, SpacePicture picture);
 
     /// <summary>What it covers, in its own space.</summary>

@@ -74,7 +74,7 @@ public sealed class SpacePicture(Camera camera)
     /// <summary>Adds something flat, which is asked to draw itself when its turn has come.</summary>
     public void Add(SpaceGraphic graphic, int queue = 3000) => sheer.Add(new(graphic, queue, Distance(graphic.Transform.WorldPosition), null));
 
-    /// <summary>It looks different in every frame without any change of its own.</summary>
+    /// <summary>True if it looks different in every frame without any change of its own.</summary>
     private bool IsAnimated(in SpaceItem item)
     {
         if (ShaderLibrary.Shared.Find(item.Material.Shader) is { IsAnimated: true }) return true;

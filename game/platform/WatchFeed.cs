@@ -44,7 +44,7 @@ public sealed class WatchFeed(string address)
         Changed?.Invoke();
     }
 
-    /// <summary>A message that cannot be read changes nothing.</summary>
+    /// <summary>Applies a message of the feed. One that cannot be read changes nothing.</summary>
     internal void HandleWatchInfo(string json)
     {
         try

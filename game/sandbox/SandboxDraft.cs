@@ -69,7 +69,7 @@ public sealed class SandboxDraft
         return true;
     }
 
-    /// <summary>A monster takes its material along.</summary>
+    /// <summary>Removes a card. A monster takes its material along.</summary>
     public void RemoveCard(int player, int index)
     {
         if (player is not (0 or 1) || scenario.For(player).cards.ElementAtOrDefault(index) is not { } gone) return;
@@ -109,7 +109,7 @@ public sealed class SandboxDraft
         }
     }
 
-    /// <summary>A board whose own file goes counts as never saved.</summary>
+    /// <summary>Deletes a saved board. If it is the loaded one, the board counts as never saved.</summary>
     public void Delete(string file)
     {
         try

@@ -93,7 +93,7 @@ public sealed class SandboxEdits(Zephyro host)
         host.KSTR_Analyse(links.Written);
     }
 
-    /// <summary>A reloaded field has neither counters nor equipment nor targets, so these are told again.</summary>
+    /// <summary>Writes the messages for counters, equipment and targets, which a reloaded field has lost.</summary>
     private void WriteLinks(ref MessageWriter into, int player, CardLocation row)
     {
         var records = new MessageReader(Duel.QueryCards(player, row, Query.Position | Query.EquipCard | Query.TargetCard | Query.Counters));

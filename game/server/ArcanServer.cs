@@ -19,6 +19,6 @@ public static class ArcanServer
         return Server.Start(port, options, extras ?? new ServerOptions());
     }
 
-    /// <summary>The port is free when this returns.</summary>
+    /// <summary>Stops the server. The port is free when this returns.</summary>
     [Contract] public static void StopServer() => Server.Stop();
 }

@@ -11,6 +11,6 @@ public interface IDuelServer
     /// <summary>Returns when the port listens, or false when it cannot. A running server is stopped first.</summary>
     bool Start(int port, RoomOptions options, ServerOptions extras);
 
-    /// <summary>The port is free when this returns.</summary>
+    /// <summary>Stops the server. The port is free when this returns.</summary>
     void Stop();
 }

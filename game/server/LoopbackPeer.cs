@@ -27,7 +27,7 @@ public sealed class LoopbackPeer : IPeer
         client.KSTR_MarkConnected();
     }
 
-    /// <summary>A packet from the client.</summary>
+    /// <summary>Passes a packet from the client to the room.</summary>
     public void Receive(ReadOnlySpan<byte> packet) => room.Receive(guest, packet);
 
     public void Send(ReadOnlySpan<byte> packet) => client.KSTR_Inject(packet.ToArray());

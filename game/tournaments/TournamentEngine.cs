@@ -66,7 +66,7 @@ public static class TournamentEngine
         return null;
     }
 
-    /// <summary>The same match of the same tournament always gets the same result.</summary>
+    /// <summary>Plays a match by chance. The same match of the same tournament always gets the same result.</summary>
     public static void Simulate(TournamentState state, TournamentMatch match)
     {
         var random = new TournamentRandom(unchecked(match.id + state.randomSeed * SeedStride));

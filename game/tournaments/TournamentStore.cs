@@ -29,7 +29,7 @@ public static class TournamentStore
 
     private static string FilePath => DataFolder.Current.PathOf(FileName);
 
-    /// <summary>The entrants go on with their decks under the new keys.</summary>
+    /// <summary>Gives the entrants the new keys of their decks.</summary>
     internal static void Follow(DeckMoves moves)
     {
         if (TournamentData.Current.Document is null && !File.Exists(FilePath)) return;

@@ -70,7 +70,7 @@ public sealed class Sequence : Tween
         if (!Yoyo) GoTo(BeforeStart, false);
     }
 
-    /// <summary>An earlier round looks like the first one, or like the way back from it.</summary>
+    /// <summary>Goes back to an earlier round, which looks like the first one, or like the way back from it.</summary>
     private void GoBackTo(int round)
     {
         shownRound = round;

@@ -39,7 +39,10 @@ public sealed class CategoryAudit
 
     private bool IsBanishedInstead(Card card) => duel.Values.Detour(card) != 0 || (card.IsOnField && duel.Values.LeavesFieldTo(card) != 0);
 
-    /// <summary>The last move of every card that the link has moved. What a counter does to the card that it answers is no move of its own.</summary>
+    /// <summary>
+    /// Compares the last move of every card that the link has moved with what the effect declares. What a counter does to the card that it answers is no move
+    /// of its own.
+    /// </summary>
     private void Compare(Activation link)
     {
         var answered = link.Effect.Event == DuelEvent.Chaining && link.Link > 1 ? duel.Chain.Links[link.Link - 2].Card : null;

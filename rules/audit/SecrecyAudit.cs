@@ -213,7 +213,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
             if (player != viewer && code > 0) leak ??= $"card {code} of player {player}";
     }
 
-    /// <summary>A prompt ends its batch, so the table shows the card as the prompt means it.</summary>
+    /// <summary>Checks the code of an offered card. A prompt ends its batch, so the table shows the card as the prompt means it.</summary>
     private void CheckOffer(int code, ShortPlace place)
     {
         if (code == 0 || place.Location == 0 || duel.Table.At(place.Controller, place.Location, place.Sequence) is not { } card) return;
@@ -223,7 +223,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
         if (!isNearTop || !duel.DeckSecrecy.IsTakenFromTop(card)) knowsDeckOrder[place.Controller] = true;
     }
 
-    /// <summary>A leak if the code can only mean a face-down card on the other player's field.</summary>
+    /// <summary>Notes a leak if the code can only mean a face-down card on the other player's field.</summary>
     private void CheckCodeWithoutPlace(int code)
     {
         var meant = duel.AllCards.Where(card => card.Code == code).ToList();

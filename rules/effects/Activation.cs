@@ -70,7 +70,7 @@ internal sealed class Activation(ManagedDuel duel)
 
     public void BeginSolving() => HasLostCard = Effect.Card is { } card && movesOfCard != card.Moves;
 
-    /// <summary>The effect's card, or a target, still lies where it lay when the effect was activated.</summary>
+    /// <summary>True if the effect's card, or a target, still lies where it lay when the effect was activated.</summary>
     public bool Reaches(Card card)
     {
         for (var i = 0; i < movesOfTargets.Count; i++)

@@ -115,7 +115,7 @@ internal sealed partial class Chain
         ForgetOffers();
     }
 
-    /// <summary>A summon is declared: only what negates summons can answer. Everything else waits until it is complete.</summary>
+    /// <summary>Offers to negate a summon that was declared: only what negates summons can answer. Everything else waits until it is complete.</summary>
     public async Step OfferToNegate(CardGroup summoned, Cause cause)
     {
         if (!duel.Effects.Listens(DuelEvent.Summoning)) return;
@@ -167,7 +167,9 @@ internal sealed partial class Chain
         return special;
     }
 
-    /// <summary>What costs nothing and has no limit could be chained to itself forever. Only an effect that answers each link may come again.</summary>
+    /// <summary>
+    /// True if the effect could be chained to itself forever, since it costs nothing and has no limit. Only one that answers each link may come again.
+    /// </summary>
     private bool WouldRepeatItself(Effect effect)
     {
         if (effect.Cost is not null || effect.UsesPerTurn > 0 || effect.Event == DuelEvent.Chaining) return false;
@@ -224,17 +226,17 @@ internal sealed partial class Chain
         : effect.Card is not { } card || effect.SeesEarlier || effect.Range == 0 || !CameLate(card, happening) || IsOwnSummon(card, happening);
 
     /// <summary>
-    /// A card reacts only to what happened after it came to its place, and not to a summon that used it up. A phase that has begun is still there.
+    /// True if the card came to its place after the event, or was used up for the summon, so that it cannot react. A phase that has begun is still there.
     /// </summary>
     private static bool CameLate(Card card, RaisedEvent happening) =>
         (card.Arrival > happening.LastArrival && happening.Event != DuelEvent.PhaseBegins)
         || (happening.Event == DuelEvent.SpecialSummoned && happening.Cards.Exists(summoned => summoned.MadeOf.Contains(card)));
 
-    /// <summary>A monster was in its zone before it was summoned. It does not react to those that came with it.</summary>
+    /// <summary>True if the event is the monster's own summon. It was in its zone before, and does not react to those that came with it.</summary>
     public static bool IsOwnSummon(Card card, RaisedEvent happening) =>
         happening.Event == DuelEvent.SpecialSummoned && card.Arrival > happening.LastArrival && happening.Cards.Contains(card);
 
-    /// <summary>A cost that was just paid can make another offer impossible.</summary>
+    /// <summary>Removes the offers that have become impossible, as by a cost that was just paid.</summary>
     private void DropImpossible()
     {
         for (var i = offers.Count - 1; i >= 0; i--)
@@ -258,7 +260,7 @@ internal sealed partial class Chain
         return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
     }
 
-    /// <summary>The card lies where its effect works, and nothing forbids its use. Effects that stay on a player have no card.</summary>
+    /// <summary>True if the card lies where its effect works, and nothing forbids its use. Effects that stay on a player have no card.</summary>
     private bool IsReady(Effect effect, Card card, int player, bool isOpen)
     {
         if (duel.IsDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher) && !FitsDamageStep(effect)) return false;
@@ -296,12 +298,14 @@ internal sealed partial class Chain
         return false;
     }
 
-    /// <summary>What answers an activation always does; what changes attack or defence only until they are compared.</summary>
+    /// <summary>
+    /// True if the effect can be used in the damage step. What answers an activation always can; what changes attack or defence only until they are compared.
+    /// </summary>
     private bool FitsDamageStep(Effect effect) =>
         effect.Speed == 3 || effect.Event == DuelEvent.Chaining
         || (effect.WorksInDamageStep && (effect.Event != DuelEvent.None || !duel.IsDamageCalculated));
 
-    /// <summary>A procedure with an operation of its own, as scales have, counts the zones itself.</summary>
+    /// <summary>True if there is a zone for the summon. A procedure with an operation of its own, as scales have, counts the zones itself.</summary>
     private bool HasRoom(Effect procedure, Card card, int player) =>
         procedure.CostMakesRoom || procedure.Operation is not null || duel.Summons.HasRoomFor(card, procedure.SummonsToOther ? 1 - player : player);
 
@@ -314,7 +318,7 @@ internal sealed partial class Chain
         _ => duel.Values.Forbids(Change.CannotActivate, player, card),
     };
 
-    /// <summary>What forbids spells has to see one.</summary>
+    /// <summary>True if the card cannot be activated as a scale. What forbids spells has to see one, so the card counts as a scale meanwhile.</summary>
     private bool IsForbiddenAsScale(Card card, int player)
     {
         card.Set(CardStatus.IsScale);
@@ -323,7 +327,7 @@ internal sealed partial class Chain
         return isForbidden;
     }
 
-    /// <summary>A condition that fails does not hold.</summary>
+    /// <summary>True if there is no condition or it is met. One that throws an exception is not met.</summary>
     public bool Holds(Func<Activation, bool>? condition, Activation activation)
     {
         if (condition is null) return true;

@@ -19,8 +19,8 @@ internal sealed partial class Chain
     public void NoteSpecialSummon(int player) => summoners |= 1 << player;
 
     /// <summary>
-    /// An effect that names no times of its own waits for the opponent's summons, attacks and end phase. A trigger that goes first
-    /// must not cost that chance: it comes after the chain then.
+    /// True if the effect can be offered now. One that names no times of its own waits for the opponent's summons, attacks and end phase. A trigger that goes
+    /// first must not cost that chance: it comes after the chain then.
     /// </summary>
     private bool IsGoodTime(Effect effect, int player, Timing timing) =>
         Fits(effect, player, timing)

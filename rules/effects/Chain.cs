@@ -23,7 +23,7 @@ internal sealed partial class Chain(ManagedDuel duel)
     /// <summary>The link whose effect is being carried out.</summary>
     public Activation? Solving { get; private set; }
 
-    /// <summary>The turn player uses an effect while nothing else goes on.</summary>
+    /// <summary>Starts a chain with an effect that the turn player uses while nothing else goes on.</summary>
     public async Step Start(Effect effect, int player)
     {
         await Add(Take(effect, player, null));
@@ -122,7 +122,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         activation is { Effect: { Kind: EffectKind.Activation, Speed: > 1 }, Card.Location: CardLocation.SpellZone }
         && activation.Card.ArrivedInTurn == duel.Turn;
 
-    /// <summary>A spell or trap is laid open on the field before its effect begins.</summary>
+    /// <summary>Puts a spell or trap face-up on the field before its effect begins.</summary>
     private async Step PlayCard(Activation activation)
     {
         var card = activation.Card;
@@ -186,7 +186,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         ClearAway();
     }
 
-    /// <summary>A mistake in one effect costs that effect, never the duel.</summary>
+    /// <summary>Runs a part of an effect. A mistake in one costs that effect, never the duel.</summary>
     public async Step Run(Func<Activation, Step>? part, Activation activation)
     {
         if (part is null) return;
@@ -220,7 +220,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Do.ClearAway(spent);
     }
 
-    /// <summary>A card of a kind that stays leaves all the same when its activation was negated.</summary>
+    /// <summary>True if the card's activation was negated. Then it leaves, even if cards of its kind stay.</summary>
     private static bool WasPlayedInVain(Activation link) =>
         link is { IsNegated: true, Effect.Kind: EffectKind.Activation } && link.Card.IsFaceUp && link.Reaches(link.Card);
 

@@ -90,7 +90,7 @@ internal sealed class EffectRegistry
         sharedUses[(player, effect.SharedUseKey)] = (turn, used.Turn == turn ? used.Uses + 1 : 1);
     }
 
-    /// <summary>An activation was negated, so its player may try again with another card of the name.</summary>
+    /// <summary>Takes back a use when the activation was negated, so that its player may try again with another card of the name.</summary>
     public void TakeBackUse(Effect effect, int player, int turn)
     {
         if (sharedUses.TryGetValue((player, effect.SharedUseKey), out var used) && used.Turn == turn && used.Uses > 0)

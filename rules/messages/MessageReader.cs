@@ -15,7 +15,7 @@ public ref struct MessageReader(ReadOnlySpan<byte> bytes)
 
     public int Byte() => Take(1)[0];
 
-    /// <summary>Any value but zero means yes.</summary>
+    /// <summary>Reads a byte as yes or no: any value but zero means yes.</summary>
     public bool Flag() => Byte() != 0;
 
     public int Short() => BinaryPrimitives.ReadInt16LittleEndian(Take(2));

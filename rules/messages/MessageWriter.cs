@@ -27,14 +27,14 @@ public struct MessageWriter
     /// <summary>Forgets what was written behind this length.</summary>
     public void CutAt(int length) => Length = Math.Min(Length, length);
 
-    /// <summary>The message's number and its body.</summary>
+    /// <summary>Writes the message's number and its body.</summary>
     public void Message<T>(in T message) where T : IMessage<T>, allows ref struct
     {
         Byte((int)T.Id);
         message.Write(ref this);
     }
 
-    /// <summary>A message that has no body.</summary>
+    /// <summary>Writes a message that has no body.</summary>
     public void Message(GameMessage message) => Byte((int)message);
 
     public void Byte(int value) => Reserve(1)[0] = (byte)value;
@@ -55,12 +55,12 @@ public struct MessageWriter
         return copy;
     }
 
-    /// <summary>A value that looks the same in memory and on the wire.</summary>
+    /// <summary>Writes a value that looks the same in memory and on the wire.</summary>
     public void One<T>(T value) where T : unmanaged => MemoryMarshal.Write(Reserve(Unsafe.SizeOf<T>()), in value);
 
     public void Many<T>(ReadOnlySpan<T> values) where T : unmanaged => Bytes(MemoryMarshal.AsBytes(values));
 
-    /// <summary>A byte with the number of entries, then the entries.</summary>
+    /// <summary>Writes a byte with the number of entries, then the entries.</summary>
     public void List<T>(ReadOnlySpan<T> values) where T : unmanaged
     {
         if (values.Length > byte.MaxValue) throw new ArgumentException($"A message lists at most 255 entries, not {values.Length}.");
@@ -68,7 +68,7 @@ public struct MessageWriter
         Many(values);
     }
 
-    /// <summary>A text field of fixed length, in UTF-16 units: what does not fit is cut, the last unit is always zero.</summary>
+    /// <summary>Writes a text field of fixed length, in UTF-16 units: what does not fit is cut, the last unit is always zero.</summary>
     public void FixedText(ReadOnlySpan<char> text, int units)
     {
         var field = Reserve(units * 2);
@@ -76,7 +76,7 @@ public struct MessageWriter
         Encoding.Unicode.GetBytes(text[..Math.Min(text.Length, units - 1)], field);
     }
 
-    /// <summary>A text with one zero unit behind it, together at most so many units.</summary>
+    /// <summary>Writes a text with one zero unit behind it, together at most so many units.</summary>
     public void Text(ReadOnlySpan<char> text, int maxUnits = int.MaxValue)
     {
         text = text[..Math.Min(text.Length, maxUnits - 1)];

@@ -23,7 +23,7 @@ internal sealed partial class Actions
         EventQueue.Raise(DuelEvent.UsedAsMaterial, used, cause);
     }
 
-    /// <summary>The material under a card goes to the graveyard: the card leaves the field, or finds no room there.</summary>
+    /// <summary>Sends the material under a card to the graveyard, when the card leaves the field, or finds no room there.</summary>
     public void DropMaterials(Card card, int player)
     {
         var cause = new Cause(MoveReason.Rule | MoveReason.LostTarget, player);

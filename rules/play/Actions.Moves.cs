@@ -45,7 +45,7 @@ internal sealed partial class Actions
         return true;
     }
 
-    /// <summary>The time of a borrowed monster is over. When there is no free zone for it, it goes to its owner's graveyard.</summary>
+    /// <summary>Returns a borrowed monster when its time is over. When there is no free zone for it, it goes to its owner's graveyard.</summary>
     public async Step GiveBack(Card card)
     {
         if (card.Lender is not { } lender || !card.IsIn(CardLocation.MonsterZone)) return;
@@ -64,7 +64,7 @@ internal sealed partial class Actions
         return true;
     }
 
-    /// <summary>A monster that moves on the field stays the same card: it keeps its past, and effects do not lose sight of it.</summary>
+    /// <summary>Moves a monster on the field. It stays the same card: it keeps its past, and effects do not lose sight of it.</summary>
     private void Shift(Card monster, ShortPlace zone, in Cause cause)
     {
         var from = monster.Place;
@@ -109,8 +109,8 @@ internal sealed partial class Actions
     }
 
     /// <summary>
-    /// The cards leave at once, so each is judged by the table as it was before. Only cards that really arrive there make the event;
-    /// those that are banished instead make that one.
+    /// Sends the cards to a pile at once, so each is judged by the table as it was before. Only cards that really arrive there make the event; those that are
+    /// banished instead make that one.
     /// </summary>
     private void SendAll(CardGroup cards, CardLocation to, CardPosition position, in Cause cause, DuelEvent arrival, bool atBottom = false)
     {
@@ -151,7 +151,7 @@ internal sealed partial class Actions
         return 0;
     }
 
-    /// <summary>A monster whose summon can still be negated never was, if it is.</summary>
+    /// <summary>True if the card really was on the field, and is no monster whose summon can still be negated.</summary>
     private static bool WasOnField(Card card) => card.IsOnField && !card.Has(CardStatus.IsBeingSummoned);
 
     /// <summary>Sends a card to a pile of its owner's, or where it has to go instead.</summary>
@@ -199,7 +199,7 @@ internal sealed partial class Actions
         card.Moves++;
     }
 
-    /// <summary>A card that leaves the field forgets what happened there and lets go of everything.</summary>
+    /// <summary>Makes a card that leaves the field forget what happened there and let go of everything.</summary>
     private void LeaveField(Card card, in Cause cause)
     {
         DropMaterials(card, cause.Player);
@@ -227,7 +227,7 @@ internal sealed partial class Actions
         if (holder?.LastingTargets.Remove(target) == true && holder != target) EventQueue.Raise(DuelEvent.TargetLeft, holder, cause);
     }
 
-    /// <summary>The card equips nothing any more, and what was equipped to it is orphaned.</summary>
+    /// <summary>Ends a card's equipment: it equips nothing any more, and what was equipped to it is orphaned.</summary>
     private void ReleaseEquipment(Card card)
     {
         duel.Orphans.Remove(card);

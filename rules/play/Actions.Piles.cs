@@ -18,7 +18,7 @@ internal sealed partial class Actions
         for (var player = 0; player < 2; player++) TellTop(player);
     }
 
-    /// <summary>The graveyard becomes the deck and the deck the graveyard. Monsters of the extra deck return there.</summary>
+    /// <summary>Exchanges a player's graveyard and deck. Monsters of the extra deck return there.</summary>
     public void ExchangeDeckAndGrave(int player)
     {
         EventQueue.NextMoment();

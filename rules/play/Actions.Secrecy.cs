@@ -7,8 +7,8 @@ namespace Corvane3.Rules;
 internal sealed partial class Actions
 {
     /// <summary>
-    /// A move names the card's index in its pile. So when a card leaves a pile for where the other player cannot see it, while that
-    /// player knows where some card of the pile is, the pile is shuffled first. Cards from the top of a deck have nothing to hide.
+    /// Shuffles a card's pile before the card leaves it for where the other player cannot see it, if that player knows where some card of the pile is: a move
+    /// names the card's index in its pile. Cards from the top of a deck have nothing to hide.
     /// </summary>
     private void CoverTracks(Card card, CardLocation to, CardPosition position)
     {

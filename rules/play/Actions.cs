@@ -189,7 +189,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         EventQueue.Raise(DuelEvent.Equipped, equipment, new Cause(MoveReason.Effect, equipment.Controller, equipment));
     }
 
-    /// <summary>The card keeps another one in its sight while both lie where they are.</summary>
+    /// <summary>Lets the card keep a lasting target while both lie where they are.</summary>
     public void KeepTarget(Card card, Card target)
     {
         if (!card.IsOnField || !target.IsOnField) return;
@@ -202,7 +202,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         if (card.LastingTargets.Remove(target)) Messages.Send(new CancelTarget(card.Place, target.Place));
     }
 
-    /// <summary>The card is no lasting target any more, and has none.</summary>
+    /// <summary>Removes all lasting targets of the card, and the card from those of others.</summary>
     private void ReleaseTargets(Card card)
     {
         for (var i = card.LastingTargets.Count - 1; i >= 0; i--) DropTarget(card, card.LastingTargets[i]);
@@ -226,7 +226,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         else Cover(card);
     }
 
-    /// <summary>A card that is turned face-down forgets what was done to it, as if it had left. It has attacked and moved all the same.</summary>
+    /// <summary>Makes a card that is turned face-down forget what was done to it, as if it had left. It has attacked and moved all the same.</summary>
     private void Cover(Card card)
     {
         card.IsFollowed = true;
@@ -238,7 +238,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         duel.Effects.Leaves(card);
     }
 
-    /// <summary>A team's partner takes over, with their own deck, hand and extra deck.</summary>
+    /// <summary>Lets a team's partner take over, with their own deck, hand and extra deck.</summary>
     public async Step TagIn(int player)
     {
         Table.TagIn(player);

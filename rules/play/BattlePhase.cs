@@ -93,7 +93,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
     private static bool CanGoOn(Card attacker, int player) =>
         attacker.IsIn(CardLocation.MonsterZone) && attacker.Controller == player && attacker.Position == CardPosition.FaceUpAttack;
 
-    /// <summary>The attack goes on unless its target is gone or the other side's monsters became more or fewer.</summary>
+    /// <summary>True if the attack goes on: its target is not gone, and the other side's monsters did not become more or fewer.</summary>
     private bool IsStill(CardGroup target, int before, int player) =>
         CountMonsters(1 - player) == before && (target.Count == 0 || (target[0].IsIn(CardLocation.MonsterZone) && target[0].Controller != player));
 

@@ -75,7 +75,7 @@ internal sealed class DamageStep(ManagedDuel duel)
     private Fighter FighterOf(Card card) =>
         new(card.Place, Values.Attack(card), Values.Defence(card), card.Has(CardStatus.LostBattle) ? (byte)1 : (byte)0);
 
-    /// <summary>The losers leave together when everything else about the battle is done.</summary>
+    /// <summary>Sends the losers to the graveyard together, when everything else about the battle is done.</summary>
     private async Step Bury(Card attacker, Card? target, Cause cause)
     {
         using var losers = duel.Groups.Rent();

@@ -11,7 +11,7 @@ internal sealed class DeckSecrecy(ManagedDuel duel)
     private readonly bool[] isSearched = new bool[2];
     private readonly HashSet<Card> topCards = [];
 
-    /// <summary>The running effect has taken these from the top of a deck; showing them is no search.</summary>
+    /// <summary>Notes cards that the running effect has taken from the top of a deck; showing them is no search.</summary>
     public void NoteTopCards(CardGroup cards)
     {
         foreach (var card in cards) topCards.Add(card);
@@ -37,7 +37,7 @@ internal sealed class DeckSecrecy(ManagedDuel duel)
             if (isSearched[player]) duel.Do.ShuffleDeck(player);
     }
 
-    /// <summary>The cost, the choice of targets or the operation of an effect is over.</summary>
+    /// <summary>Called when the cost, the choice of targets or the operation of an effect is over.</summary>
     public void EndEffectPart()
     {
         ShuffleSearched();

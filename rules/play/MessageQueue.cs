@@ -14,7 +14,7 @@ internal sealed class MessageQueue
 
     public bool FitsInOneBatch => end - taken <= BatchLength;
 
-    /// <summary>A message that is too long for the wire fails, and nothing of it is told.</summary>
+    /// <summary>Queues a message. One that is too long for the wire fails, and nothing of it is told.</summary>
     public void Send<T>(in T message) where T : IMessage<T>, allows ref struct
     {
         written.CutAt(end);

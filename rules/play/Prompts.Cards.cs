@@ -94,7 +94,7 @@ internal sealed partial class Prompts
         return await Index(effects.Count, mayDecline: !isForced);
     }
 
-    /// <summary>The order of effects that go on the chain by themselves.</summary>
+    /// <summary>Asks for the order of effects that go on the chain by themselves.</summary>
     public async Step SortChain(int player, List<Activation> effects)
     {
         if (effects.Count < 2) return;

@@ -57,7 +57,7 @@ internal static class Scales
             : null;
     }
 
-    /// <summary>The left scale speaks for both.</summary>
+    /// <summary>True if a pendulum summon is possible. The left scale speaks for both.</summary>
     private static bool CanSummon(Activation use)
     {
         if (Pair(use.Duel, use.Player) is not { } pair || pair.Left != use.Card) return false;

@@ -57,7 +57,7 @@ internal sealed class Summons(ManagedDuel duel)
         && !duel.Values.Is(Change.CannotChangePosition, card)
         && !(card.IsFaceDown && duel.Values.Forbids(Change.CannotFlipSummon, card.Controller, card));
 
-    /// <summary>The normal summon of a card in the hand, or of a gemini monster where it lies.</summary>
+    /// <summary>Performs the normal summon of a card in the hand, or of a gemini monster where it lies.</summary>
     public async Step Normal(Card card)
     {
         var player = card.Controller;
@@ -257,7 +257,7 @@ internal sealed class Summons(ManagedDuel duel)
 
     public bool HasRoomFor(Card card, int player) => ZonesForSpecial(card, player) != 0;
 
-    /// <summary>A summon that was declared does not come about.</summary>
+    /// <summary>Negates a summon that was declared.</summary>
     public void Negate(Card card, Cause cause)
     {
         duel.Do.SendToGrave(card, cause.With(MoveReason.SummonNegated));
@@ -288,7 +288,7 @@ internal sealed class Summons(ManagedDuel duel)
         return new MonsterPlace(zone, position);
     }
 
-    /// <summary>The monster takes its zone, but is not summoned yet.</summary>
+    /// <summary>Puts the monster into its zone, where it is not summoned yet.</summary>
     private void Declare(Card card, MonsterPlace place, Cause cause)
     {
         duel.Do.MoveToZone(card, place.Zone, place.Position, cause);
@@ -296,7 +296,7 @@ internal sealed class Summons(ManagedDuel duel)
         duel.Messages.Send(new SpSummoning(card.Code, card.Place));
     }
 
-    /// <summary>Some monsters come back only after they were once summoned the way their card asks for.</summary>
+    /// <summary>True if the monster can be summoned again. Some come back only after they were once summoned the way their card asks for.</summary>
     private static bool MayBeRevived(Card card)
     {
         if (card.Has(CardStatus.ProperlySummoned)) return true;
@@ -364,8 +364,8 @@ internal sealed class Summons(ManagedDuel duel)
     }
 
     /// <summary>
-    /// The summoned monster needs a free main zone. When there is none, fewer monsters are offered from where none comes free than
-    /// the summon needs, so that they cannot pay for it alone.
+    /// True if the monster may be offered as a tribute. The summoned monster needs a free main zone. When there is none, fewer monsters are offered from where
+    /// none comes free than the summon needs, so that they cannot pay for it alone.
     /// </summary>
     private bool CanBeTribute(Card monster, int needed)
     {

@@ -81,7 +81,7 @@ internal sealed class Values(EffectRegistry effects)
 
     public int TributesOf(Card card) => Is(Change.CountsAsTwoTributes, card) ? 2 : 1;
 
-    /// <summary>The card's effects do nothing.</summary>
+    /// <summary>True if the card's effects are negated.</summary>
     public bool IsNegated(Card card) => card.Has(CardStatus.Disabled) || Is(Change.EffectsNegated, card);
 
     /// <summary>Whether any effect does this to the card.</summary>
@@ -235,7 +235,7 @@ internal sealed class Values(EffectRegistry effects)
 
     private static bool Negates(Effect effect) => effect.Changes == Change.EffectsNegated;
 
-    /// <summary>A condition may ask for the very value that its effect changes; it gets the value without that effect.</summary>
+    /// <summary>True if the effect's condition is met. It may ask for the very value that the effect changes; it gets the value without that effect.</summary>
     private static bool Holds(Effect effect)
     {
         if (effect.While is null) return true;

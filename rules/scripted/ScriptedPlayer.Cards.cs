@@ -20,7 +20,7 @@ public sealed partial class ScriptedPlayer
         return isMaterial && !IsAboutThese() ? TakeFirst(prompt.Min) : ChooseAll(prompt.Min);
     }
 
-    /// <summary>Which material is detached seldom matters.</summary>
+    /// <summary>Chooses the first cards, since it seldom matters which material is detached.</summary>
     private bool TakeFirst(int count)
     {
         chosen.Clear();

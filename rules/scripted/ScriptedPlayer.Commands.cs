@@ -33,7 +33,7 @@ public sealed partial class ScriptedPlayer
         return index >= 0 && Say(new CommandAnswer(BattleCommand.Attack, index).Value);
     }
 
-    /// <summary>The words stay when the list does not have the card, since another list may.</summary>
+    /// <summary>Gives a command if the next line asks for it with a card of the list. Otherwise the line stays, since another list may have the card.</summary>
     private bool On(string words, ReadOnlySpan<ListedCard> list, IdleCommand command)
     {
         codes.Clear();
@@ -45,7 +45,7 @@ public sealed partial class ScriptedPlayer
         return Say(new CommandAnswer(command, index).Value);
     }
 
-    /// <summary>"activate NAME", or "activate NAME: 2" for the second of its effects that are offered.</summary>
+    /// <summary>Follows "activate NAME", or "activate NAME: 2" for the second of its effects that are offered.</summary>
     private bool Activate(ReadOnlySpan<ListedEffect> effects, CommandAnswer command)
     {
         codes.Clear();

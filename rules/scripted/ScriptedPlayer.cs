@@ -95,7 +95,7 @@ public sealed partial class ScriptedPlayer(Func<int, string> nameOf, Func<string
         return Say((int)wanted & -(int)wanted);
     }
 
-    /// <summary>The leftmost free zone unless told otherwise; zones are counted from 1, a player's own first.</summary>
+    /// <summary>Chooses the leftmost free zone unless told otherwise; zones are counted from 1, a player's own first.</summary>
     private bool Zone(SelectPlace prompt)
     {
         var free = ~prompt.Blocked;

@@ -145,7 +145,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
         Status &= CardStatus.Lasting;
     }
 
-    /// <summary>The field zone and the pendulum zones are places of their own among the spell zones.</summary>
+    /// <summary>True if the card lies in one of these places. The field zone and the pendulum zones are places of their own among the spell zones.</summary>
     public bool IsIn(CardLocation any)
     {
         if ((Location & any) != 0) return true;

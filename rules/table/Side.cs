@@ -54,7 +54,7 @@ internal sealed class Side
 
     public Card?[] Zones(CardLocation location) => location == CardLocation.MonsterZone ? Monsters : Spells;
 
-    /// <summary>The partner's piles come to the table, the player's own wait for the next time.</summary>
+    /// <summary>Exchanges the piles with the partner's: those come to the table, the player's own wait for the next time.</summary>
     public void Swap(Partner partner)
     {
         (Deck, partner.Deck) = (partner.Deck, Deck);

@@ -82,7 +82,7 @@ internal sealed class Table
         card.Position = place.Position;
     }
 
-    /// <summary>The partner takes over. Cards that wait with them have no place on the table.</summary>
+    /// <summary>Lets the partner take over. Cards that wait with a partner have no place on the table.</summary>
     public void TagIn(int player)
     {
         var side = sides[player];

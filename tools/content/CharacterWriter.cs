@@ -42,7 +42,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         WriteCatalog([.. characters.Where(character => character.Number is not null).OrderBy(character => character.Number, StringComparer.Ordinal)]);
     }
 
-    /// <summary>The series, names and profiles of the character screen.</summary>
+    /// <summary>Writes the series, names and profiles of the character screen.</summary>
     private void WriteCatalog(List<CharacterEntry> listed)
     {
         foreach (var twin in listed.GroupBy(entry => entry.Number).SelectMany(same => same.Skip(1)).ToList())
@@ -106,7 +106,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         return null;
     }
 
-    /// <summary>A missing original has been reported already.</summary>
+    /// <summary>Copies the character's first deck to those for the cups. A missing original has been reported already.</summary>
     private void CopyCupDecks(CharacterEntry character)
     {
         foreach (var path in character.CupDecks)

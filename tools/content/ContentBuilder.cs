@@ -84,7 +84,7 @@ public sealed class ContentBuilder(string source, string target)
         }
     }
 
-    /// <summary>A painting becomes a picture.</summary>
+    /// <summary>Copies a file. A painting becomes a picture.</summary>
     private void CopyFile(string file)
     {
         var copy = Path.Combine(target, file);
@@ -152,7 +152,7 @@ public sealed class ContentBuilder(string source, string target)
         WriteJson(Path.Combine(DataFolder, path), entries.Where(card => card.EditionId != 0)
             .ToDictionary(card => card.EditionId, card => new Id2Zdk(card.EditionId, card.Card.Id)));
 
-    /// <summary>A folder becomes one pack: its cards a database, its paintings pictures, everything else as it is.</summary>
+    /// <summary>Writes a folder as one pack: its cards a database, its paintings pictures, everything else as it is.</summary>
     private void WriteExpansion(string folder, Dictionary<string, Pack> packs)
     {
         var name = Path.GetFileName(folder);

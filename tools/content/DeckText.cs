@@ -21,7 +21,7 @@ internal sealed class DeckText(CardIndex cards, List<ContentException> problems)
         return deck.GetZDK();
     }
 
-    /// <summary>A showcase that names fewer than three cards takes the first others of the main deck.</summary>
+    /// <summary>Fills a showcase that names fewer than three cards with the first others of the main deck.</summary>
     private static void FillShowcase(Deck deck)
     {
         var named = deck.Pickup.FindAll(code => code != 0);

@@ -28,7 +28,7 @@ internal readonly record struct HouseLook(int Field, int Grave, int Stand, int M
         new(1092002, 1100001, 1110002, 1003003),
     ];
 
-    /// <summary>A wrong number has been reported already.</summary>
+    /// <summary>Gives the deck the look of a house. A wrong number has been reported already.</summary>
     public static void Dress(Deck deck, int house)
     {
         (deck.Case, deck.Protector) = (CaseCodes + house, SleeveCodes + house);

@@ -58,7 +58,7 @@ public sealed class DeckBrowserUI : ServantUI
         ShowDetail(DeckView.GetAllCardCodes(), card.GetIndex());
     }
 
-    /// <summary>A press puts the card into the slot that is on, or takes it out of its slot.</summary>
+    /// <summary>Puts the pressed card into the slot that is on, or takes it out of its slot.</summary>
     private void OnCardPressed(SelectionButton_CardInDeck card, CardPress press)
     {
         OnCardFocused(card);

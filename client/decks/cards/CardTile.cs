@@ -60,7 +60,7 @@ public sealed class CardTile : Component, IFlat
 
     private static void SetIcon(Picture icon, Sprite? sprite) => (icon.Sprite, icon.Node.Active) = (sprite, sprite is not null);
 
-    /// <summary>A number comes and goes with the plate it stands on.</summary>
+    /// <summary>Sets a number, and hides it with the plate it stands on when the text is null.</summary>
     private static void SetNumber(Label label, string? text) => (label.Text, label.Node.Parent!.Active) = (text ?? "", text is not null);
 
     private void ShowDetails(Card shown, TextureContainer icons)

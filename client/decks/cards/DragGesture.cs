@@ -9,7 +9,7 @@ public sealed class DragGesture(Vector2 start)
 
     private bool isScroll;
 
-    /// <summary>A gesture that has once gone far up or down stays a scroll to its end.</summary>
+    /// <summary>True if the card should now be dragged. A gesture that has once gone far up or down stays a scroll to its end.</summary>
     public bool NeedStartDrag(Vector2 position)
     {
         var distance = Vector2.Abs(position - start);

@@ -12,7 +12,7 @@ public sealed class SelectionToggle_CardCollectionTab : SelectionToggle_Exclusiv
     public static CardCollectionView.Area After(CardCollectionView.Area current) =>
         current == CardCollectionView.Area.History ? CardCollectionView.Area.Collection : current + 1;
 
-    /// <summary>The pad's sign stands on the tab that its button leads to.</summary>
+    /// <summary>Marks the current area's tab, and shows the gamepad's sign on the tab that its button leads to.</summary>
     public void Show(CardCollectionView.Area current)
     {
         SetQuietly(area == current);

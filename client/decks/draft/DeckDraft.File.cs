@@ -40,7 +40,7 @@ public sealed partial class DeckDraft
         MarkChanged();
     }
 
-    /// <summary>The unsaved changes no longer count.</summary>
+    /// <summary>Gives up the unsaved changes, so that nothing asks about them any more.</summary>
     public void GiveUp() => (Name, needSave, isCopy, savedLook) = (Key.Name, false, false, Look);
 
     /// <summary>The deck with its unsaved changes, as text for <see cref="Restore"/>.</summary>
@@ -60,7 +60,7 @@ public sealed partial class DeckDraft
         MarkChanged();
     }
 
-    /// <summary>The file was renamed from outside. A name that the player has typed since is kept.</summary>
+    /// <summary>Follows a file that was renamed from outside. A name that the player has typed since is kept.</summary>
     public void FollowFile(DeckKey to)
     {
         (Key, Name, Deck.type) = (to, Name == Key.Name ? to.Name : Name, to.Group);

@@ -79,7 +79,7 @@ public sealed class DeckActions(IDeckLibraryView view)
         }
     }
 
-    /// <summary>The new deck is filled from the clipboard, and opens in the editor.</summary>
+    /// <summary>Asks for a name and creates the deck, filled from the clipboard, and opens it in the editor.</summary>
     public void CreateDeck(string group) => AskName(Loc.Text("Enter a name for the deck.@nA deck code that you have copied fills it."), "", name =>
     {
         var deck = new DeckKey(group, name);

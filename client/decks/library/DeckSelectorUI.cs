@@ -61,7 +61,7 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
         RefreshList();
     }
 
-    /// <summary>The deck in use comes first. Unreadable decks are left out.</summary>
+    /// <summary>Lists the group's decks, the one in use first. Unreadable decks are left out.</summary>
     public void RefreshList()
     {
         if (!DeckStore.GroupExists(deckType)) deckType = "";

@@ -23,7 +23,7 @@ public sealed class DeckShowcase : Component
 
     private ElementObjectManager Parts => Node.Get<ElementObjectManager>()!;
 
-    /// <summary>A slot without a card shows the protector.</summary>
+    /// <summary>Shows a deck's case and its showcase cards. A slot without a card shows the protector.</summary>
     public void Show(int deckCase, string protectorCode, IReadOnlyList<int> cards)
     {
         (protector, codes, isLoaded) = (protectorCode, cards, false);

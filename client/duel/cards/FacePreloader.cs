@@ -22,7 +22,9 @@ internal sealed class FacePreloader(MessageQueue queue)
             if (code > 0 && requested.Add(code)) Preload(code, token).Forget();
     }
 
-    /// <summary>A search shows cards that no message has named before. One at a time, so that what is in sight comes first.</summary>
+    /// <summary>
+    /// Loads the faces of the player's deck, since a search shows cards that no message has named before. One at a time, so that what is in sight comes first.
+    /// </summary>
     public async Task PreloadOwnDeck(CancellationToken token)
     {
         if (DeckStore.TryRead(MultiplayerService.ConfiguredDeck) is not { } deck) return;

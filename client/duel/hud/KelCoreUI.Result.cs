@@ -50,7 +50,7 @@ public sealed partial class KelCoreUI
     public void OnForcedSaveReplay() =>
         Game.ui_.Prompt(Loc.Text("Save Replay"), savedReplay ?? Tools.GetTimeString(), OnSaveReplay, validation: ValidationType.Path);
 
-    /// <summary>A record is written once; after that it is only renamed.</summary>
+    /// <summary>Saves the replay under this name. It is written once; after that it is only renamed.</summary>
     public void OnSaveReplay(string name)
     {
         if (savedReplay is null ? TcpHelper.SaveRecord(name) : ReplayStore.Rename(savedReplay, name)) savedReplay = name;

@@ -68,7 +68,7 @@ public sealed partial class KelCoreUI : ServantUI
     /// <summary>Hides the view, also from keys and pad, which could otherwise pause the duel before the button to go on is there.</summary>
     public void Conceal() => (CG!.Opacity, CG.CatchesPointer, CG.Interactable, Menu.Active) = (0, false, false, false);
 
-    /// <summary>A duel starts, also the next one of a match that is watched.</summary>
+    /// <summary>Prepares the panels for a duel that starts, also for the next one of a match that is watched.</summary>
     public void ResetForDuel()
     {
         ClearPanels();

@@ -57,7 +57,7 @@ public sealed partial class LogMessage
     protected override Task GameMessage_FlipSummoning(FlipSummoning message) =>
         AddCard("Flip Summon", message.Code, null, Setup.ToGps(message.Place) with { position = CardPosition.FaceUpAttack });
 
-    /// <summary>The reason is that of the card's own move, so a token does not inherit the kind of the summon before it.</summary>
+    /// <summary>Logs a special summon. Its kind comes from the card's own move, so a token does not inherit the kind of the summon before it.</summary>
     protected override Task GameMessage_SpSummoning(SpSummoning message)
     {
         if (Find(message.Place) is not { } card) return Done;
@@ -95,7 +95,7 @@ public sealed partial class LogMessage
         return Done;
     }
 
-    /// <summary>A summon, set or activation message follows and makes the entry.</summary>
+    /// <summary>True if a summon, set or activation message follows, which makes the entry.</summary>
     private static bool IsToldLater(GPS from, GPS to, MoveReason reason, Card record)
     {
         if (!to.IsOnField) return false;
@@ -106,7 +106,7 @@ public sealed partial class LogMessage
         return isFromHand && (!record.HasType(CardType.Monster) || (record.HasType(CardType.Pendulum) && to.InPendulumSequence()));
     }
 
-    /// <summary>A spent spell or trap leaves, material follows its host, or the deck is put in order.</summary>
+    /// <summary>True if a spent spell or trap leaves, material follows its host, or the deck is put in order.</summary>
     private static bool IsRoutine(GPS from, GPS to, MoveReason reason, Card record) =>
         (from.InLocation(CardLocation.SpellZone) && to.location != from.location && reason.HasFlag(MoveReason.Rule) && !record.HasType(CardType.Monster))
         || (from.IsOverlay && to.IsOverlay)

@@ -43,7 +43,7 @@ public sealed class SideMate : Component, IPointerClick
         if (rule is not null && forms.ContainsKey(rule.BaseId) && forms.ContainsKey(rule.SubId)) Rule = rule;
     }
 
-    /// <summary>A game starts. What the game before it has done to the companion is undone.</summary>
+    /// <summary>Lets the companion enter a game that starts, and undoes what the game before has done to it.</summary>
     public void Enter()
     {
         if (Shown is null) return;

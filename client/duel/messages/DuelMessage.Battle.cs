@@ -21,7 +21,7 @@ public sealed partial class DuelMessage
         return Session.Delay(attacker.p.InMyControl() && !Setup.InIgnoranceReplay ? OwnAttackLineTime : AttackLineTime);
     }
 
-    /// <summary>The damage is shown at the hit, while the attacker still returns.</summary>
+    /// <summary>Shows the attack. The damage is shown at the hit, while the attacker still returns.</summary>
     protected override async Task GameMessage_Battle(Battle message)
     {
         var (isFinalBlow, running, target) = (Stage.IsFinalBlow(), Session.Current, State.AttackTarget);

@@ -71,7 +71,7 @@ public sealed partial class DuelMessage
         return Done;
     }
 
-    /// <summary>The result panel is the way out, so it comes whatever becomes of the pictures before it.</summary>
+    /// <summary>Shows the duel's end. The result panel is the way out, so it comes even if the pictures before it fail.</summary>
     protected override async Task GameMessage_Win(Win message)
     {
         try

@@ -74,7 +74,7 @@ public sealed partial class DuelMessage
         await Session.Delay(RevealPause);
     }
 
-    /// <summary>The camera leans toward the deck while its cards turn over.</summary>
+    /// <summary>Turns over the cards on top of a deck, while the camera leans toward it.</summary>
     private async Task RevealDeckTop(List<GameCard> cards, int side)
     {
         if (cards.Count == 0) return;

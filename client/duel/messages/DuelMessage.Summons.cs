@@ -31,7 +31,7 @@ public sealed partial class DuelMessage
         ViewOf(flip.Card).AnimationPosition();
     }
 
-    /// <summary>The move into the zone, after the summon's scene or the monster's cut-in.</summary>
+    /// <summary>Shows the move into the zone, after the summon's scene or the monster's cut-in.</summary>
     private async Task ShowSummon(CardMove move)
     {
         if (Stage.Summons.HasScene(move) && Session.Pace.IsNew(move.To.controller, $"{State.MaterialReason}"))

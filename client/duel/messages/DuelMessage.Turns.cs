@@ -69,7 +69,7 @@ public sealed partial class DuelMessage
         return Done;
     }
 
-    /// <summary>A puzzle's hint comes before the opening banners, and would be gone when they end. The log keeps it.</summary>
+    /// <summary>Shows a puzzle's hint at the next prompt: it comes before the opening banners, and would be gone when they end. The log keeps it.</summary>
     private async Task ShowAtNextPrompt(string hint)
     {
         await Frame.Until(() => Session.IsPromptOpen, Session.Token);

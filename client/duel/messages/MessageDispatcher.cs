@@ -118,7 +118,7 @@ public sealed class MessageDispatcher(DuelSession session)
         }
     }
 
-    /// <summary>The engine has refused the answer: the player is asked again.</summary>
+    /// <summary>Asks the player again after the engine has refused the answer.</summary>
     private async Task RetryMessage()
     {
         if (lastPrompt is null) return;

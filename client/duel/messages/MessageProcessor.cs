@@ -15,7 +15,7 @@ public abstract class MessageProcessor(DuelSession session)
 
     protected DuelSetup Setup => Session.Setup;
 
-    /// <summary>The showing has ended.</summary>
+    /// <summary>Called when the duel's view ends.</summary>
     public virtual void Dispose()
     {
     }

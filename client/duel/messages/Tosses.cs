@@ -47,7 +47,7 @@ internal sealed class Tosses(DuelSession session, int side)
 
     internal static void TellCoin(bool isHeads) => MessageManager.Cast(Loc.Text(isHeads ? "Heads" : "Tails"), wanted: true);
 
-    /// <summary>The piece is flat: it tumbles by narrowing to a line, and shows another face each time it widens.</summary>
+    /// <summary>Throws a coin or die. The piece is flat: it tumbles by narrowing to a line, and shows another face each time it widens.</summary>
     private void Throw(string template, Kind kind, int index, int count, Func<int, Engine.Drawing.Sprite> faceAt, Action landed)
     {
         var rest = new Vector3(kind.Spacing * (index - (count - 1) / 2f), RestHeight, -4);

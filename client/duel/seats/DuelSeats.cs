@@ -20,7 +20,7 @@ public static class DuelSeats
         if (seat is >= 0 and < RoomSeat.MaxDuelists && !string.IsNullOrEmpty(deckPath)) Decks[seat] = deckPath;
     }
 
-    /// <summary>An empty path takes the declaration back.</summary>
+    /// <summary>Declares the opponent's deck. An empty path takes the declaration back.</summary>
     public static void DeclareOpponentDeck(string? deckPath)
     {
         if (string.IsNullOrEmpty(deckPath)) Decks.Remove(Opponent);

@@ -15,7 +15,7 @@ public sealed partial class DuelSession
     /// <summary>A side's clock runs, with so many seconds left.</summary>
     public event Action<int, int>? ClockStarted;
 
-    /// <summary>The own clock starts only when the table has caught up with the prompt, so pictures cost no time.</summary>
+    /// <summary>Starts the clock. The player's own starts only when the table has caught up with the prompt, so pictures cost no time.</summary>
     public async Task TimeConfirmAsync(TimeLimit notice)
     {
         var number = ++timeNotices;

@@ -16,7 +16,7 @@ public sealed partial class KelCore
         Game.room.duelEnded || !TcpHelper.Connected
         || Session.surrendered && (RoomMode == RoomMode.Single || RoomMode == RoomMode.Tag && Session.tagSurrendered);
 
-    /// <summary>The player wants to go on: by hand in the middle of a duel, or from its result.</summary>
+    /// <summary>Goes on when the player wants to: by hand in the middle of a duel, or from its result.</summary>
     public void OnDuelResultConfirmed(bool manual)
     {
         RoomServant.JoinWithReconnect = false;
@@ -93,11 +93,11 @@ public sealed partial class KelCore
         Game.ui_.Confirm(title, question, Loc.Text("Yes"), Loc.Text("No"), warning: true, onYes: ActionSurrender, onNo: ActionCancelSurrender);
     }
 
-    /// <summary>The player has given up, but the partner has not, or the server says nothing.</summary>
+    /// <summary>Asks whether to leave, when the player has surrendered but the partner has not, or the server says nothing.</summary>
     private void AskToLeave() => Game.ui_.Confirm(
         Loc.Text("Leave"), Loc.Text("You have surrendered, but the duel goes on. Leave it?"), Loc.Text("Yes"), Loc.Text("No"), warning: true, onYes: Leave);
 
-    /// <summary>The result was confirmed before the server said whether the match goes on. There is nothing left to surrender.</summary>
+    /// <summary>Waits until the server says whether the match goes on, when the result was confirmed before. There is nothing left to surrender.</summary>
     private async Task GoOnWhenServerHasSpoken()
     {
         if (RoomMode == RoomMode.Match) await Frame.Until(() => DuelEndNeedExit() || RoomServant.NeedSide, Session.Token);

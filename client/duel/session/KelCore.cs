@@ -51,7 +51,7 @@ public sealed partial class KelCore : Servant
         };
     }
 
-    /// <summary>The session is there at once, so that it takes messages while the view still loads.</summary>
+    /// <summary>Shows the duel. The session is there at once, so that it takes messages while the view still loads.</summary>
     public override void Show(int preDepth)
     {
         if (showing) return;
@@ -97,7 +97,7 @@ public sealed partial class KelCore : Servant
 
     public void StocMessage_TimeLimit(TimeLimit notice) => Session.TimeConfirmAsync(notice).Forget();
 
-    /// <summary>A line that the rules engine of an in-process host logs.</summary>
+    /// <summary>Shows a line that the rules engine of an in-process host logs.</summary>
     public void StocMessage_Error(string text)
     {
         Log.Warn("[KelCore Message]: " + text);

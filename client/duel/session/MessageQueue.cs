@@ -46,7 +46,7 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
 
     public bool NextMessageIsMovingTo(CardLocation mask, int side) => NextMove() is { } move && move.To.controller == side && move.To.InLocation(mask);
 
-    /// <summary>Another card follows into the graveyard at once, and there is room for it in the air.</summary>
+    /// <summary>True if another card follows into the graveyard at once, and there is room for it in the air.</summary>
     [Contract] public bool NextMessageIsMovingToGrave(int side) => NextFollowsInto(CardLocation.Grave, side);
 
     [Contract] public bool NextMessageIsMovingToExclude(int side) => NextFollowsInto(CardLocation.Removed, side);

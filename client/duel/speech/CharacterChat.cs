@@ -96,7 +96,7 @@ public sealed partial class CharacterChat : MessageProcessor
     [GeneratedRegex(@"\s{2,}")]
     private static partial Regex DoubledSpace();
 
-    /// <summary>The cast is known once the start is in the state, and its lines once a worker has read them.</summary>
+    /// <summary>Greets the other side, once the start is in the state and a worker has read the characters' lines.</summary>
     private async Task Greet()
     {
         await Frame.Next(Session.Token);

@@ -23,6 +23,6 @@ public sealed class ChatItemHandler : Component, IFlat
         Node.Destroy((float)Math.Max(time, MinSeconds));
     }
 
-    /// <summary>A newer subtitle of the same side has come.</summary>
+    /// <summary>Fades the subtitle when a newer one of the same side has come.</summary>
     public void BeGray() => Node.Get<CanvasGroup>()!.Opacity = GrayOpacity;
 }

@@ -23,10 +23,10 @@ internal sealed class Banners(DuelStage stage)
 
     private Node? current;
 
-    /// <summary>The first turn has none: the start has just been announced.</summary>
+    /// <summary>Shows the turn's banner. The first turn has none: the start has just been announced.</summary>
     public Task ShowTurn(int side) => stage.State.turns < 2 ? Task.CompletedTask : Play($"DuelTurnChange0{side}", MaxWait);
 
-    /// <summary>The steps within the battle phase have none.</summary>
+    /// <summary>Shows the phase's banner. The steps within the battle phase have none.</summary>
     public Task ShowPhase(int side, DuelPhase phase)
     {
         if (!Phases.TryGetValue(phase, out var banner)) return Task.CompletedTask;

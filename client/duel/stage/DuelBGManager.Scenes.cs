@@ -56,7 +56,7 @@ public sealed partial class DuelBGManager
         if (duelFinalBlow.Alive()) duelFinalBlow.Dismiss();
     }
 
-    /// <summary>The final blow is announced, or its text still fades out.</summary>
+    /// <summary>True if the final blow is announced, or its text still fades out.</summary>
     public bool IsFinalBlow() => duelFinalBlow.Alive();
 
     /// <summary>Plays the attacker's own final attack to its end. False at once if it has none.</summary>
@@ -69,7 +69,7 @@ public sealed partial class DuelBGManager
         return true;
     }
 
-    /// <summary>The last life points go in slow motion.</summary>
+    /// <summary>Shows in slow motion how a side loses its last life points.</summary>
     public void FinishDamageEffect()
     {
         AudioManager.StopBGM();

@@ -72,7 +72,9 @@ public sealed partial class DuelBGManager
 
     public Task PlayShuffleDeckAsync(int player) => piles.ShuffleAsync(player);
 
-    /// <summary>A side has lost life points, or they were reloaded: then it is the first time, and the companion keeps still.</summary>
+    /// <summary>
+    /// Updates the stage after a side has lost life points. They may also just be reloaded: then it is the first time, and the companion keeps still.
+    /// </summary>
     public void UpdateBgEffects(int player, bool first = false) => damage.Update(player, first);
 
     public void ShowBGEnd(KelCore.DuelResult result) => damage.ShowEnd(result);
@@ -87,7 +89,7 @@ public sealed partial class DuelBGManager
 
     public void HideEquipLine() => lines.HideEquip();
 
-    /// <summary>A banner that is still playing out would hide the arrow, so it goes.</summary>
+    /// <summary>Shows the arrow of an attack, and hides a banner that would still cover it.</summary>
     public void ShowAttackLine(Vector3 attacker, Vector3 target)
     {
         banners.Hide();

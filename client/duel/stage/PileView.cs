@@ -65,7 +65,7 @@ public sealed class PileView : Component
         return pile;
     }
 
-    /// <summary>The glow under the pointer, from 0 for none to 1.</summary>
+    /// <summary>Sets the glow under the pointer, from 0 for none to 1.</summary>
     public void SetGlow(float strength)
     {
         var glow = marks.GetElement<Ribbon>("Glow")!;
@@ -73,7 +73,7 @@ public sealed class PileView : Component
         glow.Tint = glow.Tint.WithAlpha(strength);
     }
 
-    /// <summary>The deck drops onto the mat.</summary>
+    /// <summary>Drops the deck onto the mat.</summary>
     public async Task EnterAsync()
     {
         var (falling, resting) = (Model.GetElement("DeckSetOffset")!, Model.GetElement("CardShuffleTop")!);

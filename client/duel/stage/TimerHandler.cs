@@ -67,7 +67,7 @@ public sealed class TimerHandler : Component
         Show();
     }
 
-    /// <summary>The ring moves in whole seconds too, so that a running clock does not redraw the table in every frame.</summary>
+    /// <summary>Shows the time. The ring moves in whole seconds too, so that a running clock does not redraw the table in every frame.</summary>
     private void Show()
     {
         var seconds = (int)Math.Ceiling(Math.Max(0, Time - pastTime));

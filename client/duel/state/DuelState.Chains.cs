@@ -5,7 +5,7 @@ namespace Corvane3.Duel;
 /// <content>The chain.</content>
 public sealed partial class DuelState
 {
-    /// <summary>A card that the table does not have gets a temporary one, so the links keep their numbers.</summary>
+    /// <summary>Adds a link to the chain. A card that the table does not have gets a temporary one, so the links keep their numbers.</summary>
     private void AddLink(Chaining chaining)
     {
         var place = Checked(chaining.Place);
@@ -41,7 +41,7 @@ public sealed partial class DuelState
         card.negated = true;
     }
 
-    /// <summary>A card is listed in the change only the first time in a chain.</summary>
+    /// <summary>Marks a link's card as disabled. It is listed in the change only the first time in a chain.</summary>
     private void Disable(int link)
     {
         if (CardOfLink(link) is not { } card) return;

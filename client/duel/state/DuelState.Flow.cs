@@ -112,7 +112,7 @@ public sealed partial class DuelState
         winReason = cookie_matchKill > 0 ? CardsManager.Get(cookie_matchKill).Name ?? "" : StringHelper.Get("victory", win.Reason);
     }
 
-    /// <summary>The server closes every duel, also one that has a result.</summary>
+    /// <summary>Ends the duel. The server closes every duel, also one that has a result.</summary>
     private void Quit()
     {
         if (!duelEnded) duelResult = KelCore.DuelResult.DisLink;

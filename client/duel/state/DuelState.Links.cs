@@ -17,7 +17,7 @@ public sealed partial class DuelState
         }
     }
 
-    /// <summary>The engine announces a pendulum summon by targeting both scales outside a chain.</summary>
+    /// <summary>True if these targets announce a pendulum summon: the engine targets both scales outside a chain for it.</summary>
     public bool AnnouncesPendulumSummon(List<GameCard> cards) =>
         Chain.Count == 0 && duelPhase is DuelPhase.Main1 or DuelPhase.Main2
         && cards is [var left, var right] && left.p.controller == right.p.controller && InPendulumZone(left) && InPendulumZone(right);

@@ -99,7 +99,7 @@ public sealed partial class DuelState
         return card;
     }
 
-    /// <summary>The cards move at the same time, so they can take each other's places.</summary>
+    /// <summary>Moves the cards at the same time, so they can take each other's places.</summary>
     private void MoveCards(IReadOnlyList<(GameCard Card, GPS To)> moves)
     {
         var before = moves.Select(move => move.Card.data).ToList();

@@ -100,10 +100,10 @@ public sealed partial class DuelState
         .Where(card => card.p.InPosition(CardPosition.FaceUpAttack))
         .Sum(card => (long)card.data.Attack);
 
-    /// <summary>A face-up pendulum card in a pendulum zone of this duel's rules.</summary>
+    /// <summary>True for a face-up pendulum card in a pendulum zone of this duel's rules.</summary>
     public bool InPendulumZone(GameCard card) => InPendulumZoneIf(card.p, card.data.Id);
 
-    /// <summary>The same for a card that has yet to get there.</summary>
+    /// <summary>Like <see cref="InPendulumZone"/>, for a card that has yet to get there.</summary>
     public bool InPendulumZoneIf(GPS place, int code) =>
         place.location == CardLocation.SpellZone && !place.IsFaceDown
         && (Setup.MasterRule >= 4 ? place.sequence is 0 or 4 : place.sequence is 6 or 7)

@@ -38,7 +38,7 @@ public readonly record struct GPS(int controller, CardLocation location, int seq
 
     [Contract] public bool InSequence(int side, CardLocation mask, int index) => controller == side && InLocation(mask) && sequence == index;
 
-    /// <summary>A pendulum zone's number under any generation of the rules. The location is not tested.</summary>
+    /// <summary>True for a pendulum zone's number under any generation of the rules. The location is not tested.</summary>
     public bool InPendulumSequence() => sequence is 0 or 4 or 6 or 7;
 
     /// <summary>The place of the material with this index under a card that lies here.</summary>

@@ -126,7 +126,7 @@ public sealed partial class GameCard
         if (!effectTargets.Contains(card)) effectTargets.Add(card);
     }
 
-    /// <summary>The player knows it although it lies face-down on the field.</summary>
+    /// <summary>True if the player knows the card although it lies face-down on the field.</summary>
     public bool NeedShowFaceDownCard() => data.Id != 0 && p.IsOnField && !p.IsFaceUp;
 
     public bool IsFaceDownOnSpellZone() => p.location == CardLocation.SpellZone && !p.IsFaceUp;

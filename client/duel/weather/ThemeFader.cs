@@ -18,7 +18,7 @@ public sealed class ThemeFader : Component
 
     public void FadeOutAndDestroy() => fadeOutTime = double.NegativeInfinity;
 
-    /// <summary>The fade is part of the given time.</summary>
+    /// <summary>Ends the effect after this time, which includes the fade.</summary>
     public void EndAfter(float seconds) => fadeOutTime = Frame.Clock.Time + seconds - FadeSeconds;
 
     protected override void OnCreated()

@@ -93,7 +93,7 @@ internal sealed class Brush(SKCanvas canvas, Palette palette, Dice dice, SKPoint
         Reset();
     }
 
-    /// <summary>A shared texture in one color.</summary>
+    /// <summary>Paints a shared texture in one color.</summary>
     public void Texture(SKImage texture, SKRect area, SKColor color, SKBlendMode blend = SKBlendMode.SrcOver)
     {
         using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);

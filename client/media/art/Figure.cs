@@ -11,13 +11,13 @@ internal sealed class Figure
 
     public IReadOnlyList<FigurePart> Parts => parts;
 
-    /// <summary>A smooth outline through pairs of x and y; a point given twice is a corner.</summary>
+    /// <summary>Adds a smooth outline through pairs of x and y; a point given twice is a corner.</summary>
     public void Shape(Ink ink, params ReadOnlySpan<float> points) => Add(ink, Curves.Smooth(Points(points)));
 
-    /// <summary>A <see cref="Shape"/> without light and shade.</summary>
+    /// <summary>Adds a <see cref="Shape"/> without light and shade.</summary>
     public void Flat(Ink ink, params ReadOnlySpan<float> points) => parts.Add(new(Curves.Smooth(Points(points)), ink, true));
 
-    /// <summary>A <see cref="Limb"/> without light and shade.</summary>
+    /// <summary>Adds a <see cref="Limb"/> without light and shade.</summary>
     public void Stroke(Ink ink, params ReadOnlySpan<float> bones) => parts.Add(new(Curves.Limb(Bones(bones)), ink, true));
 
     public void Dot(Ink ink, float x, float y, float radius)
@@ -26,7 +26,7 @@ internal sealed class Figure
         parts[^1] = parts[^1] with { IsLine = true };
     }
 
-    /// <summary>An outline of straight edges.</summary>
+    /// <summary>Adds an outline of straight edges.</summary>
     public void Cut(Ink ink, params ReadOnlySpan<float> points) => Add(ink, Curves.Straight(Points(points)));
 
     /// <summary>Triples of x, y and half the width there.</summary>
@@ -39,7 +39,7 @@ internal sealed class Figure
             x + wide, y, x + wide * 0.71f, y + high * 0.71f, x, y + high, x - wide * 0.71f, y + high * 0.71f);
     }
 
-    /// <summary>A cloud of leaves, wool or smoke: one outline with so many lumps.</summary>
+    /// <summary>Adds a cloud of leaves, wool or smoke: one outline with so many lumps.</summary>
     public void Tuft(Ink ink, float x, float y, float wide, float high, int lumps, float start = 0)
     {
         Span<float> points = stackalloc float[lumps * 8];
@@ -52,7 +52,7 @@ internal sealed class Figure
         Shape(ink, points);
     }
 
-    /// <summary>A thin smooth line for folds, seams and whiskers.</summary>
+    /// <summary>Adds a thin smooth line, for folds, seams and whiskers.</summary>
     public void Line(Ink ink, float width, params ReadOnlySpan<float> points)
     {
         var bones = new float[points.Length / 2 * 3];
@@ -60,7 +60,7 @@ internal sealed class Figure
         parts.Add(new(Curves.Limb(Bones(bones)), ink, true));
     }
 
-    /// <summary>An eye, a lamp, a spark: it shines.</summary>
+    /// <summary>Adds something that shines: an eye, a lamp, a spark.</summary>
     public void Light(float x, float y, float radius)
     {
         var middle = Vector2.Transform(new Vector2(x, y), place);

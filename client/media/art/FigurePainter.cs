@@ -24,7 +24,7 @@ internal sealed class FigurePainter : IDisposable
         this.light = Vector2.Normalize(light);
     }
 
-    /// <summary>The canvas is scaled so that the figure's square lies from -1 to 1.</summary>
+    /// <summary>Paints the figure. The canvas is scaled so that the figure's square lies from -1 to 1.</summary>
     public void Paint(SKCanvas canvas, Figure figure)
     {
         var area = figure.Parts.Select(part => part.Outline.Bounds).Aggregate(SKRect.Union);

@@ -31,7 +31,7 @@ internal static class Skies
         brush.Canvas.DrawBitmap(pixels, new SKRect(0, 0, Brush.Size, Brush.Size), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    /// <summary>A few thin clouds in front of the sun.</summary>
+    /// <summary>Paints a few thin clouds in front of the sun.</summary>
     private static void Veil(Brush brush)
     {
         for (var i = 0; i < 5; i++)

@@ -63,7 +63,7 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
 
     public static void PlayVoice(SoundClip clip) => Current?.mixer!.Voices.Play(clip);
 
-    /// <summary>A voice that comes with the game, such as "VOICE/VoiceSample".</summary>
+    /// <summary>Plays a voice that comes with the game, such as "VOICE/VoiceSample".</summary>
     public static void PlayVoiceByResourcePath(string path) => Current?.PlayVoiceAsync(path).Forget();
 
     /// <summary>Loads a sound file of the data folder, of whatever format. Null if it is missing or cannot be decoded.</summary>
@@ -85,8 +85,8 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
     void ISounds.PlayVoiceByResourcePath(string path) => PlayVoiceByResourcePath(path);
 
     /// <summary>
-    /// The very first start has to make this music, which can wait for the menu. To return the memory that a start takes stops all
-    /// threads, so that is done while nothing plays.
+    /// Starts the menu's music once the menu is there, since the very first start has to make it. Returning the memory that a start takes stops all threads, so
+    /// that is done before anything plays.
     /// </summary>
     private async Task BeginMenuMusicAsync()
     {

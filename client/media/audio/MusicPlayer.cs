@@ -46,7 +46,7 @@ internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> lo
         }
     }
 
-    /// <summary>The loop of the clip is asked for just before it plays.</summary>
+    /// <summary>Plays the clip at this address. Its loop is asked for just before it plays.</summary>
     public async Task Play(string address, float scale, Func<SoundClip, (double Start, double End)> loop)
     {
         var wish = ++lastWish;
@@ -89,7 +89,7 @@ internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> lo
         return fading = Tween.To(this, static player => player.Share, static (player, share) => player.Share = share, target, seconds).OnRealTime();
     }
 
-    /// <summary>The menu's music goes on later where it was left. All other begins anew.</summary>
+    /// <summary>Remembers where the menu's music was left, so that it goes on there later. All other music begins anew.</summary>
     private void Leave()
     {
         if (music.IsPlaying && heard.StartsWith(MenuMusic, StringComparison.Ordinal)) left = (heard, music.Position);

@@ -52,7 +52,7 @@ internal static class BackdropPainter
         }
     }
 
-    /// <summary>The whole view as one picture, for thumbnails and for machines that rather draw little.</summary>
+    /// <summary>Paints the whole view as one picture, for thumbnails and for slow machines.</summary>
     public static void PaintAll(SKCanvas canvas, Backdrop view, int width, int height)
     {
         canvas.Save();

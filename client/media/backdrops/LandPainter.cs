@@ -12,7 +12,7 @@ internal static class LandPainter
         Ridge(canvas, view, 0.42f, 232, 46, 3);
     }
 
-    /// <summary>A line of hills, lit along its top by the sky behind it.</summary>
+    /// <summary>Paints a line of hills, lit along its top by the sky behind it.</summary>
     public static void Ridge(SKCanvas canvas, Backdrop view, float near, float level, float steep, int use)
     {
         var dice = new Dice(view.Number, use);

@@ -113,7 +113,7 @@ internal static class SceneryPainter
             Tree(brush, toX, toY, turn + side * brush.Dice.Between(11, 34), length * brush.Dice.Between(0.62f, 0.84f), width * 0.66f, color, forks - 1);
     }
 
-    /// <summary>A hill that is not one, as far away as the others.</summary>
+    /// <summary>Paints a giant that looks like one of the hills, as far away as they are.</summary>
     private static void Giant(SKCanvas canvas, Backdrop view)
     {
         var figure = new Figure();

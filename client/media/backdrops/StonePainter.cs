@@ -14,7 +14,7 @@ internal static class StonePainter
         Grass(brush, view, stone);
     }
 
-    /// <summary>The stone that lies on two others.</summary>
+    /// <summary>Paints the stone that lies on two others.</summary>
     public static void Lintel(Brush brush, Backdrop view, StandingStone left, StandingStone right)
     {
         var (from, to, top) = (left.X - left.Half * 1.5f, right.X + right.Half * 1.4f, left.Foot - left.Height);
@@ -103,7 +103,7 @@ internal static class StonePainter
              .. head, new(x + half * 0.98f, foot - height * 0.38f), new(x + half * 1.14f, foot + 14), new(x + half * 1.14f, foot + 14)]);
     }
 
-    /// <summary>A stone stands in the moor, not on it.</summary>
+    /// <summary>Paints grass around a stone's foot, so that it stands in the moor, not on it.</summary>
     private static void Grass(Brush brush, Backdrop view, StandingStone stone)
     {
         var (x, foot, half) = (stone.X, stone.Foot, stone.Half);

@@ -113,7 +113,7 @@ public sealed partial class CameraManager : Manager
         _ => cameraMain,
     };
 
-    /// <summary>A narrower screen sees more from top to bottom, so that the whole width of the table stays in view.</summary>
+    /// <summary>Fits the view to the screen: a narrower one sees more from top to bottom, so that the whole width of the table stays in view.</summary>
     protected override void OnFrame()
     {
         var size = Node.Tree!.ScreenSize;

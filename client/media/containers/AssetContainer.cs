@@ -16,7 +16,7 @@ public class AssetContainer
 
     [Contract] public string[] AllAssetNames => [.. m_table.Keys];
 
-    /// <summary>The container was loaded.</summary>
+    /// <summary>Called when the container was loaded.</summary>
     [Contract] public virtual void OnEnable() => RebuildTable();
 
     public virtual void RebuildTable()

@@ -27,7 +27,7 @@ public sealed class CutinPlayer
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>The card records have changed, as with the language.</summary>
+    /// <summary>Forgets the list when the card records have changed, as with the language.</summary>
     public void InvalidateList() => list = null;
 
     public Task Preload(int code) => Load(SpecialCards.GetOriginalCutinCode(code), instantiate: false);

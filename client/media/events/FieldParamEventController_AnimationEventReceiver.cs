@@ -11,7 +11,7 @@ public sealed class FieldParamEventController_AnimationEventReceiver : Component
 
     [Contract] public Component? fieldParamEventController { get; set; }
 
-    /// <summary>The event "wing_event" switches every node whose name contains "wing".</summary>
+    /// <summary>Shows or hides nodes for an animation: the event "wing_event" switches every node whose name contains "wing".</summary>
     [Contract] public void RaiseFromFieldCommandSetBool(BoolFieldEventCommandSet? boolFieldEventCommandSet)
     {
         if (boolFieldEventCommandSet is not { boolFieldEvent.name: var name, boolValue: var isShown })

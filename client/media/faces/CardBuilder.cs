@@ -145,7 +145,7 @@ public abstract partial class CardBuilder
         SetFont(language switch { Language.Japanese => "Japanese", Language.TraditionalChinese => "Traditional", _ => "Han" });
     }
 
-    /// <summary>The family that has the signs of the language.</summary>
+    /// <summary>Sets the font family that has the signs of the language.</summary>
     protected virtual void SetFont(string ideographs)
     {
         foreach (var text in new[] { tmpCardName, tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, tmpAttrRuby, tmpAuther })

@@ -134,7 +134,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         MoveCardNameRectTo(true);
     }
 
-    /// <summary>The frame stays, also under art as tall as the card.</summary>
+    /// <summary>Shows art as tall as the card. The frame stays here.</summary>
     protected override void ShowInPlaceOfFrame(Texture overFrame) => illustOverframe.Show(overFrame);
 
     protected override void ProcessOverframe(Card card, Texture? overFrame, Texture? art)

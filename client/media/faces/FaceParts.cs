@@ -46,7 +46,7 @@ internal static class FaceParts
             Anchor = TextAnchor.MiddleCenter }) { Text = $"LINK–{count}", Color = Rgba.White }.Paint(canvas);
     }
 
-    /// <summary>The stone that a level's number is cut into.</summary>
+    /// <summary>Paints the stone that a level's number is cut into.</summary>
     public static void LevelStone(SKCanvas canvas, float x, float y, float radius, FrameKind kind)
     {
         var color = kind switch { FrameKind.Link => new SKColor(0x14, 0x5A, 0xA0), FrameKind.Xyz =>

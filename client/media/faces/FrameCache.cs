@@ -26,7 +26,7 @@ internal sealed class FrameCache
 
     public Texture GetMask(CardRenderer.CardStyle style, bool pendulum, bool opaque) => masks.GetOrAdd((style, pendulum, opaque), PaintMask);
 
-    /// <summary>The face of an unknown card: a frame, and a question mark.</summary>
+    /// <summary>Paints the face of an unknown card: a frame, and a question mark.</summary>
     public static void PaintUnknown(SKCanvas canvas)
     {
         new FramePainter(canvas, FrameLook.Of(FrameKind.Token), FrameKind.Token).PaintStandard(false);

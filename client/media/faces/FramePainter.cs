@@ -45,7 +45,7 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
         Plates.Inlay(canvas, inner, cut, 3.2f, look.Metal);
     }
 
-    /// <summary>The moor as a map engraves it: fine lines of one height.</summary>
+    /// <summary>Paints the moor as a map engraves it: fine lines of one height.</summary>
     private void Contours()
     {
         using var dark = new SKPaint { Color = Plates.Blend(look.Foot, SKColors.Black, 0.35f).WithAlpha(46),

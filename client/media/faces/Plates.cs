@@ -26,7 +26,7 @@ internal static class Plates
         canvas.DrawPath(path, paint);
     }
 
-    /// <summary>A line of brass with a lit and a dark edge, lying on the box's outline.</summary>
+    /// <summary>Paints a line of brass with a lit and a dark edge on the box's outline.</summary>
     public static void Inlay(SKCanvas canvas, SKRect box, float cut, float width, SKColor? metal = null)
     {
         using var path = CutCorners(box, cut);
@@ -42,7 +42,7 @@ internal static class Plates
         canvas.DrawPath(path, paint);
     }
 
-    /// <summary>A shadow inside the upper and left edge, as if the plate lay deeper.</summary>
+    /// <summary>Paints a shadow inside the upper and left edge, as if the plate lay deeper.</summary>
     public static void Sink(SKCanvas canvas, SKRect box, float cut, float depth)
     {
         using var path = CutCorners(box, cut);

@@ -31,7 +31,7 @@ internal static class CasePainter
         canvas.DrawOval(262, 472, 200, 16, paint);
     }
 
-    /// <summary>The face between an edge of the front and the same edge at the back.</summary>
+    /// <summary>Paints the face between an edge of the front and the same edge at the back.</summary>
     private static void Side(SKCanvas canvas, SKColor color, SKPoint from, SKPoint to)
     {
         using var path = new SKPathBuilder();

@@ -21,7 +21,7 @@ internal static class Cloth
         Grained(canvas, area, motif);
     }
 
-    /// <summary>The woven pattern alone, about the origin.</summary>
+    /// <summary>Paints the woven pattern alone, about the origin.</summary>
     public static void Weft(SKCanvas canvas, Motif motif, float wide, float high, float strength)
     {
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = motif.Glow.Fade(0.17f * strength) };

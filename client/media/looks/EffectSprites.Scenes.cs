@@ -30,7 +30,7 @@ internal static partial class EffectSprites
         Around(canvas, 6, _ => canvas.DrawPath(arm, paint));
     }
 
-    /// <summary>A square frame with cut corners and circuit lines.</summary>
+    /// <summary>Paints a square frame with cut corners and circuit lines.</summary>
     private static void Gate(SKCanvas canvas)
     {
         Glowing(canvas, 5, "M-60 -90 H60 L90 -60 V60 L60 90 H-60 L-90 60 V-60 Z");

@@ -107,7 +107,7 @@ internal static partial class EffectSprites
         Fill(paint => canvas.DrawPath(path, paint));
     }
 
-    /// <summary>The dark outline keeps the shape readable on any card art.</summary>
+    /// <summary>Paints a shape with a dark outline, which keeps it readable on any card art.</summary>
     private static void Outlined(SKCanvas canvas, string outline)
     {
         using var path = SKPath.ParseSvgPathData(outline);
@@ -118,7 +118,7 @@ internal static partial class EffectSprites
 
     private static void Fill(Action<SKPaint> draw) => Stroke(0, 0, draw);
 
-    /// <summary>A width of 0 fills.</summary>
+    /// <summary>Draws with a white line of this width; a width of 0 fills.</summary>
     private static void Stroke(float width, float blur, Action<SKPaint> draw)
     {
         using var mask = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;

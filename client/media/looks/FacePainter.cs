@@ -12,7 +12,7 @@ internal static class FacePainter
     /// <summary>Paints somebody from the shoulders up.</summary>
     public static void Paint(SKCanvas canvas, int code) => Paint(canvas, code, PortraitSubjects.Face(code), 490, -0.56f);
 
-    /// <summary>The whole thing on its ground.</summary>
+    /// <summary>Paints the whole thing on its ground.</summary>
     public static void PaintWhole(SKCanvas canvas, int code, PortraitSubject thing) => Paint(canvas, code, thing, 235, 0);
 
     /// <summary>Paints the ground behind a face, in a square of <see cref="Brush.Size"/>.</summary>

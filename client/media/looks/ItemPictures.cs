@@ -103,7 +103,7 @@ internal static partial class ItemPictures
         return (word, code, match.Groups["size"].Value);
     }
 
-    /// <summary>A card's back as a whole in a square.</summary>
+    /// <summary>Paints a card's whole back in a square.</summary>
     private static void Upright(SKCanvas canvas, int code)
     {
         var scale = Large / (float)SleevePainter.Height;

@@ -28,7 +28,7 @@ internal static class MatPainter
 
     public static void Paint(SKCanvas canvas, Motif motif) => canvas.DrawBitmap(Render(motif, Resolution, 1).Picture.Pixels, 0, 0, SKSamplingOptions.Default);
 
-    /// <summary>The slopes of the brass for the shader "Inlay", the same for every mat.</summary>
+    /// <summary>Paints the slopes of the brass for the shader "Inlay", the same for every mat.</summary>
     public static void PaintRelief(SKCanvas canvas) => canvas.DrawBitmap(Render(null, Resolution, 1).Relief.Pixels, 0, 0, SKSamplingOptions.Default);
 
     /// <summary>Paints both halves of the mat in a square of 512 pixels.</summary>
@@ -48,7 +48,7 @@ internal static class MatPainter
         }
     }
 
-    /// <summary>The wooden table under the mats, with their shadow. The picture's middle is the table's.</summary>
+    /// <summary>Paints the wooden table under the mats, with their shadow. The picture's middle is the table's.</summary>
     public static void PaintTable(SKCanvas canvas, int width, int height, float resolution)
     {
         const float board = 8.75f;
@@ -93,7 +93,7 @@ internal static class MatPainter
         return painter.Finish();
     }
 
-    /// <summary>The shared painters work in pixels with y down; the origin is the middle of the table.</summary>
+    /// <summary>Paints in pixels with y down, as the shared painters do; the origin is the middle of the table.</summary>
     private static void InPixels(SKCanvas canvas, Action<Brush> paint, Motif motif)
     {
         using var brush = new Brush(canvas, motif.Palette, new Dice(motif.Number), default);
@@ -103,7 +103,7 @@ internal static class MatPainter
         canvas.Restore();
     }
 
-    /// <summary>The cloth is centered on the table, so two mats share one pool of light and one ring of glyphs.</summary>
+    /// <summary>Paints the cloth. It is centered on the table, so two mats share one pool of light and one ring of glyphs.</summary>
     private static void Felt(Brush brush, Motif motif)
     {
         const float ring = 25.4f * Resolution;
@@ -136,7 +136,7 @@ internal static class MatPainter
         return SKColor.FromHsv(hue, saturation, value * light);
     }
 
-    /// <summary>A place that cards have worn dark, deepest along its inlay.</summary>
+    /// <summary>Paints a place that cards have worn dark, deepest along its inlay.</summary>
     private static void Hollow(SKCanvas canvas, Motif motif, TableZone zone)
     {
         using var outline = Frame(zone);
@@ -199,7 +199,7 @@ internal static class MatPainter
         brush.Fill(diamond, color);
     }
 
-    /// <summary>A dark binding with a seam in brass thread, rubbed pale by sleeves and elbows.</summary>
+    /// <summary>Paints a dark binding with a seam in brass thread, rubbed pale by sleeves and elbows.</summary>
     private static void Hem(SKCanvas canvas, Motif motif)
     {
         using var edge = Line(MatShape.Hem);

@@ -27,7 +27,7 @@ internal sealed class MoorFeatures(Brush brush)
 
     public void Pine(float x, float y, float size) => Peak(x, y, size * 0.62f, size * 2.4f, Leaves.Turn(Dice.Between(5, 35)));
 
-    /// <summary>A ridge with a moonlit and a dark face.</summary>
+    /// <summary>Paints a ridge with a moonlit and a dark face.</summary>
     public void Tor(float x, float y, float size)
     {
         var (top, shoulder) = (new SKPoint(x + size * Dice.Between(-0.15f, 0.15f), y - size * Dice.Between(0.95f, 1.25f)), Dice.Between(0.4f, 0.6f));
@@ -109,7 +109,7 @@ internal sealed class MoorFeatures(Brush brush)
         foreach (var stone in ring.Append((X: x, Y: y + 4, Size: 62)).OrderBy(stone => stone.Y)) Stone(stone.X, stone.Y, stone.Size);
     }
 
-    /// <summary>A spiral of houses around a building, drawn from the back to the front.</summary>
+    /// <summary>Paints a spiral of houses around a building, from the back to the front.</summary>
     private void Houses(float x, float y, int count, float radius, Action middle)
     {
         const float goldenAngle = 2.4f;

@@ -135,7 +135,7 @@ internal sealed class MoorMapPainter(Brush brush)
         else if (height < 0.55f && Dice.Luck(0.09f)) features.Tuft(at.X, at.Y, Dice.Luck(0.5f) ? MoorFeatures.Ink.Fade(0.4f) : new SKColor(0x70E0B8E8));
     }
 
-    /// <summary>The landmark and its name.</summary>
+    /// <summary>True if the spot lies on the place's landmark or name, and so is kept free.</summary>
     private static bool IsKeptFree(MoorPlace place, Vector2 at) =>
         ((at - (place.At + place.NameAt) / 2) / new Vector2(place.Landmark is Landmark.Circle or Landmark.Town ? 115 : 88, 58)).LengthSquared() < 1;
 

@@ -7,7 +7,7 @@ internal static class Marks
 {
     private static readonly SKColor Ivory = new(0xFF, 0xF6, 0xDE);
 
-    /// <summary>A stone set in brass with the attribute's sign cut into it.</summary>
+    /// <summary>Paints a stone set in brass with the attribute's sign cut into it.</summary>
     /// <param name="isCut">A stone with cut corners, as the speed format has it, in place of a round one.</param>
     /// <param name="isRead">Something is written across its foot, so the sign keeps above that.</param>
     public static void Attribute(SKCanvas canvas, Sign sign, bool isCut = false, bool isRead = false)
@@ -36,7 +36,7 @@ internal static class Marks
         canvas.DrawOval(0, -0.38f, 0.66f, 0.4f, gloss);
     }
 
-    /// <summary>The sign alone, in the paint's color.</summary>
+    /// <summary>Paints the sign alone, in the paint's color.</summary>
     public static void Sign(SKCanvas canvas, Sign sign, SKPaint paint)
     {
         using var path = SKPath.ParseSvgPathData(OutlineOf(sign))!;
@@ -57,7 +57,7 @@ internal static class Marks
         canvas.DrawPath(star, paint);
     }
 
-    /// <summary>An arrow that points up; turn the canvas for the others.</summary>
+    /// <summary>Paints an arrow that points up; turn the canvas for the others.</summary>
     public static void Arrow(SKCanvas canvas, bool lit)
     {
         using var path = new SKPathBuilder();

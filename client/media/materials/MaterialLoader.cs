@@ -33,7 +33,7 @@ public static class MaterialLoader
         return material;
     }
 
-    /// <summary>The style of card faces has changed.</summary>
+    /// <summary>Forgets the masks when the style of card faces has changed.</summary>
     public static void ClearCachedOverFrameMasks() => CardFinish.ForgetOverFrames();
 
     /// <summary>Loads a material, which all callers share. The task fails if there is no such material.</summary>

@@ -34,7 +34,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
         if (card?.Id != shown.Id) Load(shown);
     }
 
-    /// <summary>A code of 0 or below shows the back.</summary>
+    /// <summary>Shows the card with this code. A code of 0 or below shows the back.</summary>
     public void SetCard(int code)
     {
         if (code > 0)
@@ -55,7 +55,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
         else SetCard(0);
     }
 
-    /// <summary>The card's rarity has changed.</summary>
+    /// <summary>Updates the finish when this card's rarity has changed.</summary>
     public void RefreshRarity(int code)
     {
         if (card?.Id == code)
@@ -82,7 +82,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
         }
     }
 
-    /// <summary>The face may have to move now, or to stand still, or to be read in another language.</summary>
+    /// <summary>Loads the face again: it may have to move now, or to stand still, or to be read in another language.</summary>
     private void Reload()
     {
         if (card is not { } shown) return;

@@ -60,7 +60,7 @@ internal sealed class TunePlayer
         }
     }
 
-    /// <summary>A bar is divided into as many equal steps as it has words. "-" holds the last note, "." is silence.</summary>
+    /// <summary>Plays one voice of a section. A bar is divided into as many equal steps as it has words. "-" holds the last note, "." is silence.</summary>
     private void Play(Section section, Voice voice, List<string> part, int bars)
     {
         string? held = null;

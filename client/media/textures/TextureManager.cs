@@ -109,7 +109,7 @@ public sealed class TextureManager : Manager
     /// <summary>The pile that a card lies in, or the side of the field.</summary>
     [Contract] public static Sprite GetCardLocationIcon(Rules.Messages.CardPlace place) => container.GetLocationIcon(place);
 
-    /// <summary>Such a button gleams under the pointer.</summary>
+    /// <summary>Makes a button's picture gleam while the pointer is over it.</summary>
     [Contract] public static async Task SetCommonShopButtonMaterial(Picture image, bool hover)
     {
         var material = await MaterialLoader.LoadMaterialByNameAsync(hover ? "Gleam" : "Picture");

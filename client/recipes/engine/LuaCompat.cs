@@ -23,7 +23,7 @@ public static partial class LuaCompat
         new(new() { ["|"] = "bor" }, TighterThanShift, TighterThanShift),
     ];
 
-    /// <summary>When it refuses, the result is the source.</summary>
+    /// <summary>Rewrites a script for the embedded Lua. When it refuses, the result is the source.</summary>
     public static bool TryRewrite(string source, out string result, out string reason)
     {
         (result, reason) = (source, "");

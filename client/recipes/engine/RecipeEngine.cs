@@ -69,7 +69,7 @@ public sealed partial class RecipeEngine : IDisposable
         return found;
     }
 
-    /// <summary>The filters of its recipes accept nothing from now on.</summary>
+    /// <summary>Releases the sandbox. The filters of its recipes accept nothing from now on.</summary>
     public void Dispose()
     {
         if (sandbox.IsValueCreated) sandbox.Value.Dispose();

@@ -15,14 +15,14 @@ public sealed class CardValue : Component, IFlat
 
     public Label Text { get; set; } = null!;
 
-    /// <summary>A kind, such as the race.</summary>
+    /// <summary>Shows a kind, such as the race.</summary>
     public void Show(Sprite icon, string name, bool isChanged)
     {
         Show(name, 0, icon);
         Outline.Active = isChanged;
     }
 
-    /// <summary>A number, colored by how far it lies above or below the printed one.</summary>
+    /// <summary>Shows a number, colored by how far it lies above or below the printed one.</summary>
     public void Show(string value, long difference, Sprite? icon = null)
     {
         Node.Active = true;

@@ -29,7 +29,7 @@ public abstract class ListViewUI : ServantUI
     /// <summary>Moves the focus from the list to the details.</summary>
     public virtual void SelectOnRight() => Element<Control>("ButtonPlay").Select();
 
-    /// <summary>An empty list leaves the buttons around it, such as "More".</summary>
+    /// <summary>Selects the chosen row, or in an empty list one of the buttons around it, such as "More".</summary>
     public override void SelectDefaultSelectable()
     {
         var chosen = superScrollView.EnsureIndexVisible(selectedIndex)?.Get<Control>();

@@ -58,7 +58,7 @@ public sealed class DuelLegends : Servant
         if (rig.Alive()) rig.InputEnabled = NeedResponseInput();
     }
 
-    /// <summary>The picture takes 80 MB. The next show reads it again, and finds the view where the player left it.</summary>
+    /// <summary>Releases the picture, which takes 80 MB. The next show reads it again, and finds the view where the player left it.</summary>
     public void LetGoOfPicture()
     {
         if (wantRigVisible || rigLoading || !rig.Alive()) return;

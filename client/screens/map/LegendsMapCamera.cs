@@ -63,13 +63,13 @@ public sealed class LegendsMapCamera
         ClampTarget();
     }
 
-    /// <summary>The map follows the pointer: dragging right moves the view left.</summary>
+    /// <summary>Moves the map with the pointer: dragging right moves the view left.</summary>
     public void PanByScreen(Vector2 pixels, float screenHeight)
     {
         if (screenHeight > 0) Pan(-pixels * WorldPerPixel(TargetSize, screenHeight));
     }
 
-    /// <summary>The focus keeps its place on screen. A zoom beyond a limit moves nothing.</summary>
+    /// <summary>Zooms about the focus, which keeps its place on screen. A zoom beyond a limit moves nothing.</summary>
     public void ZoomAt(float factor, Vector2 focus)
     {
         var size = Math.Clamp(TargetSize * factor, MinSize, MaxSize);

@@ -47,7 +47,7 @@ public sealed class MainMenu : Servant, IMainMenu
         else Begin();
     }
 
-    /// <summary>The view may finish loading before <see cref="Initialize"/> has run.</summary>
+    /// <summary>Begins once the view is there, which may be before <see cref="Initialize"/> has run.</summary>
     public override void FirstLoadEvent()
     {
         base.FirstLoadEvent();

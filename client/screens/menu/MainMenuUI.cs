@@ -34,7 +34,7 @@ public sealed class MainMenuUI : ServantUI
 
     public void OnExit() => parentServant!.OnExit();
 
-    /// <summary>A program that was started for one task leads nowhere else.</summary>
+    /// <summary>Opens a screen, unless the program was started for one task and leads nowhere else.</summary>
     private static void Open(Action go)
     {
         if (!Program.exitOnReturn) go();

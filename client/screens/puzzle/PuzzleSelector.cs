@@ -82,10 +82,10 @@ public sealed class PuzzleSelector : Servant, IEditor
         OpenGroup(PuzzleCatalog.GetPuzzleGroupByPath(puzzle));
     }
 
-    /// <summary>The first lesson that is not solved yet.</summary>
+    /// <summary>Opens the first lesson that is not solved yet.</summary>
     public void OpenLessons() => OpenPuzzle(PuzzleCatalog.NextAfter("", PuzzleCatalog.GetPuzzles(PuzzleGroup.Root)));
 
-    /// <summary>The list will return with the next unsolved puzzle chosen.</summary>
+    /// <summary>Chooses the next unsolved puzzle for the list's return.</summary>
     public void GoOnToNext() => currentPuzzle = PuzzleCatalog.NextAfter(currentPuzzle, PuzzleCatalog.GetPuzzles(puzzleGroup));
 
     /// <summary>Starts a puzzle. Leaving its duel leads to the list of its group. If it returns false, the player has been told why.</summary>

@@ -54,7 +54,7 @@ public sealed class PuzzleSelectorUI : ListViewUI
         ShowText(withSolution: false);
     }
 
-    /// <summary>The lines of the game's own puzzles have translations.</summary>
+    /// <summary>Shows the puzzle's description. The lines of the game's own puzzles have translations.</summary>
     private void ShowText(bool withSolution)
     {
         var puzzle = puzzles[selectedIndex];

@@ -96,7 +96,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         return true;
     }
 
-    /// <summary>One of them may end earlier.</summary>
+    /// <summary>True if both take the same course. One of them may end earlier.</summary>
     private static bool IsSameCourse(List<Package> packages, List<Package> recorded) =>
         CourseOf(packages).Zip(CourseOf(recorded)).All(pair => pair.First.Id == pair.Second.Id && pair.First.Body.SequenceEqual(pair.Second.Body));
 

@@ -30,7 +30,7 @@ public sealed class ReplayRowItem : ListRow
         }
     }
 
-    /// <summary>A click only chooses; Enter and the pad also play.</summary>
+    /// <summary>Chooses the replay. Unlike Enter and the gamepad, a click does not play it.</summary>
     public override void OnClick()
     {
         if (!isOn) base.OnClick();

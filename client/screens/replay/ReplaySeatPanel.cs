@@ -29,7 +29,7 @@ public sealed class ReplaySeatPanel : Component, IFlat
 
     private ReplayHandCard[] Cards => cards ??= [.. Fan.GetInChildren<ReplayHandCard>(inactive: true)];
 
-    /// <summary>The cards show their backs until <see cref="ShowHand"/>.</summary>
+    /// <summary>Shows the seat's player and deck. The cards show their backs until <see cref="ShowHand"/>.</summary>
     public void Show(ReplayInfo info)
     {
         (PlayerName.Text, PlayerName.Tint) = (info.PlayerLabel(Seat), ReplayRowItem.SeatColor(info.winner, Seat));

@@ -103,7 +103,7 @@ public sealed class SandboxReactUI : ReactServantUI
             return true;
         }
 
-        /// <summary>A negative player means both.</summary>
+        /// <summary>Empties a player's side of the board. A negative player means both.</summary>
         public void ClearBoard(int player)
         {
             if (player >= 0) Draft.EditSide(player, side => side.cards.Clear());

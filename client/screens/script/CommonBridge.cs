@@ -7,7 +7,7 @@ public class CommonBridge(ReactServantUI host)
 {
     private const int MaxCharacters = 12;
 
-    /// <summary>The page is mounted.</summary>
+    /// <summary>Called by the page when it is mounted.</summary>
     public void NotifyReady() => host.OnPageReady();
 
     public string Tr(string key) => InterString.Get(key);

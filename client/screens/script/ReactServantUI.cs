@@ -52,7 +52,7 @@ public abstract partial class ReactServantUI : ServantUI
         PutAway();
     }
 
-    /// <summary>The page reports that it is mounted.</summary>
+    /// <summary>Called when the page reports that it is mounted.</summary>
     public void OnPageReady()
     {
         if (!pageReady) Log.Info($"[KSTR react] {ScreenName}: JS context ready in {bootWatch.ElapsedMilliseconds}ms");
@@ -62,7 +62,7 @@ public abstract partial class ReactServantUI : ServantUI
 
     public void SetGlobal(string key, object? value) => React.Globals[key] = value;
 
-    /// <summary>The page has to read everything anew.</summary>
+    /// <summary>Makes the page read everything anew.</summary>
     public virtual void BumpData()
     {
         Pictures.Shared.ForgetMissing();
@@ -148,7 +148,7 @@ public abstract partial class ReactServantUI : ServantUI
     /// <summary>Tells the page the device in use, for its hints.</summary>
     private void PublishDevice(string scheme) => SetGlobal("device", scheme);
 
-    /// <summary>A new value of this global renders the whole page again.</summary>
+    /// <summary>Tells the page the language. A new value of this global renders the whole page again.</summary>
     private void PublishLanguage()
     {
         SetGlobal("language", Language.GetConfig());
@@ -162,7 +162,7 @@ public abstract partial class ReactServantUI : ServantUI
         OnPageReady();
     }
 
-    /// <summary>The page has a veil of its own, so that it may come while the screen still swings in.</summary>
+    /// <summary>Fades the page in. It has a veil of its own, so that it may come while the screen still swings in.</summary>
     private void TryReveal()
     {
         if (!pageReady || parentServant is { showing: false }) return;

@@ -61,7 +61,7 @@ public sealed partial class SettingServantUI : ServantUI
         if (SettingServant.IsOverDuel) Program.instance.ui_.ShowFPSLeft();
     }
 
-    /// <summary>The pages beside the column are near, but up and down never lead into them.</summary>
+    /// <summary>Selects the next control of the column. The pages beside it are near, but up and down never lead into them.</summary>
     private void Step(SelectionButton from, int way)
     {
         var shown = LeftColumn.Where(control => control.Node.Active).ToList();

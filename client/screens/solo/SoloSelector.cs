@@ -67,7 +67,7 @@ public sealed partial class SoloSelector : Servant
 
     public bool CanRetryLastSoloDuel() => lastLaunch is not null;
 
-    /// <summary>The last launch is repeated once, when the screen has been shown next.</summary>
+    /// <summary>Repeats the last launch once, when the screen is shown next.</summary>
     public void QueueRetryLastSoloDuel() => retryLastSoloDuelWhenShown = CanRetryLastSoloDuel();
 
     public override void AfterShowingEvent()

@@ -51,7 +51,7 @@ public static class TournamentSession
         }
     }
 
-    /// <summary>The best seed begins against the last one, and so on. The seeds keep their strengths.</summary>
+    /// <summary>Gives the player the easiest opponent first. The best seed begins against the last one, and so on. The seeds keep their strengths.</summary>
     internal static void MeetTheEasiestFirst(List<TournamentEntrant> entrants)
     {
         var first = entrants.Count - 1 - entrants.FindIndex(entrant => entrant.local);

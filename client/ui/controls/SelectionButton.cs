@@ -182,7 +182,7 @@ public partial class SelectionButton : Component, IFlat, INavigationOverride,
 
     protected void PlayClick() => Sounds.PlaySE(IsInteractable ? SoundLabelClick : SoundLabelClickInactive);
 
-    /// <summary>The popup on top, or else the screen, comes back to this control.</summary>
+    /// <summary>Lets the popup on top, or else the screen, return to this control.</summary>
     protected void RememberThis()
     {
         if (!SetToResponser || Program.Current is not { } program) return;

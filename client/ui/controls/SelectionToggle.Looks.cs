@@ -68,7 +68,7 @@ public partial class SelectionToggle
         return TextOff?.Text ?? "";
     }
 
-    /// <summary>The lights are for the one that the user means, not for all that are turned off with it.</summary>
+    /// <summary>Shows whether the toggle is on. The lights are for the one that the user means, not for all that are turned off with it.</summary>
     private void ShowState(bool on)
     {
         Light(SelectCursorOffset, hoverd);

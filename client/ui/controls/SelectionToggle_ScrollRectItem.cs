@@ -73,7 +73,7 @@ public class SelectionToggle_ScrollRectItem : SelectionToggle
         Slide(0);
     }
 
-    /// <summary>The row is on from the first moment it is seen.</summary>
+    /// <summary>Turns the row on without an animation, so that it is on from the first moment it is seen.</summary>
     public virtual void ToggleOnNow() => PutNow(true);
 
     public virtual void ToggleOffNow() => PutNow(false);

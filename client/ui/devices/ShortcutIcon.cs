@@ -41,7 +41,7 @@ public sealed class ShortcutIcon : Component, IFlat
 
     private void Refresh(string scheme) => ChangeShortcutIcon();
 
-    /// <summary>The signs may have yet to be loaded.</summary>
+    /// <summary>Shows the gamepad's signs once they are loaded.</summary>
     private async Task SetIconAsync(int change)
     {
         await Frame.Until(() => change != changes || Program.Current?.PadIcons is not null, Disabled, this);

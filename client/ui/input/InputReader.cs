@@ -143,7 +143,7 @@ public sealed class InputReader
         KeysTookOver?.Invoke();
     }
 
-    /// <summary>The first movement may be a push against the table.</summary>
+    /// <summary>Shows the mouse cursor again when the mouse moves. The first movement may be a push against the table.</summary>
     private void ShowCursor()
     {
         if (!IsCursorLocked) return;

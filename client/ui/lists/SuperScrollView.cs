@@ -87,7 +87,7 @@ public sealed partial class SuperScrollView
         RefreshLayout();
     }
 
-    /// <summary>The rows behind it move up. <see cref="selected"/> keeps its number.</summary>
+    /// <summary>Removes a row; those behind it move up. <see cref="selected"/> keeps its number.</summary>
     public void RemoveAt(int removed)
     {
         if (removed < 0 || removed >= items.Count) return;

@@ -10,7 +10,7 @@ public interface IInputHolder
     /// <summary>It can be used: it neither comes nor goes, and nothing covers it.</summary>
     bool TakesInput { get; }
 
-    /// <summary>The user wishes to go back.</summary>
+    /// <summary>Called when the user presses Back.</summary>
     void GoBack();
 
     /// <summary>Selects for keys and pad the control that was selected last, or the first one. Without force only if they are in use.</summary>

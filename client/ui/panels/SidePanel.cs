@@ -47,7 +47,7 @@ public abstract class SidePanel : UIWidget, IInputHolder, IFocusScope
         bgTween = background.FadeTo(1, TransitionTime).OnRealTime();
     }
 
-    /// <summary>An earlier side panel does not get the input back.</summary>
+    /// <summary>Takes the input. An earlier side panel does not get it back.</summary>
     public virtual void ShowCompleteCallback()
     {
         if (!TakeOverInput) return;

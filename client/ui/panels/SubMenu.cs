@@ -24,7 +24,7 @@ public sealed class SubMenu : SidePanel, IInputBlocker
 
     private Node Spacer => Template("Spacer");
 
-    /// <summary>An entry without an action is the title of those below it.</summary>
+    /// <summary>Shows these entries. One without an action is the title of those below it.</summary>
     public void Show(List<string> menus, List<Action?> actions)
     {
         StopEntries();

@@ -34,7 +34,7 @@ public abstract partial class Servant
         RefreshView();
     }
 
-    /// <summary>The button is a part of the page's view, so that it moves with it and keys and pad reach it.</summary>
+    /// <summary>Shows or hides the "More" button. It is a part of the page's view, so that it moves with it and the keyboard and gamepad reach it.</summary>
     private void RefreshMoreButton()
     {
         if (Face != ScreenFace.Page || servantUI?.Root is not { } root) return;

@@ -32,7 +32,7 @@ public sealed class TweenConductor : Component
         return conductor;
     }
 
-    /// <summary>An empty list never completes.</summary>
+    /// <summary>Plays the labels in order. An empty list never completes.</summary>
     public void PlayStart()
     {
         (currentLabelIndex, playing) = (0, labelList.Count > 0);

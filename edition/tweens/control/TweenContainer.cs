@@ -31,7 +31,7 @@ public sealed class TweenContainer
 
     public bool IsPlaying(string label = "") => Labeled(label).Exists(tween => tween.IsPlaying());
 
-    /// <summary>Called by the owner every frame. True once, in the frame in which the tweens have ended.</summary>
+    /// <summary>Called by the owner in every frame. True once, in the frame in which the tweens have ended.</summary>
     public bool Update()
     {
         if (!playing || IsPlaying(playingLabel)) return false;

@@ -29,7 +29,7 @@ public sealed class TweenSpeedWriter : Component
 
     public void Initialize(string? label = null) => originals ??= Tween.GetTweenTarget(Node, label ?? m_Label).ConvertAll(tween => (tween, tween.duration));
 
-    /// <summary>A speed of 0 or below restores the durations.</summary>
+    /// <summary>Sets the tweens' speed. A speed of 0 or below restores the durations.</summary>
     public void WriteSpeed(float speed = 1)
     {
         Initialize();

@@ -25,7 +25,7 @@ public sealed class UiSwitchTweenAnimationController : Component
         OnShow();
     }
 
-    /// <summary>The node stays active.</summary>
+    /// <summary>Plays the animation that hides the node. The node stays active.</summary>
     public void Hide()
     {
         Play(labelHide);

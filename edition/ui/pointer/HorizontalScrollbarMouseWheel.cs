@@ -17,7 +17,7 @@ public sealed class HorizontalScrollbarMouseWheel : Component, IScroll
         if (scrollbar.Alive()) scrollbar.Value -= Math.Sign(e.Scroll.Y) * scrollSensitivity * scrollbar.Size;
     }
 
-    /// <summary>The scroll area on the same node would follow the wheel as well.</summary>
+    /// <summary>Takes the wheel from the scroll area on the same node, which would follow it as well.</summary>
     protected override void OnFirstFrame()
     {
         if (Node.Get<ScrollArea>() is not { } area) return;

@@ -28,6 +28,6 @@ internal sealed class PressedColors
         saved.Clear();
     }
 
-    /// <summary>The colors of the time before the press no longer hold.</summary>
+    /// <summary>Forgets the colors from before the press when they no longer hold.</summary>
     public void Forget() => saved.Clear();
 }

@@ -85,7 +85,7 @@ public sealed class Tab : Component, IFlat, IPointerClick, IPointerDown, IPointe
         if (id == 1) TabThis();
     }
 
-    /// <summary>A selected tab shows icon and caption, or what there is room for.</summary>
+    /// <summary>Places icon and caption. A selected tab shows both, or what there is room for.</summary>
     private void PlaceParts(float width)
     {
         if (icon?.Rect is not { } sign) return;

@@ -24,7 +24,9 @@ internal sealed class GlBatch
         areas.Add(area);
     }
 
-    /// <summary>May also say so of a crowded batch that it does not touch, since comparing would take longer than drawing.</summary>
+    /// <summary>
+    /// True if the batch draws into the area. May also be true of a crowded batch that does not, since comparing would take longer than drawing.
+    /// </summary>
     public bool Touches(Rect area)
     {
         if (!bounds.Overlaps(area)) return false;

@@ -96,7 +96,7 @@ public sealed class GlComposer : IDisposable
     /// <summary>Brings things in space to the GPU, as this view will see them, so that their first frame takes no longer than others.</summary>
     public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height) => space.Things.Prepare(items, view, height);
 
-    /// <summary>The next frame is drawn in any case: the window lost what it showed.</summary>
+    /// <summary>Makes sure that the next frame is drawn in any case, when the window lost what it showed.</summary>
     public void Forget() => shown.Clear();
 
     /// <summary>The frame as composed last. To be asked before the window shows it.</summary>

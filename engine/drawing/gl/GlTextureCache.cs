@@ -235,7 +235,9 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         Define(pixels.Width, pixels.Height, pixels.First, level);
     }
 
-    /// <summary>An unsized format lets the driver keep the bytes in our order, which is the fast one for drawing in software.</summary>
+    /// <summary>
+    /// Defines a level of the texture. An unsized format lets the driver keep the bytes in our order, which is the fast one for drawing in software.
+    /// </summary>
     private unsafe void Define(int width, int height, void* pixels, int level) =>
         gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba, (uint)width, (uint)height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, pixels);
 

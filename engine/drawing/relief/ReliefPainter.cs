@@ -28,7 +28,7 @@ public sealed class ReliefPainter : IDisposable
     /// <summary>The picture, to paint cloth and wood on before anything is let in.</summary>
     public SKCanvas Ground => color;
 
-    /// <summary>A line of metal with a rounded back, in a narrow dark groove.</summary>
+    /// <summary>Paints a line of metal with a rounded back, in a narrow dark groove.</summary>
     public void Inlay(SKPath path, float width, Rgba tint)
     {
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Miter };
@@ -48,7 +48,7 @@ public sealed class ReliefPainter : IDisposable
         }
     }
 
-    /// <summary>An area of metal with a soft rim.</summary>
+    /// <summary>Paints an area of metal with a soft rim.</summary>
     public void Plate(SKPath path, Rgba tint)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = tint.ToSkia() };

@@ -89,7 +89,7 @@ internal static class SkiaMaterials
         else Set(builder, property.Name, value.X, value.Y, value.Z, value.W);
     }
 
-    /// <summary>A uniform that is not used in the shader's code does not exist in the program.</summary>
+    /// <summary>Sets a uniform, if there is one: one that is not used in the shader's code does not exist in the program.</summary>
     private static void Set(SKRuntimeShaderBuilder builder, string name, params float[] values)
     {
         if (builder.Effect.Uniforms.Contains(name)) builder.Uniforms[name] = values.Length == 1 ? values[0] : values;

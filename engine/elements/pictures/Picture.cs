@@ -82,7 +82,7 @@ public sealed class Picture : Graphic, IMeasured
         DrawPiece(list, area, shown, [part.Min, new(part.Right, part.Bottom), part.Max, new(part.Left, part.Top)]);
     }
 
-    /// <summary>The corners are fractions of the area.</summary>
+    /// <summary>Draws a polygon of the sprite. The corners are fractions of the area.</summary>
     private void DrawPiece(DrawList list, Rect area, Sprite shown, ReadOnlySpan<Vector2> corners)
     {
         Span<Vector2> points = stackalloc Vector2[corners.Length], uvs = stackalloc Vector2[corners.Length];

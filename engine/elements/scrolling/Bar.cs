@@ -39,7 +39,7 @@ public abstract class Bar : Control, IDragBegin, IDrag
 
     private protected abstract float HandleLength { get; }
 
-    /// <summary>The user wants the bar to stand there.</summary>
+    /// <summary>Called when the user moves the bar to this share of its length.</summary>
     private protected abstract void TakeShare(float share);
 
     /// <summary>Moves the value one step towards the low (-1) or high (1) end, for keys and pad.</summary>

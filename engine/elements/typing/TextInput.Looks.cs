@@ -122,7 +122,7 @@ public sealed partial class TextInput
         return node.Add<CaretMark>();
     }
 
-    /// <summary>A line that is longer than the field moves along with the caret.</summary>
+    /// <summary>Keeps the caret in sight: a line that is longer than the field moves along with it.</summary>
     private void KeepCaretInside(Label label)
     {
         if (IsMultiline || label.Node.Parent?.Rect is not { } window) return;

@@ -59,7 +59,7 @@ public sealed class Animator : Component, IControlAnimation
 
     public bool GetBool(string name) => bools.Contains(name);
 
-    /// <summary>The state may be named alone or behind its layer: "Base.Idle".</summary>
+    /// <summary>True if there is such a state. It may be named alone or behind its layer: "Base.Idle".</summary>
     public bool HasState(string name, int layer = -1) => Find(name, layer) is not null;
 
     /// <summary>What the layer is doing.</summary>

@@ -49,7 +49,7 @@ internal sealed class LayerPlayback(AnimatorLayer layer, AnimatedProperties prop
         before.AddRange(look);
     }
 
-    /// <summary>A state is seen at its beginning before its time runs.</summary>
+    /// <summary>Advances the state's time. A state is seen at its beginning before its time runs.</summary>
     public void Advance(double seconds, Node root)
     {
         if (State is not { } state) return;

@@ -97,7 +97,7 @@ internal sealed class TimelineRun
         if (!IsOver && run.IsOn) Tell(run, static (player, time) => player.OnFrame(time), run.Clip.TimeAt(time));
     }
 
-    /// <summary>A clip that was played to its end shows that end; a short one may only now have begun.</summary>
+    /// <summary>Leaves a clip. One that was played to its end shows that end; a short one may only now have begun.</summary>
     private void Leave(ClipRun run, bool isCut)
     {
         if (!run.IsOn) SwitchOn(run);

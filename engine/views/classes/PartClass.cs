@@ -91,7 +91,7 @@ public class PartClass
         return generations;
     }
 
-    /// <summary>What can be set, and what the owner makes for itself: events, and records with fields of their own.</summary>
+    /// <summary>True for what can be set, and for what the owner makes for itself: events, and records with fields of their own.</summary>
     private static bool IsData(PropertyInfo property)
     {
         var type = property.PropertyType;

@@ -10,7 +10,7 @@ internal sealed class TransformAttributes
 
     private readonly Dictionary<string, string> words = [], mobileWords = [];
 
-    /// <summary>A new word for both layouts takes the mobile one of earlier files away.</summary>
+    /// <summary>Sets an attribute. A new one for both layouts removes the mobile one of earlier files.</summary>
     public void Set(string name, string text, bool mobile)
     {
         if (mobile)

@@ -77,7 +77,7 @@ internal sealed partial class ViewReader
             SetField(node, part, ClassOf(part), fields[i], attribute, scope, words[Math.Min(i, words.Length - 1)]);
     }
 
-    /// <summary>An attribute that is not the node's own belongs to the first component that has such a field.</summary>
+    /// <summary>Sets an attribute that is not the node's own: it belongs to the first component that has such a field.</summary>
     private void SetFieldOfAny(NodeTemplate node, string name, XAttribute attribute, ViewScope scope)
     {
         foreach (var part in node.Parts)

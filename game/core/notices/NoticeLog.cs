@@ -30,7 +30,7 @@ public sealed class NoticeLog(DataFolder folder)
         if (ToFile) Append(Line(DateTime.Now, source, text, shown, level));
     }
 
-    /// <summary>The first failure turns the file off for the rest of the run.</summary>
+    /// <summary>Appends a line. The first failure turns the file off for the rest of the run.</summary>
     public void Append(string line)
     {
         lock (gate)

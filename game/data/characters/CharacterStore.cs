@@ -92,7 +92,7 @@ public sealed class CharacterStore(DataFolder folder)
 
         public ConcurrentDictionary<string, bool> HasArt { get; } = new(DataPath.Comparer);
 
-        /// <summary>The first to claim an id or a deck keeps it.</summary>
+        /// <summary>Adds a character. The first to claim an id or a deck keeps it.</summary>
         public void Add(Character character, Action<string> report)
         {
             if (!ById.TryAdd(character.id, character))

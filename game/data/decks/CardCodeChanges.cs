@@ -15,7 +15,7 @@ public sealed partial class CardCodeChanges(DataFolder folder, CardStore cards)
     private readonly Lock gate = new();
     private Dictionary<int, int>? changes;
 
-    /// <summary>A new list has come; the next use reads it.</summary>
+    /// <summary>Forgets the list when a new one has come; the next use reads it.</summary>
     public void SetDirty()
     {
         lock (gate) changes = null;

@@ -162,7 +162,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         return copies;
     }
 
-    /// <summary>Where the copy cannot be replaced, say because another program reads it, the old one serves.</summary>
+    /// <summary>Copies a file out of its archive. When the copy cannot be replaced, say because another program reads it, the old one serves.</summary>
     private bool TryCopy(string path, string copy)
     {
         try

@@ -104,7 +104,7 @@ internal sealed class ZipManager : IDisposable
         }
     }
 
-    /// <summary>The declared lengths can be trusted: an entry's stream ends there.</summary>
+    /// <summary>Refuses an archive that is dangerous to unpack. The declared lengths can be trusted: an entry's stream ends there.</summary>
     private static void Validate(ZipArchive zip, long packedLength)
     {
         if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");

@@ -27,7 +27,9 @@ public static class AndroidDataSync
 
     public static bool IsDue(string version) => Folder.Services.DataReleases.Length > 0 && Config.Get(VersionKey) != version;
 
-    /// <summary>The status gets a caption and a share from 0 to 1. A failure is logged and tried again at the next start.</summary>
+    /// <summary>
+    /// Fetches the game's data if it is due. The status gets a caption and a share from 0 to 1. A failure is logged and tried again at the next start.
+    /// </summary>
     public static async Task SyncRoutine(string version, Action<string, float> status)
     {
         if (!IsDue(version)) return;

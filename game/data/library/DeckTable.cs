@@ -24,7 +24,7 @@ public sealed class DeckTable<T>(DataFolder folder, string file)
         lock (gate) return Entries.FirstOrDefault(entry => isWanted(entry.Key, entry.Value)).Key;
     }
 
-    /// <summary>The function returns whether it has changed anything.</summary>
+    /// <summary>Changes the table and saves it if the function returns that it has changed anything.</summary>
     public void Change(Func<Dictionary<string, T>, bool> change)
     {
         lock (gate)

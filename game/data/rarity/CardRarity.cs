@@ -51,7 +51,7 @@ public static class CardRarity
 
     public static List<int> GetBookCards(string listName, SortOrder order = SortOrder.ByType) => Marks.GetBookCards(listName, order);
 
-    /// <summary>An empty name stands for the list without one. A name that no list has changes nothing.</summary>
+    /// <summary>Chooses a list. An empty name stands for the list without one. A name that no list has changes nothing.</summary>
     public static void SetCurrentBookListName(string listName) => Marks.SetCurrent(listName);
 
     public static string GetCurrentBookListName() => Marks.Current;

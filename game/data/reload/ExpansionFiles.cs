@@ -28,7 +28,7 @@ internal static class ExpansionFiles
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
     }
 
-    /// <summary>The list of an archive's files stands at its end.</summary>
+    /// <summary>True if the archive is complete: the list of its files stands at its end.</summary>
     private static bool IsWholeArchive(Stream file)
     {
         try
@@ -39,7 +39,7 @@ internal static class ExpansionFiles
         catch (InvalidDataException) { return false; }
     }
 
-    /// <summary>A database says in its head how many pages it has, and how long one is.</summary>
+    /// <summary>True if the database is complete: its head says how many pages it has, and how long one is.</summary>
     private static bool IsWholeDatabase(Stream file)
     {
         Span<byte> head = stackalloc byte[100];

@@ -118,7 +118,9 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
         }
     }
 
-    /// <summary>A file that cannot be read but has not grown since the last look is damaged, and no reason to wait.</summary>
+    /// <summary>
+    /// True if the file is still being written. One that cannot be read but has not grown since the last look is damaged, and no reason to wait.
+    /// </summary>
     private bool IsStillWritten(FileInfo? file)
     {
         var before = unfinished;

@@ -104,7 +104,7 @@ public sealed class CardFilter(IReadOnlyList<long>? filters, Banlist? banlist, s
         && Either(CardFilterEntry.Video, traits.HasVideo, card)
         && Either(CardFilterEntry.OverFrame, traits.HasOverFrame, card);
 
-    /// <summary>1 asks for cards with a trait, 2 for those without, 3 for both.</summary>
+    /// <summary>True if the card fits an entry about a trait: 1 asks for cards with it, 2 for those without, 3 for both.</summary>
     private bool Either(CardFilterEntry entry, Func<int, bool> has, Card card) =>
         Is(entry, 0, 3) || this[entry] == (has(card.Id) ? 1 : 2);
 
@@ -118,7 +118,7 @@ public sealed class CardFilter(IReadOnlyList<long>? filters, Banlist? banlist, s
 
     private bool Within(CardFilterEntry from, int value) => JudgeInt((int)this[from], (int)this[from + 1], value);
 
-    /// <summary>A single limit means exactly this value.</summary>
+    /// <summary>True if the value is within the limits. A single limit means exactly this value.</summary>
     internal static bool JudgeInt(int min, int max, int raw) => (min, max) switch
     {
         (NoLimit, NoLimit) => true,

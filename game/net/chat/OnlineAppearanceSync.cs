@@ -31,7 +31,7 @@ public static class OnlineAppearanceSync
 
     public static bool IsSyncMessage(string text) => text.StartsWith(Marker, StringComparison.Ordinal);
 
-    /// <summary>A code that belongs to another kind of item becomes the usual one of its own kind.</summary>
+    /// <summary>Reads an appearance from a chat message. A code that belongs to another kind of item becomes the usual one of its own kind.</summary>
     public static bool TryParse(string text, out OnlineAppearanceData data)
     {
         data = new OnlineAppearanceData();

@@ -16,10 +16,10 @@ public sealed class ArcanClient() : BinaryClient(new NetworkClient())
         Send(writer.Written);
     }
 
-    /// <summary>A packet without a body.</summary>
+    /// <summary>Sends a packet without a body.</summary>
     public void Send(CtosMessage message) => Send([(byte)message]);
 
-    /// <summary>A packet whose body is one number of four bytes.</summary>
+    /// <summary>Sends a packet whose body is one number of four bytes.</summary>
     public void Send(CtosMessage message, int value)
     {
         writer.Clear();

@@ -53,7 +53,7 @@ public class BinaryClient
     /// <summary>Returns at once; a connect that fails closes the connection.</summary>
     public void Connect(System.Net.IPAddress? address, int port) => network.Connect(address, port);
 
-    /// <summary>A handler that fails leaves; its packet is gone, the others are kept for the next call.</summary>
+    /// <summary>Raises the events of what has arrived. If a handler throws, its packet is gone, and the others are kept for the next call.</summary>
     /// <param name="maxPackets">What is beyond waits for the next call.</param>
     public void Update(int maxPackets = int.MaxValue)
     {

@@ -12,9 +12,9 @@ public static class PacketWriter
         packet.Write(ref to);
     }
 
-    /// <summary>A packet without a body.</summary>
+    /// <summary>Writes a packet without a body.</summary>
     public static void Packet(this ref MessageWriter to, CtosMessage packet) => to.Byte((int)packet);
 
-    /// <summary>A packet without a body.</summary>
+    /// <summary>Writes a packet without a body.</summary>
     public static void Packet(this ref MessageWriter to, StocMessage packet) => to.Byte((int)packet);
 }

@@ -5,7 +5,7 @@ namespace Corvane3.Net;
 /// <summary>Handles the packets that the duel server sends to a client, one after the other. Every method is optional.</summary>
 public interface IRoomHandler
 {
-    /// <summary>A message of the rules engine, its number first. It holds only during the call.</summary>
+    /// <summary>Called with a message of the rules engine, its number first. It is valid only during the call.</summary>
     void StocMessage_GameMsg(ReadOnlySpan<byte> message) { }
 
     void StocMessage_ErrorMsg(ErrorMsg error) { }
@@ -28,7 +28,7 @@ public interface IRoomHandler
 
     void StocMessage_DuelEnd() { }
 
-    /// <summary>A classic replay file. It holds only during the call.</summary>
+    /// <summary>Called with a classic replay file, which is valid only during the call.</summary>
     void StocMessage_Replay(ReadOnlySpan<byte> file) { }
 
     void StocMessage_TimeLimit(TimeLimit time) { }

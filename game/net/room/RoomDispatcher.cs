@@ -8,7 +8,7 @@ namespace Corvane3.Net;
 /// <summary>Gives each packet of the server to the method that waits for it.</summary>
 public static class RoomDispatcher
 {
-    /// <summary>A packet whose handler fails is logged and dropped, so it never stops the next one.</summary>
+    /// <summary>Dispatches a packet. One whose handler fails is logged and dropped, so it never stops the next one.</summary>
     public static void TryDispatch(this IRoomHandler handler, ReadOnlySpan<byte> packet)
     {
         try { handler.Dispatch(packet); }

@@ -42,7 +42,7 @@ public sealed class RoomState
         return new RoomSeat((IsInFirstTeam ? side : 1 - side) * TeamSize + (member & 1));
     }
 
-    /// <summary>The own seat and the observer count stay: the server sends them next.</summary>
+    /// <summary>Applies the settings of a joined room. The player's own seat and the observer count stay: the server sends them next.</summary>
     public void Apply(JoinGame settings)
     {
         Settings = settings;

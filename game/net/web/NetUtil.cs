@@ -13,7 +13,7 @@ public static class NetUtil
     public static bool IsValidUrl(string? inputUrl) =>
         !string.IsNullOrEmpty(inputUrl) && Uri.TryCreate(WithScheme(inputUrl), UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
 
-    /// <summary>A valid link that has one of the extensions anywhere in it.</summary>
+    /// <summary>True for a valid link that has one of the extensions anywhere in it.</summary>
     public static bool IsValidDownloadUrl(string? inputUrl, IEnumerable<string> supportExtensions) =>
         IsValidUrl(inputUrl) && supportExtensions.Any(extension => inputUrl!.Contains(extension, StringComparison.OrdinalIgnoreCase));
 

@@ -95,7 +95,7 @@ public sealed class DuelHost : IDisposable
         if (!IsOver) cardUpdates.Send();
     }
 
-    /// <summary>The answer to the last prompt. One longer than the engine reads is ignored.</summary>
+    /// <summary>Answers the last prompt. An answer longer than the engine reads is ignored.</summary>
     public void Answer(ReadOnlySpan<byte> answer)
     {
         if (Asked == Nobody || answer.Length > MaxAnswerLength) return;
@@ -196,7 +196,7 @@ public sealed class DuelHost : IDisposable
         Tell(message);
     }
 
-    /// <summary>The prompt stands; the player thinks again.</summary>
+    /// <summary>Refuses the answer: the prompt stands, and the player thinks again.</summary>
     private void RefuseAnswer()
     {
         Refused++;
@@ -207,7 +207,7 @@ public sealed class DuelHost : IDisposable
         audience.Send(Asked, [(byte)StocMessage.GameMsg, (byte)GameMessage.Retry]);
     }
 
-    /// <summary>The engine has gone on, so the answer belongs to the record.</summary>
+    /// <summary>Records the answer when the engine has gone on with it.</summary>
     private void KeepAnswer()
     {
         if (lastAnswerLength > 0) record.AddAnswer(lastAnswer.AsSpan(0, lastAnswerLength));

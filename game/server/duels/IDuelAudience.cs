@@ -10,11 +10,11 @@ public interface IDuelAudience
     bool Has(int viewer);
 
     /// <summary>
-    /// A packet for everyone who sees the duel through these eyes: the engine's player 0 or 1, or a
-    /// <see cref="Rules.Messages.Viewer"/>. It holds only during the call.
+    /// Sends a packet to everyone who sees the duel as this viewer: the engine's player 0 or 1, or a <see cref="Rules.Messages.Viewer"/>. The packet is valid
+    /// only during the call.
     /// </summary>
     void Send(int viewer, ReadOnlySpan<byte> packet);
 
-    /// <summary>The engine's player is about to hear a prompt.</summary>
+    /// <summary>Called before the engine's player hears a prompt.</summary>
     void BeforeAsking(int player);
 }

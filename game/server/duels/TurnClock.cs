@@ -42,7 +42,7 @@ internal sealed class TurnClock : IDisposable
         return (int)Math.Ceiling(left[player].TotalSeconds);
     }
 
-    /// <summary>The player's client shows the prompt: the clock runs.</summary>
+    /// <summary>Starts the clock, when the player's client shows the prompt.</summary>
     public void Confirm()
     {
         if (limit == TimeSpan.Zero || since is not null) return;

@@ -36,7 +36,7 @@ public sealed class Zephyro(IRulesEngine engine, Action<ReadOnlySpan<byte>> rece
         return false;
     }
 
-    /// <summary>An answer longer than 64 bytes is ignored; an illegal one leads to Retry.</summary>
+    /// <summary>Answers the engine. An answer longer than 64 bytes is ignored; an illegal one leads to Retry.</summary>
     public void Response(ReadOnlySpan<byte> answer)
     {
         if (host is null) return;

@@ -8,7 +8,7 @@ public interface IPeer
     /// <summary>Where the client calls from; null within the process.</summary>
     IPAddress? Address => null;
 
-    /// <summary>The packet holds only during the call.</summary>
+    /// <summary>Sends a packet, which is valid only during the call.</summary>
     void Send(ReadOnlySpan<byte> packet);
 
     /// <summary>Hangs up after everything sent has arrived.</summary>

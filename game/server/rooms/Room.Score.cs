@@ -15,7 +15,7 @@ public sealed partial class Room
     /// <summary>A duel is over. Comes while the room is at work, so it must not wait.</summary>
     public event Action<DuelReport>? DuelFinished;
 
-    /// <summary>A single duel ends the game; a match goes on until somebody has won twice.</summary>
+    /// <summary>Counts a finished duel. A single duel ends the game; a match goes on until somebody has won twice.</summary>
     internal void Finish(DuelReport report, bool endsMatch)
     {
         SendReplay(report);

@@ -57,7 +57,7 @@ public sealed partial class Room
         Send(guest, new HsWatchChange(observers.Count));
     }
 
-    /// <summary>An observer sits down to play.</summary>
+    /// <summary>Gives an observer a seat to play.</summary>
     internal void SitDown(Guest observer, int seat)
     {
         observers.Remove(observer);
@@ -86,7 +86,7 @@ public sealed partial class Room
         Send(duelist, new TypeChange(seat, IsHost(duelist)));
     }
 
-    /// <summary>The protocol has no packet for it, so the guest is told that their own seat was left.</summary>
+    /// <summary>Removes a guest. The protocol has no packet for it, so the guest is told that their own seat was left.</summary>
     internal void Kick(Guest guest)
     {
         Send(guest, new HsPlayerChange(guest.Seat, PlayerChange.Leave));
@@ -109,7 +109,7 @@ public sealed partial class Room
         Broadcast(packet.Written);
     }
 
-    /// <summary>A message as if from the engine.</summary>
+    /// <summary>Sends everyone a message as if from the engine.</summary>
     internal void Broadcast(Win message)
     {
         packet.Clear();

@@ -65,7 +65,7 @@ public sealed partial class Room
         }
     }
 
-    /// <summary>A malformed packet closes the guest's connection; one that merely comes at the wrong time is ignored.</summary>
+    /// <summary>Handles a guest's packet. A malformed one closes the connection; one that merely comes at the wrong time is ignored.</summary>
     public void Receive(Guest guest, ReadOnlySpan<byte> received)
     {
         lock (gate)
@@ -86,7 +86,7 @@ public sealed partial class Room
         }
     }
 
-    /// <summary>The guest's connection is gone.</summary>
+    /// <summary>Removes a guest whose connection is gone.</summary>
     public void Lose(Guest guest)
     {
         lock (gate) Remove(guest);
@@ -192,7 +192,7 @@ public sealed partial class Room
         if (host == guest) HandOver();
     }
 
-    /// <summary>The last one turns out the light, and the next group finds the room as new.</summary>
+    /// <summary>Makes the next guest the host. When nobody is left, the next group finds the room as new.</summary>
     private void HandOver()
     {
         host = Everyone.FirstOrDefault();

@@ -38,7 +38,7 @@ public sealed class RulesScripts : IScriptSource
         }
     }
 
-    /// <summary>The game's own scripts have been tried in many thousands of duels; what players change or add has not.</summary>
+    /// <summary>True for the game's own scripts, which were tried in many thousands of duels; what players change or add was not.</summary>
     public bool IsTrusted(string name)
     {
         var path = DataPath.Normalize(name);

@@ -160,14 +160,14 @@ internal sealed class Dueling : Stage, IDuelAudience
         return true;
     }
 
-    /// <summary>The engine has broken down. That must not cost anybody the duel, nor the server its life.</summary>
+    /// <summary>Ends the duel as a draw when the engine has failed. That must not cost anybody the duel, nor stop the server.</summary>
     private void Fail(Exception failure)
     {
         Log.Error($"Room: the rules engine failed in turn {duel.Turns}", failure);
         duel.End(DuelHost.Draw, WinReason.Surrender);
     }
 
-    /// <summary>A side loses when all of it has given up.</summary>
+    /// <summary>Notes that a duelist gives up. A side loses when all of it has.</summary>
     private void Surrender(Guest guest)
     {
         guest.HasSurrendered = true;

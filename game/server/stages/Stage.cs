@@ -19,14 +19,14 @@ internal abstract class Stage(Room room)
     /// <summary>False for a packet that has no place in this stage.</summary>
     public abstract bool Handle(Guest guest, CtosMessage id, ref MessageReader body);
 
-    /// <summary>A newcomer. Once the game has begun they can only watch.</summary>
+    /// <summary>Admits a newcomer. Once the game has begun they can only watch.</summary>
     public virtual void Welcome(Guest guest)
     {
         Room.Admit(guest, TypeChange.Observer);
         Room.Send(guest, StocMessage.DuelStart);
     }
 
-    /// <summary>A duelist has left, and the seat is empty already. Without them the game cannot go on.</summary>
+    /// <summary>Called when a duelist has left and the seat is empty already. Without them the game cannot go on.</summary>
     public virtual void Left(Guest duelist)
     {
         // Whoever stays has won; with this reason clients say so whatever player they take themselves for.
@@ -35,6 +35,6 @@ internal abstract class Stage(Room room)
         Room.EnterStage(new AfterDuel(Room));
     }
 
-    /// <summary>The room is done with this stage.</summary>
+    /// <summary>Called when the room is done with this stage.</summary>
     public virtual void End() { }
 }

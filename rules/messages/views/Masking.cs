@@ -51,7 +51,7 @@ public static class Masking
         return masks;
     }
 
-    /// <summary>A player, a count, and that many codes.</summary>
+    /// <summary>Masks the codes in a body of a player, a count, and that many codes.</summary>
     private static void MaskPile(Span<byte> body, int viewer)
     {
         if (body[0] != viewer) MaskCodes(MemoryMarshal.Cast<byte, int>(body[2..]));
@@ -81,7 +81,7 @@ public static class Masking
         if (Viewer.MayNotSee(viewer, MemoryMarshal.Read<CardPlace>(body[placeAt..]))) body.Slice(codeAt, sizeof(int)).Clear();
     }
 
-    /// <summary>A card that lay face-up is known, however it turns.</summary>
+    /// <summary>Masks the code of a card that is face-down and stays so. One that lay face-up is known, however it turns.</summary>
     private static void MaskPosChange(Span<byte> body, int viewer)
     {
         var isFaceDown = ((CardPosition)body[8] & CardPosition.FaceDown) != 0;

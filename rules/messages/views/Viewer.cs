@@ -13,8 +13,8 @@ public static class Viewer
     private const CardLocation HiddenPiles = CardLocation.Deck | CardLocation.Hand;
 
     /// <summary>
-    /// A code may not be told to a viewer when the card lies in the other player's hand or deck, or face-down. In their own
-    /// deck players see only what the engine chooses to tell them.
+    /// True if the viewer must not be told the code of a card there: in the other player's hand or deck, or face-down. In their own deck players see only what
+    /// the engine chooses to tell them.
     /// </summary>
     public static bool MayNotSee(int viewer, CardPlace place)
     {

@@ -64,11 +64,11 @@ internal sealed partial class FlowFinder(SceneTree tree)
     private IEnumerable<Label> Labels() => tree.Root.GetInChildren<Label>().Where(label => label.IsActive).Except(
         tree.Root.GetInChildren<PageRenderer>().Where(page => !page.IsShown).SelectMany(page => page.Node.GetInChildren<Label>()));
 
-    /// <summary>The pointer meets the thing itself or a part of it; or, where the thing lets it through, what carries it.</summary>
+    /// <summary>True if the pointer meets the thing itself or a part of it; or, where the thing lets it through, what carries it.</summary>
     private bool Meets(Node node, Vector2 pixel) =>
         tree.Events.NodesAt(pixel).FirstOrDefault() is { } top && (top.IsInside(node) || node.IsInside(top));
 
-    /// <summary>A text on a thing in space, with nothing flat in front of it.</summary>
+    /// <summary>True for a text on a thing in space, with nothing flat in front of it.</summary>
     private bool IsWrittenOnTable(Node node, string text, Vector2 pixel) =>
         node.Get<Label>() is { } label && Shown(label).Contains(text, StringComparison.Ordinal)
         && node.GetInParents<Canvas>() is { IsInSpace: true } && tree.Events.NodesAt(pixel).Count == 0;

@@ -48,7 +48,7 @@ internal sealed class FlowInput(FrameLoop loop, InputCollector input)
         loop.Step();
     }
 
-    /// <summary>The last key of "Control+A" is pressed while the others are held.</summary>
+    /// <summary>Presses keys together: the last one of "Control+A" is pressed while the others are held.</summary>
     public void Press(IReadOnlyList<Key> keys, double seconds)
     {
         foreach (var key in keys) input.SetKey(key, true);

@@ -9,7 +9,7 @@ public static class SevenZipHelper
     private const int PropertySize = 5;
     private const int MinDictionary = 1 << 12;
 
-    /// <summary>The single-file form, which has the decoded length behind the properties.</summary>
+    /// <summary>Decompresses the single-file form, which has the decoded length behind the properties.</summary>
     public static void StreamDecompress(EndianBinaryReader from, Stream into, long compressedSize)
     {
         var properties = ReadProperties(from, compressedSize);

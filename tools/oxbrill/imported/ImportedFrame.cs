@@ -25,7 +25,7 @@ public sealed class ImportedFrame(int childrenCapacity = 0)
         frame.Parent = this;
     }
 
-    /// <summary>The frame keeps its <see cref="Parent"/>.</summary>
+    /// <summary>Removes a child frame, which keeps its <see cref="Parent"/>.</summary>
     public void Remove(ImportedFrame frame) => children.Remove(frame);
 
     /// <summary>Every frame of that name in this subtree, parents before their children.</summary>

@@ -92,7 +92,7 @@ public sealed partial class DeckEditorUI
         return true;
     }
 
-    /// <summary>The history keeps its order while cards are taken from it.</summary>
+    /// <summary>Adds a card to the history, unless it was taken from there: the history keeps its order meanwhile.</summary>
     private void AddToHistoryFromCollection(int code)
     {
         if (CardCollectionView.area != CardCollectionView.Area.History) CardCollectionView.AddHistoryCards(code);

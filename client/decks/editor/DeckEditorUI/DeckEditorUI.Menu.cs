@@ -33,7 +33,7 @@ public sealed partial class DeckEditorUI
 
     public void OnSort() => Draft?.Sort();
 
-    /// <summary>A reset brings back only what was saved.</summary>
+    /// <summary>Removes all cards, and asks before if there are unsaved changes, since a reset brings back only what was saved.</summary>
     private void AskToClearDeck()
     {
         if (Draft?.GetDirty() != true) OnClearDeck();

@@ -41,7 +41,7 @@ public sealed partial class DeckEditorUI
         DeckView.ButtonDeck.Node.Active = caption != "";
     }
 
-    /// <summary>A new deck gets its cloud id with its first upload.</summary>
+    /// <summary>Shows whether the deck is public once it is uploaded. A new deck gets its cloud id with its first upload.</summary>
     private async Task ShowPublicStateAfterUpload(DeckDraft draft)
     {
         if (Online is not { } online) return;
@@ -51,7 +51,7 @@ public sealed partial class DeckEditorUI
         SetDeckButtonText();
     }
 
-    /// <summary>The caption changes at once, and changes back if the service refuses.</summary>
+    /// <summary>Makes the deck public or private. The caption changes at once, and changes back if the service refuses.</summary>
     private async Task UpdatePublicStateAsync(IOnlineDecks online, string deckId, bool isPublic)
     {
         isUpdatingPublicState = true;

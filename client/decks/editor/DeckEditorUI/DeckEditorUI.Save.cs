@@ -37,7 +37,7 @@ public sealed partial class DeckEditorUI
         else OnSaveConfirmed(draft, then);
     }
 
-    /// <summary>The server answers with the start of the next duel, or with an error while the editor stays.</summary>
+    /// <summary>Sends the changed deck. The server answers with the start of the next duel, or with an error while the editor stays.</summary>
     public void OnChangeSideComplete()
     {
         if (Draft is not { } draft) return;

@@ -84,7 +84,7 @@ public sealed partial class DeckEditorUI : ServantUI
         CardActionMenu.Hide();
     }
 
-    /// <summary>The view, and with it the unsaved changes, survives a hand test and a visit to the appearance screen.</summary>
+    /// <summary>Destroys the view, except during a hand test or a visit to the appearance screen, which the unsaved changes have to survive.</summary>
     public override void AfterHideEvent()
     {
         if (!gotoAppearance && !RoomServant.FromHandTest) Dispose();
@@ -199,7 +199,7 @@ public sealed partial class DeckEditorUI : ServantUI
         if (!IsSideDecking) RefreshOverHeaderIconsAsync().Forget();
     }
 
-    /// <summary>The deck's first showcase card is there to be read until another is chosen.</summary>
+    /// <summary>Shows the details of the deck's first showcase card until another is chosen.</summary>
     private void ShowFirstCard()
     {
         var codes = DeckView.GetAllCardCodes();

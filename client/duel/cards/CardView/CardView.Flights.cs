@@ -111,7 +111,7 @@ public sealed partial class CardView
         }
     }
 
-    /// <summary>The card rises over its zone, leans back and is driven down; a high-level monster takes a longer swing.</summary>
+    /// <summary>Lets the card rise over its zone, lean back and slam down; a high-level monster takes a longer swing.</summary>
     private void SequenceSummon(Sequence sequence, CardModel model)
     {
         var (height, rise, hang, lift, lean) = card.data.IsHighLevel() ? (15, 0.4, 0.26, 10, -35) : (10, 0.3, 0.16, 5, -15);

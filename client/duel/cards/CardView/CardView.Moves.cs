@@ -38,7 +38,7 @@ public sealed partial class CardView
         return Travel(from, flight, wait);
     }
 
-    /// <summary>A new order within a pile, or material that only follows its holder.</summary>
+    /// <summary>True if the move shows nothing: a new order within a pile, or material that only follows its holder.</summary>
     private static bool IsUnseen(GPS from, GPS to) =>
         (!CardGeometry.ThisLocationShouldHaveModel(to) && from.location == to.location)
         || (from.IsOverlay && (to.IsReason(MoveReason.Rule) || to.InLocation(CardLocation.Extra)));
@@ -50,7 +50,7 @@ public sealed partial class CardView
         sequence.Append(model.Pivot.ScaleTo(0, VanishSeconds).Eased(Ease.InQuad));
     });
 
-    /// <summary>A token, or a card that an effect brings from outside the duel, grows out of the light.</summary>
+    /// <summary>Lets a token, or a card that an effect brings from outside the duel, grow out of the light.</summary>
     private Task Appear() => Animate((sequence, model) =>
     {
         var isToken = card.data.Id == 0 || CardsManager.Get(card.data.Id).HasType(CardType.Token);
@@ -87,7 +87,7 @@ public sealed partial class CardView
         && ((to.IsReason(MoveReason.SpSummon) && !from.InLocation(CardLocation.MonsterZone))
             || (from.InLocation(CardLocation.Hand) && to.InPosition(CardPosition.FaceUp)));
 
-    /// <summary>The card bursts, and only a trail of light flies to the pile.</summary>
+    /// <summary>Lets the card burst; only a trail of light flies to the pile.</summary>
     private void Break(CardModel model, GPS to)
     {
         Sounds.PlaySE("SE_CARDBREAK_01");

@@ -65,7 +65,7 @@ public sealed partial class PromptMessage
 
     private void Reply(int answer) => Session.SendReturn(answer, PopupDuel.AnswerDelay);
 
-    /// <summary>The solution of a puzzle may answer a card of one's own, which seldom makes sense in a duel.</summary>
+    /// <summary>True if the player wants to be asked now. A puzzle's solution may answer a card of one's own, which seldom makes sense in a duel.</summary>
     private bool WantsToBeAsked(int specialCount) => Session.chainCondition switch
     {
         KelCore.ChainCondition.All => true,

@@ -81,7 +81,7 @@ public abstract class PopupDuel : PopupBase
 
     protected static void SetCaption(Button? button, string text) => button?.Node.GetInChildren<Label>(inactive: true).First().Text = text;
 
-    /// <summary>The settings open over the duel, and need the input while they do.</summary>
+    /// <summary>Suspends the popup while the settings are open over the duel, since they need the input.</summary>
     protected override void OnFrame()
     {
         if (IsClosing || isSuspended == Program.Current?.currentSubServant is not null) return;
@@ -90,7 +90,7 @@ public abstract class PopupDuel : PopupBase
         else if (!hided) TakeInput();
     }
 
-    /// <summary>The engine asks when it likes, and the Enter that ends a chat line must not answer it.</summary>
+    /// <summary>Takes the input, but stays below an open chat: the Enter that ends a chat line must not answer the engine's question.</summary>
     protected override void TakeInput()
     {
         if (Ui.Holders.Top is SidePanel chat) Ui.Holders.OpenBelow(chat, this);

@@ -9,7 +9,7 @@ public sealed class PopupDuelInput : PopupDuel
 
     public Action<string>? confirmAction { get; set; }
 
-    /// <summary>The texts are the title and the button's caption.</summary>
+    /// <summary>Prepares the popup. The texts are the title and the button's caption.</summary>
     public override void InitializeSelections()
     {
         base.InitializeSelections();

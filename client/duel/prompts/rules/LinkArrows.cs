@@ -7,7 +7,7 @@ public static class LinkArrows
 {
     private const int FirstSharedZone = 5;
 
-    /// <summary>Some of these zones lie at an arrow and others don't, so the choice is the player's.</summary>
+    /// <summary>True if some of these zones lie at a link arrow and others don't, so that the choice is the player's.</summary>
     public static bool Divide(IReadOnlyCollection<GPS> zones, DuelState state)
     {
         var pointed = state.Cards.GCS_GetLocationCards(0, CardLocation.MonsterZone)

@@ -55,7 +55,7 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
         (state, attacker) = (State.Idle, null);
     }
 
-    /// <summary>A dropped target outlives only the messages between the attack command and its target prompt.</summary>
+    /// <summary>Forgets a dropped target at any message other than those between the attack command and its target prompt.</summary>
     public void OnMessageArrived(GameMessage message)
     {
         if (message is GameMessage.Hint or GameMessage.Waiting or GameMessage.SelectCard) return;

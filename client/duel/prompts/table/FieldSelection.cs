@@ -29,7 +29,7 @@ public sealed class FieldSelection
     /// <summary>Null while no selection is in progress.</summary>
     public CardPrompt? Prompt { get; private set; }
 
-    /// <summary>An open log or pile keeps its rows in sight.</summary>
+    /// <summary>Places the buttons, beside the log or the card list if one is open, so that its rows stay in sight.</summary>
     public void Step() => (btnConfirm.Rect!.AnchoredPosition, btnCancel.Rect!.AnchoredPosition) =
         hud.DuelLog is { showing: true } || hud.CardList is { showing: true } ? (ConfirmBesidePanel, CancelBesidePanel) : (ConfirmOffset, CancelOffset);
 

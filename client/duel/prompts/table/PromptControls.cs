@@ -85,7 +85,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         foreach (var grave in session.Stage.graves) grave.Clicked += OpenPile;
     }
 
-    /// <summary>The turn ends without a question when nothing is left that would be worth it.</summary>
+    /// <summary>Goes to the phase. The turn ends without a question when nothing is left that would be worth it.</summary>
     private void OnPhaseClicked(DuelPhase phase)
     {
         hud.CardList.Hide();
@@ -105,7 +105,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         if (!Zones.Toggle(card.p) && !Field.OnClick(card)) Actions.ShowFor(card);
     }
 
-    /// <summary>The lines to equipped and targeted cards stay until the next press.</summary>
+    /// <summary>Draws lines to the card's equipped and targeted cards, which stay until the next press.</summary>
     private void ShowLinks(GameCard card)
     {
         var start = session.Table.PositionOf(card.p);

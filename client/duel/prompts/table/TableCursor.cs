@@ -90,7 +90,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         GoTo(next);
     }
 
-    /// <summary>The duel log makes its rows only as they come into sight, so it is scrolled before it is left.</summary>
+    /// <summary>Scrolls the list instead of leaving it, and returns true if it did. The duel log makes its rows only as they come into sight.</summary>
     private static bool ScrollsOn(Node from, Node? next, MoveDirection direction)
     {
         if (direction is not (MoveDirection.Up or MoveDirection.Down)) return false;
@@ -120,7 +120,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         session.Table.Selected?.NotClickThis();
     }
 
-    /// <summary>A new prompt draws the cursor to what it offers, and a stop that has gone hands it back.</summary>
+    /// <summary>Moves the cursor to what a new prompt offers, or to another stop if its own has gone.</summary>
     private void FindStop()
     {
         var reachable = Reachable;

@@ -14,7 +14,7 @@ internal static class Beasts
         }
     }
 
-    /// <summary>The head of a wolf, a boar, an ox or a stag, seen from the front and about one unit high.</summary>
+    /// <summary>Draws the head of a wolf, a boar, an ox or a stag, seen from the front and about one unit high.</summary>
     public static void Head(Figure f, int kind)
     {
         if (kind == 2) f.Both(() => f.Limb(Ink.Bone, 0.22f, -0.2f, 0.1f, 0.62f, -0.24f, 0.085f, 0.74f, -0.62f, 0));

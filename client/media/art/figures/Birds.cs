@@ -46,7 +46,7 @@ internal static class Birds
         if (dice.Luck(0.5f)) Gear.Halo(f, 0, -0.92f, 0.14f, 0);
     }
 
-    /// <summary>A falcon falling on something, seen from below.</summary>
+    /// <summary>Draws a falcon falling on something, seen from below.</summary>
     public static void Diver(Figure f, Dice dice) => f.In(0, 0, 1.02f, dice.Between(-16, 16), () =>
     {
         for (var i = -2; i <= 2; i++) f.Limb(i % 2 == 0 ? Ink.Body : Ink.Deep, 0, -0.2f, 0.09f, i * 0.07f, -0.6f, 0.075f, i * 0.13f, -1.02f + i * i * 0.02f, 0);

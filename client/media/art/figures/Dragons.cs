@@ -90,7 +90,7 @@ internal static class Dragons
         f.In(0.16f, -0.56f, 0.82f, dice.Between(-6, 16), () => Profile(f, 1, dice.Luck(0.4f)));
     }
 
-    /// <summary>A dragon's head from the side, looking along the sign, its neck ending at 0, 0.</summary>
+    /// <summary>Draws a dragon's head from the side, looking along the sign, its neck ending at 0, 0.</summary>
     public static void Profile(Figure f, int side, bool whiskers)
     {
         f.Limb(Ink.Bone, side * -0.02f, -0.12f, 0.045f, side * -0.26f, -0.28f, 0.035f, side * -0.5f, -0.26f, 0);

@@ -18,7 +18,7 @@ internal static class Elementals
         for (var i = 0; i < 9; i++) f.Light(dice.Between(-0.8f, 0.8f), dice.Between(-1.1f, 0.4f), dice.Between(0.008f, 0.026f));
     }
 
-    /// <summary>A spark that never left it.</summary>
+    /// <summary>Draws a lantern with a spark that never left it.</summary>
     public static void Lantern(Figure f, Dice dice)
     {
         f.Line(Ink.Metal, 0.04f, -0.2f, -0.7f, 0, -1.04f, 0.2f, -0.7f);
@@ -131,7 +131,7 @@ internal static class Elementals
         f.Light(0, 0.1f, 0.08f);
     }
 
-    /// <summary>A hill that stood up with everything on it.</summary>
+    /// <summary>Draws a hill that stood up with everything on it.</summary>
     public static void Hill(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.34f, 0.6f, 0.22f, 0.4f, 1.06f, 0.2f));
@@ -166,7 +166,7 @@ internal static class Elementals
         f.Both(() => f.Limb(Ink.Body, 0.86f, -0.36f, 0.1f, 1, 0.06f, 0.09f, 0.9f, 0.4f, 0.12f));
     }
 
-    /// <summary>A stone with a face, awake.</summary>
+    /// <summary>Draws a standing stone with a face, awake.</summary>
     public static void Menhir(Figure f, Dice dice)
     {
         f.Both(() => f.Cut(Ink.Deep, 0.5f, 1.02f, 0.56f, 0.2f, 0.7f, 0.12f, 0.84f, 0.24f, 0.88f, 1.02f));
@@ -183,7 +183,7 @@ internal static class Elementals
         f.Both(() => f.Tuft(Ink.Trim, 0.46f, 1.02f, 0.2f, 0.12f, 7));
     }
 
-    /// <summary>A stone with the sun cut into it, where the light comes first.</summary>
+    /// <summary>Draws a stone with the sun cut into it, where the light comes first.</summary>
     public static void Sunstone(Figure f, Dice dice)
     {
         f.Shape(Ink.Body, -0.94f, 1.02f, -0.94f, 1.02f, -0.98f, 0.2f, -0.64f, -0.62f, 0, -0.84f, 0.7f, -0.56f, 0.98f, 0.24f, 0.92f, 1.02f, 0.92f, 1.02f);
@@ -193,7 +193,7 @@ internal static class Elementals
         f.Both(() => f.Tuft(Ink.Trim, 0.7f, 1, 0.3f, 0.14f, 8));
     }
 
-    /// <summary>A stump that has pulled up its roots to go for a walk.</summary>
+    /// <summary>Draws a stump that has pulled up its roots to go for a walk.</summary>
     public static void Stump(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.16f, 0.3f, 0.16f, 0.42f, 0.6f, 0.1f, 0.36f, 0.86f, 0.07f, 0.7f, 1.02f, 0));

@@ -61,7 +61,7 @@ internal static class Gear
         else f.Line(Ink.Bone, 0.03f, -0.1f, -0.14f, 0, -0.02f, 0.1f, -0.14f);
     }
 
-    /// <summary>A wheel of brass, one unit across.</summary>
+    /// <summary>Draws a wheel of brass, one unit across.</summary>
     public static void Cog(Figure f, int teeth, Ink ink = Ink.Metal)
     {
         Span<float> rim = stackalloc float[teeth * 8];
@@ -75,7 +75,7 @@ internal static class Gear
         f.Ball(ink, 0, 0, 0.1f);
     }
 
-    /// <summary>A cart's wheel with its hub at 0, 0.</summary>
+    /// <summary>Draws a cart's wheel with its hub at 0, 0.</summary>
     public static void Wheel(Figure f)
     {
         f.Ball(Ink.Trim, 0, 0, 0.46f);

@@ -65,7 +65,7 @@ internal static class Household
         });
     }
 
-    /// <summary>A window that is better not leaned on.</summary>
+    /// <summary>Draws a window that is better not leaned on.</summary>
     public static void Window(Figure f, Dice dice)
     {
         f.Shape(Ink.Trim, -0.74f, 0.84f, -0.74f, 0.84f, -0.74f, -0.3f, -0.5f, -0.86f, 0, -1.06f, 0.5f, -0.86f, 0.74f, -0.3f, 0.74f, 0.84f, 0.74f, 0.84f);
@@ -74,7 +74,7 @@ internal static class Household
         f.Cut(Ink.Body, -0.92f, 0.76f, 0.92f, 0.76f, 0.84f, 0.98f, -0.84f, 0.98f);
     }
 
-    /// <summary>A round window of petals.</summary>
+    /// <summary>Draws a round window of petals.</summary>
     public static void RoseWindow(Figure f, Dice dice)
     {
         f.Ball(Ink.Metal, 0, 0, 1.02f);
@@ -89,7 +89,7 @@ internal static class Household
         f.Light(0, 0, 0.22f);
     }
 
-    /// <summary>A kiln of brick with its door open.</summary>
+    /// <summary>Draws a kiln of brick with its door open.</summary>
     public static void Furnace(Figure f, Dice dice)
     {
         f.Tuft(Ink.Pale, dice.Between(0.2f, 0.5f), -0.98f, 0.34f, 0.14f, 7);
@@ -106,7 +106,7 @@ internal static class Household
         for (var i = 0; i < 5; i++) f.Light(dice.Between(-0.6f, 0.6f), dice.Between(0.1f, 0.6f), 0.022f);
     }
 
-    /// <summary>A board full of sums.</summary>
+    /// <summary>Draws a board full of sums.</summary>
     public static void Slate(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(-10, 10), () =>
     {
         f.Cut(Ink.Metal, -0.9f, -0.74f, 0.9f, -0.74f, 0.9f, 0.74f, -0.9f, 0.74f);
@@ -120,7 +120,7 @@ internal static class Household
         f.Limb(Ink.Bone, 0.8f, 0.98f, 0.045f, 0.56f, 0.94f, 0.045f);
     });
 
-    /// <summary>A long table with a candle, cups and empty chairs.</summary>
+    /// <summary>Draws a long table with a candle, cups and empty chairs.</summary>
     public static void Table(Figure f, Dice dice)
     {
         for (var i = -1; i <= 1; i++)
@@ -135,7 +135,7 @@ internal static class Household
         f.In(0, -0.12f, 0.3f, 0, () => Things.Candle(f, dice));
     }
 
-    /// <summary>A cup on its saucer.</summary>
+    /// <summary>Draws a cup on its saucer.</summary>
     public static void Teacup(Figure f, Dice dice)
     {
         for (var i = -1; i <= 1; i++) Steam(f, i * 0.26f, -0.4f);
@@ -164,7 +164,7 @@ internal static class Household
         for (var i = 0; i < 7; i++) f.Ball(Ink.Trim, -0.81f + i * 0.27f, -0.86f, 0.06f, 0.09f);
     }
 
-    /// <summary>A tray of thirteen buns.</summary>
+    /// <summary>Draws a tray of thirteen buns.</summary>
     public static void Buns(Figure f, Dice dice)
     {
         f.Cut(Ink.Deep, -0.78f, -0.3f, 0.78f, -0.3f, 1.04f, 0.8f, -1.04f, 0.8f);
@@ -180,7 +180,7 @@ internal static class Household
         f.Light(0, -0.86f, 0.04f);
     }
 
-    /// <summary>A wall of pigeonholes with post in them.</summary>
+    /// <summary>Draws a wall of pigeonholes with post in them.</summary>
     public static void Pigeonholes(Figure f, Dice dice)
     {
         f.Cut(Ink.Trim, -0.98f, -0.96f, 0.98f, -0.96f, 0.98f, 0.96f, -0.98f, 0.96f);
@@ -198,7 +198,7 @@ internal static class Household
         }
     }
 
-    /// <summary>The knocker on a door.</summary>
+    /// <summary>Draws the knocker on a door.</summary>
     public static void Knocker(Figure f, Dice dice)
     {
         f.Cut(Ink.Body, -0.86f, -1.06f, 0.86f, -1.06f, 0.86f, 1.04f, -0.86f, 1.04f);
@@ -215,7 +215,7 @@ internal static class Household
         });
     }
 
-    /// <summary>A pan of embers on a long handle.</summary>
+    /// <summary>Draws a pan of embers on a long handle.</summary>
     public static void WarmingPan(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(-12, 12), () =>
     {
         f.Limb(Ink.Trim, 0.1f, 0, 0.07f, 0.94f, -0.92f, 0.05f);
@@ -275,7 +275,7 @@ internal static class Household
         });
     }
 
-    /// <summary>An onion that came up.</summary>
+    /// <summary>Draws an onion that came up.</summary>
     public static void Onion(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Body, 0.05f, -0.4f, 0.08f, 0.12f, -0.8f, 0.07f, 0.42f, -1.04f, 0));
@@ -285,7 +285,7 @@ internal static class Household
         for (var i = 1; i <= 2; i++) f.Both(() => f.Line(Ink.Trim, 0.025f, 0.04f * i, -0.42f, 0.24f * i, 0, 0.25f * i, 0.42f, 0.05f * i, 0.84f));
     }
 
-    /// <summary>A spider that waits in its web.</summary>
+    /// <summary>Draws a spider that waits in its web.</summary>
     public static void Web(Figure f, Dice dice)
     {
         for (var i = 0; i < 8; i++) f.In(0, 0, 1, i * 45, () =>

@@ -44,7 +44,7 @@ internal static class People
         }
     }
 
-    /// <summary>A fighter up to the hands, which are where they are told to be.</summary>
+    /// <summary>Draws a fighter up to the hands, which are where the arguments say.</summary>
     private static void Dressed(Figure f, Dice dice, float rightX, float rightY, float leftX, float leftY)
     {
         if (dice.Luck(0.75f)) Cloak(f, Ink.Trim, dice.Between(0.45f, 0.74f));

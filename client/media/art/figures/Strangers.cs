@@ -23,7 +23,7 @@ internal static class Strangers
 
     public static void Hydragon(Figure f, Dice dice) => Dragons.Standing(f, dice, 3);
 
-    /// <summary>A head that thinks, and what it thinks of.</summary>
+    /// <summary>Draws a head that thinks, and what it thinks of.</summary>
     public static void OmegaPsycho(Figure f, Dice dice)
     {
         Gear.Halo(f, 0, -0.16f, 0.78f, dice.Pick(8, 12));

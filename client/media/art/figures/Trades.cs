@@ -5,7 +5,7 @@ internal static class Trades
 {
     private const float HeadY = -0.6f, HeadSize = 0.15f;
 
-    /// <summary>The thing stands on the ground, and they have a hand on it.</summary>
+    /// <summary>Draws somebody beside a thing that stands on the ground, with a hand on it.</summary>
     public static void Beside(Figure f, Dice dice, Action<Figure, Dice> thing)
     {
         f.In(0.62f, 0.47f, 0.53f, 0, () => thing(f, dice));
@@ -15,7 +15,7 @@ internal static class Trades
     /// <summary>Draws somebody who holds up a thing.</summary>
     public static void Holding(Figure f, Dice dice, Action<Figure, Dice> thing) => Hold(f, dice, thing, isDead: false);
 
-    /// <summary>The same for those who still come to work, though they are dead.</summary>
+    /// <summary>Draws somebody who still comes to work with their thing, though they are dead.</summary>
     public static void Ghost(Figure f, Dice dice, Action<Figure, Dice> thing) => Hold(f, dice, thing, isDead: true);
 
     public static void Spade(Figure f, Dice dice)

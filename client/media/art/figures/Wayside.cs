@@ -48,7 +48,7 @@ internal static class Wayside
         f.Tuft(Ink.Body, 0, 0.98f, 0.4f, 0.14f, 7);
     }
 
-    /// <summary>A cloud that lightning comes out of.</summary>
+    /// <summary>Draws a cloud that lightning comes out of.</summary>
     public static void Thunderbolt(Figure f, Dice dice)
     {
         f.Tuft(Ink.Deep, 0.1f, -0.66f, 0.92f, 0.36f, 9, dice.Between(0, 1));
@@ -205,7 +205,7 @@ internal static class Wayside
         f.Both(() => f.Limb(Ink.Metal, 0.2f, 0.94f, 0.1f, 0.34f, 0.96f, 0.08f));
     }
 
-    /// <summary>A ring of chalk on the ground with lights around it.</summary>
+    /// <summary>Draws a ring of chalk on the ground with lights around it.</summary>
     public static void ChalkRing(Figure f, Dice dice)
     {
         f.Ball(Ink.Bone, 0, 0.5f, 1.04f, 0.46f);
@@ -242,7 +242,7 @@ internal static class Wayside
         for (var i = 0; i < 8; i++) f.Light(dice.Between(-0.7f, 0.7f), dice.Between(-1, -0.3f), 0.024f);
     }
 
-    /// <summary>A prize pig with a rosette.</summary>
+    /// <summary>Draws a prize pig with a rosette.</summary>
     public static void Pig(Figure f, Dice dice)
     {
         foreach (var x in new[] { -0.5f, -0.16f, 0.3f, 0.54f }) f.Limb(Ink.Deep, x, 0.4f, 0.12f, x, 0.94f, 0.08f);
@@ -262,7 +262,7 @@ internal static class Wayside
         });
     }
 
-    /// <summary>A wave that is about to break.</summary>
+    /// <summary>Draws a wave that is about to break.</summary>
     public static void Wave(Figure f, Dice dice)
     {
         f.Shape(Ink.Water, -1.1f, 1, -1.1f, 1, -1, 0.3f, -0.6f, -0.5f, 0, -0.94f, 0.6f, -0.8f, 0.84f, -0.34f, 0.72f, -0.06f, 0.72f, -0.06f, 0.56f, -0.36f, 0.26f, -0.4f, 0.02f, 0, 0.2f, 0.5f, 0.7f, 0.7f, 1.1f, 0.68f, 1.1f, 0.68f, 1.1f, 1, 1.1f, 1);
@@ -272,7 +272,7 @@ internal static class Wayside
         for (var i = 0; i < 5; i++) f.Tuft(Ink.Bone, 0.24f + i * 0.2f, 0.76f + i % 2 * 0.08f, 0.17f, 0.09f, 6, i);
     }
 
-    /// <summary>A rocket that leaves a milk churn.</summary>
+    /// <summary>Draws a rocket that leaves a milk churn.</summary>
     public static void Churn(Figure f, Dice dice)
     {
         f.In(0, -0.5f, 1, dice.Between(-10, 10), () =>
@@ -298,7 +298,7 @@ internal static class Wayside
         f.Light(0, -0.78f, 0.045f);
     });
 
-    /// <summary>A cottage under thatch.</summary>
+    /// <summary>Draws a cottage under thatch.</summary>
     public static void Cottage(Figure f, Dice dice) => f.Facing(dice.Luck(0.5f), () =>
     {
         for (var i = 0; i < 3; i++) f.Tuft(Ink.Pale, 0.56f + i * 0.12f, -0.84f - i * 0.12f, 0.12f + i * 0.04f, 0.08f, 6, i);
@@ -327,7 +327,7 @@ internal static class Wayside
         f.Limb(Ink.Metal, -1.02f, 0.46f, 0.045f, 1.02f, 0.46f, 0.045f);
     }
 
-    /// <summary>A maze of hedges from above.</summary>
+    /// <summary>Draws a maze of hedges from above.</summary>
     public static void Maze(Figure f, Dice dice)
     {
         f.Ball(Ink.Pale, 0, 0, 1.02f);

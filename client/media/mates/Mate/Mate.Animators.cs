@@ -60,7 +60,7 @@ public sealed partial class Mate
     public AnimatorStatus? PrimaryAnimatorSnapshot() =>
         Animators().Length > 0 && aetherfallPrimaryAnimator is { Node.ActiveInTree: true } primary ? primary.Current() : null;
 
-    /// <summary>A form that comes back must not go on with the motion in which it was hidden.</summary>
+    /// <summary>Restarts the animators, since a form that comes back must not go on with the motion in which it was hidden.</summary>
     public void PrepareForPremiumSwapActivation()
     {
         foreach (var animator in Animators())

@@ -47,7 +47,7 @@ public sealed partial class Mate
         SpeakIfSilentAsync(VoicePrefixes.GetValueOrDefault(code) ?? $"SE_MATE{code}_", lines).Forget();
     }
 
-    /// <summary>The animation gets two frames to raise its own sound. A newer request voids this one.</summary>
+    /// <summary>Plays one of the lines, unless the animation raises its own sound within two frames. A newer request voids this one.</summary>
     private async Task SpeakIfSilentAsync(string prefix, string[] lines)
     {
         var (request, start) = (++voiceRequests, Frame.Clock.RealTime);

@@ -18,7 +18,7 @@ public sealed partial class Mate : Component
     /// <summary>Where it is attached at its entry.</summary>
     public Node? parent { get; set; }
 
-    /// <summary>An action for which the figure has no animation does nothing.</summary>
+    /// <summary>Plays an action. One for which the figure has no animation does nothing.</summary>
     public void Play(MateAction action)
     {
         if (action == MateAction.Entry && parent.Alive() && Node.Parent != parent) Node.SetParent(parent);

@@ -23,7 +23,7 @@ internal sealed class Struck(float attack, float knock, float lasts, Mode[] mode
         return samples;
     }
 
-    /// <summary>A sine that loses 60 decibels in its time, without asking for a sine at every sample.</summary>
+    /// <summary>Adds a sine that loses 60 decibels in its time. It is computed without a call of the sine function for every sample.</summary>
     private static void Ring(float[] samples, float hertz, float loud, float seconds)
     {
         if (hertz > Sound.Rate * 0.4f) return;

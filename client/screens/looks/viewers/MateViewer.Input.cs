@@ -45,7 +45,7 @@ public sealed partial class MateViewer
         if (Frame.Clock.RealTime - start.Time < TapSeconds) Tap();
     }
 
-    /// <summary>The mouse wheel arrives as the right stick, for one frame a notch; over the list it only scrolls.</summary>
+    /// <summary>Moves and turns the figure. The mouse wheel arrives as the right stick, for one frame a notch; over the list it only scrolls.</summary>
     private void FollowSticks(MateStage stage)
     {
         var seconds = (float)Frame.Clock.RealDelta;

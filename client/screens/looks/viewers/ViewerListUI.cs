@@ -49,7 +49,7 @@ public abstract class ViewerListUI : ServantUI
 
     internal virtual void Remember(ViewerRow row) => superScrollView!.selected = row.index;
 
-    /// <summary>A row was clicked or submitted.</summary>
+    /// <summary>Opens the item of a row that was clicked or submitted.</summary>
     internal abstract void Open(int code);
 
     protected static bool Matches(string name, string search) => name.Contains(search, StringComparison.OrdinalIgnoreCase);

@@ -18,7 +18,7 @@ public sealed partial class ChatPanel
 
     private static RoomState Room => Program.instance.room.State;
 
-    /// <summary>The speaker plays on the side that the table shows as the near one.</summary>
+    /// <summary>True if the speaker plays on the side that the table shows as the near one.</summary>
     public static bool IsNear(PlayerPosition position) =>
         position is PlayerPosition.Me or PlayerPosition.MyTag or PlayerPosition.WatchMe or PlayerPosition.WatchMyTag;
 

@@ -97,7 +97,7 @@ public sealed partial class ChatPanel : SidePanel
         if (showing && takesOver && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();
     }
 
-    /// <summary>The field stops editing after it has submitted.</summary>
+    /// <summary>Lets the user type on, since the field stops editing after it has submitted.</summary>
     private async Task KeepTyping()
     {
         await Frame.Next(owner: this);

@@ -48,7 +48,7 @@ public sealed class OnlineServantUI : ServantUI
 
     public void PageRight() => Turn(1);
 
-    /// <summary>The tabs form a ring.</summary>
+    /// <summary>Moves to another tab. The tabs form a ring.</summary>
     private void Turn(int step)
     {
         var tabs = Tabs;

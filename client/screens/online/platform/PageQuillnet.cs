@@ -71,7 +71,7 @@ public sealed class PageQuillnet : LobbyPage
         ShowAccount();
     }
 
-    /// <summary>A match that arrived later would take the player out of whatever they have gone to do.</summary>
+    /// <summary>Cancels the search for a match: one that arrived later would take the player out of whatever they have gone to do.</summary>
     protected override void OnDisabled()
     {
         platform.AccountChanged -= OnAccountChanged;

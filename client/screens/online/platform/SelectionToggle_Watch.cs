@@ -63,7 +63,7 @@ public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
         (label.Text, GetElement<Picture>($"Face{seat}")!.Sprite) = (GetSafeDisplayName(name, label), face);
     }
 
-    /// <summary>The token is canceled when the tile is reused for another room.</summary>
+    /// <summary>Shows a user's picture. The token is canceled when the tile is reused for another room.</summary>
     private async Task ShowAvatar(string label, string userName, CancellationToken token)
     {
         if (await Game.PlatformAvatars.GetAvatarAsync(userName, token) is { } picture && this.Alive()) GetElement<Picture>(label)!.Texture = picture;

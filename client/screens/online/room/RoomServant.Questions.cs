@@ -56,7 +56,7 @@ public sealed partial class RoomServant
 
     public void GoFirst(bool first) => TcpHelper.CtosMessage_TpResult(first);
 
-    /// <summary>The server waits for the answer, so the popup cannot be dismissed.</summary>
+    /// <summary>Asks the player with a popup. The server waits for the answer, so the popup cannot be dismissed.</summary>
     private void Ask<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
         var number = ++question;

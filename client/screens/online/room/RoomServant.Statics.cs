@@ -65,7 +65,7 @@ public sealed partial class RoomServant
 
     private static RoomState Room => Game.room.State;
 
-    /// <summary>The seat of a member (0 or 1) of the near side (0) or the far side (1).</summary>
+    /// <summary>Finds the seat of a member (0 or 1) of the near side (0) or the far side (1).</summary>
     [Contract] public static bool TryGetTeamPlayer(int side, int member, out int seat)
     {
         seat = Room.TeamSeat(side, member)?.Number ?? -1;

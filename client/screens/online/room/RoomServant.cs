@@ -79,7 +79,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         else if (State.Self.IsDuelist && !HasBegun) MultiplayerService.AdvertiseConfiguredDeck();
     }
 
-    /// <summary>The player leaves the room. A server of our own ends with it.</summary>
+    /// <summary>Leaves the room. A server that this program runs ends with it.</summary>
     public override void OnExit()
     {
         TcpHelper.CtosMessage_LeaveGame();

@@ -39,7 +39,7 @@ public sealed class RoomServantUI : ServantUI
         Realize();
     }
 
-    /// <summary>The duel may have begun during the transition.</summary>
+    /// <summary>Closes the view if the duel has begun during the transition.</summary>
     public override void AfterShowEvent()
     {
         if (Game.currentServant != room) ShutDown();

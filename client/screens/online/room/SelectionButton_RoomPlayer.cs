@@ -17,7 +17,7 @@ public sealed class SelectionButton_RoomPlayer : SelectionButton
 
     private static bool CanManage => RoomServant.IsHost && !Program.instance.room.HasBegun;
 
-    /// <summary>The button lies on the plate of its free seat, which is hidden in a room without that seat.</summary>
+    /// <summary>Shows the seat's player. The button lies on the plate of its free seat, which is hidden in a room without that seat.</summary>
     public void Realize(RoomState room)
     {
         var player = room[new RoomSeat(playerIndex)];

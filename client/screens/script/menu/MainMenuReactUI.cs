@@ -58,7 +58,7 @@ public sealed class MainMenuReactUI : ReactServantUI
 
         public void GoLessons() => Open(MenuMode.Lessons);
 
-        /// <summary>The lessons come first until one is solved.</summary>
+        /// <summary>True until a lesson is solved. The lessons come first until then.</summary>
         public bool IsNewcomer() => PuzzleCatalog.IsNewcomer;
 
         public void Quit()
@@ -76,7 +76,7 @@ public sealed class MainMenuReactUI : ReactServantUI
 
         public string GetUpdateVersion() => ui.menu?.UpdateVersion ?? "";
 
-        /// <summary>A program that was started for one task only leads nowhere else.</summary>
+        /// <summary>Opens a screen, unless the program was started for one task only and leads nowhere else.</summary>
         private void Open(MenuMode mode)
         {
             if (!Program.exitOnReturn) ui.menu?.Open(mode);

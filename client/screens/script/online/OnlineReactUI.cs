@@ -46,7 +46,7 @@ public sealed class OnlineReactUI : DeckLibraryReactUI
 
         public string GetJoinPort() => MultiplayerService.LastJoinPort;
 
-        /// <summary>The page reads it again to show that a join is under way.</summary>
+        /// <summary>True while a join is under way. The page reads it again to show that.</summary>
         public bool IsJoining() => Program.instance.Link.Connection.IsWaitingForSeat;
 
         public bool Host(int mode) => Launch(() => MultiplayerService.HostLocal("", new RoomOptions { Mode = (RoomMode)mode }));
@@ -70,7 +70,7 @@ public sealed class OnlineReactUI : DeckLibraryReactUI
             ui.BumpData();
         }
 
-        /// <summary>The bot follows the deck, so there is nothing to store.</summary>
+        /// <summary>Called when the page chooses a bot. The bot follows the deck, so there is nothing to store.</summary>
         [Contract] public void SetBotSeatBrain(int seat, string botId) => ui.BumpData();
 
         public void SwapBotSeats()
@@ -86,7 +86,7 @@ public sealed class OnlineReactUI : DeckLibraryReactUI
             return true;
         }
 
-        /// <summary>A second press while the screen slides away must not replace the room.</summary>
+        /// <summary>Starts a room. A second press while the screen slides away must not replace it.</summary>
         private bool Launch(Func<bool> start)
         {
             if (ui.parentServant is not { showing: true }) return false;

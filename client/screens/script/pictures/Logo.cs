@@ -28,7 +28,7 @@ internal static class Logo
         PaintLantern(canvas, paint);
     }
 
-    /// <summary>A cut stone that shines to both sides.</summary>
+    /// <summary>Paints a cut stone that shines to both sides.</summary>
     private static void PaintLantern(SKCanvas canvas, SKPaint paint)
     {
         canvas.Translate(Width / 2f, 58);

@@ -13,7 +13,7 @@ internal sealed class RecentPictures
     private readonly List<Texture> pictures = [];
     private long pixels;
 
-    /// <summary>The picture is now the newest, also if it was there before.</summary>
+    /// <summary>Adds a picture as the newest, also if it was there before.</summary>
     public void Add(Texture picture)
     {
         if (!pictures.Remove(picture)) pixels += PixelsOf(picture);
@@ -21,7 +21,7 @@ internal sealed class RecentPictures
         Shrink(MaxPixels);
     }
 
-    /// <summary>A duel needs the memory itself. The newest pictures stay for the screen to which the player returns.</summary>
+    /// <summary>Drops older pictures, since a duel needs the memory itself. The newest stay for the screen to which the player returns.</summary>
     public void ShrinkForDuel() => Shrink(MaxPixelsInDuel);
 
     private void Shrink(long most)

@@ -54,7 +54,7 @@ internal static class LobbyJson
         return json;
     }
 
-    /// <summary>The AI joins a moment later, but its player sees the opponent all the time.</summary>
+    /// <summary>Shows the opponent in their seat before the AI has joined, which takes a moment.</summary>
     private static void SeatOpponentAhead(JsonObject seat)
     {
         if (DuelSeats.OpponentDeck is not { } declared) return;
@@ -62,7 +62,7 @@ internal static class LobbyJson
         (seat["occupied"], seat["name"]) = (true, Loc.Text("Duelist"));
     }
 
-    /// <summary>The own deck, or that of the AI, which announces none.</summary>
+    /// <summary>Adds the player's own deck, or that of the AI, which announces none.</summary>
     private static void AddLibraryDeck(JsonObject seat, DeckKey key, bool isOwn)
     {
         var (deckCase, pickup) = key.Exists ? DeckStore.GetDeckArt(key.Group, key.Name) : (0, []);

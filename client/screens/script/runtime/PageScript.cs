@@ -128,7 +128,9 @@ internal sealed class PageScript
         Log.Error(string.Join('\n', [$"{stage.Name}: {message} in {where}", .. calls]));
     }
 
-    /// <summary>The core catches what pages throw. What the engine itself throws must not stop the game either.</summary>
+    /// <summary>
+    /// Runs work of the script engine and logs its failure. The core catches what pages throw; what the engine itself throws must not stop the game either.
+    /// </summary>
     private void Try(string what, Action work)
     {
         try

@@ -14,7 +14,7 @@ public static class PageWarmUp
 {
     private const int Frames = 6;
 
-    /// <summary>The pages that the program shows first; their scripts are read beforehand.</summary>
+    /// <summary>Prepares pages on another thread, and reads the scripts of those that the program shows first.</summary>
     public static Task Begin(params string[] firstPages) => Task.Run(() =>
     {
         foreach (var page in firstPages) PageFiles.Own.Read(page);

@@ -86,7 +86,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     private static bool IsDeck(string path) => Deck.IsDeck(File.ReadAllText(path));
 
-    /// <summary>A part of a picture is none.</summary>
+    /// <summary>True if the file holds a complete picture.</summary>
     private static bool IsPicture(string path)
     {
         using var codec = SKCodec.Create(path);

@@ -124,7 +124,7 @@ internal static class SystemPage
         static bool HasOnlyVoices(DirectoryInfo folder) => folder.GetFileSystemInfos() is [{ Name: "voice" }];
     }
 
-    /// <summary>The cards go along. Who wants them otherwise chooses their language afterwards.</summary>
+    /// <summary>Changes the language, also that of the cards. Who wants them otherwise chooses their language afterwards.</summary>
     private static void ChangeLanguage()
     {
         Config.Set(Language.CardConfigName, Language.GetConfig());

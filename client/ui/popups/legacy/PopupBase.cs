@@ -130,7 +130,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
 
     protected override void OnDestroyed() => TweenLifecycle.KillFor(Node);
 
-    /// <summary>The first answer counts: what sinks away takes no other.</summary>
+    /// <summary>Runs the answer, unless the popup closes already: only the first answer counts.</summary>
     protected void Answer(Action answer)
     {
         if (!IsClosing) answer();

@@ -97,10 +97,10 @@ public static partial class DeckStore
         });
     }
 
-    /// <summary><see cref="DeckFiles.Save"/> writes only into groups whose name every system accepts.</summary>
+    /// <summary>True for a name that a new group may have: <see cref="DeckFiles.Save"/> writes only into groups whose name every system accepts.</summary>
     private static bool IsNewGroupName(string? name) => IsValidName(name) && SafeName.IsSafe(name!);
 
-    /// <summary>A name that saving would shorten is refused, or the deck would be renamed at its next save.</summary>
+    /// <summary>True for a name that a new deck may have. One that saving would shorten is refused, or the deck would be renamed at its next save.</summary>
     private static bool IsNewDeckName(string name) => IsValidName(name) && Deck.NormalizeDeckFileName(name) == name;
 
     /// <summary>The caller has checked the names.</summary>
@@ -133,7 +133,7 @@ public static partial class DeckStore
         if (moved.Count > 0) Config.Save();
     }
 
-    /// <summary>The deck cloud goes by write times, and has to notice a deck's new name or group.</summary>
+    /// <summary>Sets the file's write time to now. The deck cloud goes by write times, and has to notice a deck's new name or group.</summary>
     private static void Touch(string path) => Change($"touch {path}", () => File.SetLastWriteTimeUtc(OnDisk(path), DateTime.UtcNow));
 
     private static string DeckTextIn(string clipboard)

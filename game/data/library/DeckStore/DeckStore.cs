@@ -50,7 +50,7 @@ public static partial class DeckStore
 
     private static bool IsGroupName(string? group) => string.IsNullOrEmpty(group) || IsFolderName(group);
 
-    /// <summary>Some file systems drop dots and blanks at the end of a name, which would turn ".. " into "..".</summary>
+    /// <summary>True if a folder can have this name. Some file systems drop dots and blanks at the end of a name, which would turn ".. " into "..".</summary>
     private static bool IsFolderName(string? group) => IsComponent(group) && group != AllGroups && group!.TrimEnd('.', ' ') != "";
 
     private static string OnDisk(string path) => DataFolder.Current.PathOf(path);

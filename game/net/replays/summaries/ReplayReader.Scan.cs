@@ -25,7 +25,7 @@ public static partial class ReplayReader
         }
     }
 
-    /// <summary>The names that the duel showed at its end, else those of the first players.</summary>
+    /// <summary>Reads the names that the duel showed at its end, else those of the first players.</summary>
     public static void ReadNames(byte[] names, ReplayInfo info)
     {
         if (names.Length < 6 * NameLength) return;

@@ -25,7 +25,7 @@ internal static class TableComparison
         return found;
     }
 
-    /// <summary>The face that the player has seen stays on the side that lies on the table.</summary>
+    /// <summary>True for an unknown card that lies face-down. The face that the player has seen stays on the side that lies on the table.</summary>
     private static bool IsTurnedAway(GameCard card) => card.data.Id == 0 && card.p.IsFaceDown;
 
     private static void Compare(List<string> found, CardTable table, GameCard card)

@@ -23,7 +23,7 @@ internal static class PlayerFiles
                 select $"{Path.GetRelativePath(data.Root, path)} is damaged").FirstOrDefault();
     }
 
-    /// <summary>A new deck is an empty file.</summary>
+    /// <summary>True if the file is a deck. A new deck is an empty file.</summary>
     private static bool IsDeck(string path) => File.ReadAllLines(path) is var lines && (lines is [] || lines.Contains("#main") && lines.Contains("!side"));
 
     private static bool IsJson(string path)

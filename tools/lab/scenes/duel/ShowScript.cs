@@ -90,7 +90,7 @@ public sealed class ShowScript
         Scene.Add(new Package(GameMessage.ChainEnd));
     }
 
-    /// <summary>The card, set a turn ago, answers and targets a monster of the other side, negates it, and then adds a card to the hand.</summary>
+    /// <summary>Lets the card, set a turn ago, answer, target a monster of the other side, negate it, and then add a card to the hand.</summary>
     private void Effect(int code)
     {
         var set = Put(code, new(side, CardLocation.SpellZone, 3, CardPosition.FaceDownAttack));

@@ -37,7 +37,7 @@ public sealed class LabMenu : Servant, IMainMenu
         UpdateStatus = "Failed";
     }
 
-    /// <summary>A while after the start a new version appears.</summary>
+    /// <summary>Lets a new version appear a while after the start.</summary>
     protected override void OnFirstFrame() => Tween.Wait(2).For(this).OnComplete(() =>
     {
         UpdateAvailable = true;

@@ -54,7 +54,7 @@ public sealed class ToolkitMenuUI : ServantUI
         Tween.Between(0f, 1f, 3, share => ShowWork(popup, share)).Eased(Ease.Linear).For(popup).OnComplete(popup.Hide);
     });
 
-    /// <summary>A popup of the older family.</summary>
+    /// <summary>Shows a popup of the older family.</summary>
     public void Rise(string kind)
     {
         var popup = Program.instance.Library.Make("PopupRising/" + kind, Ui.popup).Get<PopupBase>()!;

@@ -57,7 +57,7 @@ public sealed partial class Mesh
         return [.. values];
     }
 
-    /// <summary>A vertex's weights end when they are complete; a fourth is never stored, but is what the three leave.</summary>
+    /// <summary>Unpacks the weights and bones. A vertex's weights end when they are complete; a fourth is never stored, but is what the three leave.</summary>
     private void UnpackSkin(int[] weights, Queue<int> bones)
     {
         InitMSkin();
