@@ -19,7 +19,7 @@ public sealed class DrawPass
         Space = space;
     }
 
-    /// <summary>None in the pass of a canvas.</summary>
+    /// <summary>The things in space, or null in the pass of a canvas.</summary>
     public SpaceList? Space { get; }
 
     /// <summary>The flat things, in paint order.</summary>

@@ -39,7 +39,7 @@ public sealed partial class WeepwaterExecutor
     /// <summary>The first cards that the bot could have activated in response since the last chain ended.</summary>
     private List<ClientCard> on_chaining_cards = [];
 
-    /// <summary>In this chain: the enemy card already chosen for removal, and the card sent from the deck for its own effect.</summary>
+    /// <summary>The enemy card already chosen for removal in this chain, and the card sent from the deck for its own effect.</summary>
     private ClientCard? tgcard, no_fusion_card;
 
     public override bool OnSelectHand() => true;

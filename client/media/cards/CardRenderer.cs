@@ -87,8 +87,8 @@ public sealed class CardRenderer : IDisposable
     }
 
     /// <summary>
-    /// The face of a card with its video in the place of its art. From then on this renderer draws nothing else. The video
-    /// plays while somebody holds the card. None for cards without one; it fails when the video can't be played.
+    /// Returns the face of a card with its video in the place of its art, or null for cards without one. From then on this renderer
+    /// draws nothing else. The video plays while somebody holds the card; an exception tells that it can't be played.
     /// </summary>
     public async Task<Texture?> GetVideoCardAsync(int code, CancellationToken token = default)
     {

@@ -52,7 +52,7 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
     /// <summary>How far the first rank star stands from the left.</summary>
     public float rankPadding { get; private set; }
 
-    /// <summary>Which of the eight arrows are lit, in the order of the bits without the middle. None for other cards.</summary>
+    /// <summary>Which of the eight arrows are lit, in the order of the bits without the middle. Null for other cards.</summary>
     public bool[]? linkMarkers { get; private set; }
 
     public int imageLinkCount { get; private set; }

@@ -164,7 +164,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         page.Packer.Clear();
     }
 
-    /// <summary>None as long as much of every page is seen and there may be more.</summary>
+    /// <summary>Returns the page of which least is seen, or null while much of every page is seen and there may be more pages.</summary>
     private GlAtlasPage? MinSeen()
     {
         GlAtlasPage? least = null;

@@ -21,7 +21,7 @@ internal readonly ref struct ReplayHeader
 
     public uint Seed { get; private init; }
 
-    /// <summary>None in the first format.</summary>
+    /// <summary>The duel's seeds, or null in the first format, which has only <see cref="Seed"/>.</summary>
     public uint[]? Seeds { get; private init; }
 
     public bool IsTag { get; private init; }

@@ -64,7 +64,7 @@ public sealed class DuelHost : IDisposable
     /// <summary>The first script errors and other problems that the engine reported.</summary>
     public IReadOnlyList<string> Problems => problems;
 
-    /// <summary>In tag duels, for each of the engine's players whether the partner plays now.</summary>
+    /// <summary>Whether the partner plays now in a tag duel, for each of the engine's players.</summary>
     public bool[] PartnerPlays { get; } = new bool[2];
 
     public void Begin()
