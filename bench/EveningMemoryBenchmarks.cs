@@ -18,7 +18,7 @@ public class EveningMemoryBenchmarks
     [GlobalSetup]
     public void Open()
     {
-        ProcessMemory.MapLargeBlocks(); // as the game does
+        ProcessMemory.KeepSmall(); // as the game does
         duel = new BenchDuel();
         duel.AddSound();
         Report("the start");

@@ -51,7 +51,7 @@ internal static class Start
 
     private static void Run(string[] args, StartOptions options)
     {
-        ProcessMemory.MapLargeBlocks();
+        ProcessMemory.KeepSmall();
         Directory.CreateDirectory(options.DataFolder);
         Environment.CurrentDirectory = options.DataFolder;
         GameStart.ReadOptions();

@@ -11,25 +11,32 @@ public static partial class ProcessMemory
 
     private static readonly bool IsGnu = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out _);
 
+    private static bool isKeptSmall;
+
     /// <summary>
-    /// Gives each large native block pages of its own, so that pictures leave no holes in the heap. What a frame frees otherwise stays for the
-    /// next one: to return it each time would stop every thread. For the start of a process.
+    /// For the start of a process that is one game. Without this call <see cref="Collect"/> and <see cref="Release"/> do nothing: many games in
+    /// one process, as in tests, would keep stopping each other's threads.
     /// </summary>
-    public static void MapLargeBlocks()
+    public static void KeepSmall()
     {
+        isKeptSmall = true;
         if (!IsGnu) return;
-        _ = SetOption(MmapThreshold, LargeBlock);
-        _ = SetOption(TrimThreshold, KeptForFrames); // the first option alone has it fall to 128 KB
+        _ = SetOption(MmapThreshold, LargeBlock); // pictures get pages of their own, and leave no holes in the heap
+        _ = SetOption(TrimThreshold, KeptForFrames); // what a frame frees stays for the next one; the first option alone has this fall to 128 KB
     }
 
     /// <summary>Collects in the background. The process keeps the memory for what it loads next.</summary>
-    public static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    public static void Collect()
+    {
+        if (isKeptSmall) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
 
     /// <summary>
     /// Collects garbage and returns the memory to the system. Stops all threads for up to 0.1 s, so call it when nothing moves on the screen.
     /// </summary>
     public static void Release()
     {
+        if (!isKeptSmall) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers(); // they free the pixels
         if (IsGnu) _ = MallocTrim(0); // the GNU allocator keeps freed pages otherwise, for every thread that has painted

@@ -18,7 +18,7 @@ public sealed class MonkeyCommand : ILabCommand
 
     public int Run(LabArguments arguments)
     {
-        Engine.ProcessMemory.MapLargeBlocks(); // as the game does
+        Engine.ProcessMemory.KeepSmall(); // as the game does
         var (count, output) = (arguments.Number("steps", 5000), Console.Out);
         var start = $"start {(arguments.Has("platform") ? "platform" : "game")}{(arguments.Has("mobile") ? " mobile" : "")}";
         List<(long Managed, long Process)> samples = [];
