@@ -33,6 +33,9 @@ public sealed class DataFolder
     /// <summary>Empty for the working directory.</summary>
     public string Root { get; }
 
+    /// <summary>Where painted pictures are kept, which can be made again. Games that run side by side may share it.</summary>
+    public string MadePictures { get; init; } = "Picture/Made";
+
     public ConfigStore Config { get; }
 
     public TextTables Texts { get; }

@@ -3,11 +3,17 @@ namespace Corvane3.Tests;
 /// <summary>A data folder of the test's own, current until it is disposed, and then gone.</summary>
 public sealed class TestFolder : IDisposable
 {
+    private static readonly string MadePictures = Path.Combine(Path.GetTempPath(), $"glyphmoor-pictures-{Environment.ProcessId}");
     private readonly IDisposable visit;
+
+    static TestFolder() => AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+    {
+        if (Directory.Exists(MadePictures)) Directory.Delete(MadePictures, recursive: true);
+    };
 
     public TestFolder()
     {
-        Data = new DataFolder(Directory.CreateTempSubdirectory("glyphmoor-").FullName);
+        Data = new DataFolder(Directory.CreateTempSubdirectory("glyphmoor-").FullName) { MadePictures = MadePictures };
         visit = Data.Enter();
     }
 

@@ -9,9 +9,6 @@ public sealed class FlowTests
 {
     private static readonly string Folder = Path.Combine(Repository.Root, "tests", "flows");
 
-    /// <summary>Every flow holds a thread of the pool, and what it waits for needs one too.</summary>
-    static FlowTests() => ThreadPool.SetMinThreads(4 * Environment.ProcessorCount, 4 * Environment.ProcessorCount);
-
     public FlowTests() => LoggedErrors.Allow(""); // flows watch the log themselves
 
     public static TheoryData<string> Flows => [.. Directory.GetFiles(Folder, "*.txt").Select(file => Path.GetFileName(file)!)];

@@ -5,6 +5,7 @@ namespace Corvane3.Media.Backdrops;
 /// <summary>The painted sheets of a backdrop. Those of the first one are begun before there is a window.</summary>
 internal sealed class BackdropSheets
 {
+    private static readonly WeakReference<BackdropSheets?> Newest = new(null);
     private static BackdropSheets? ahead;
     private readonly Lazy<Texture>[] pictures;
     private readonly Lazy<Texture> fog;
@@ -29,10 +30,14 @@ internal sealed class BackdropSheets
         foreach (var picture in sheets.pictures) _ = picture.Value;
     }
 
+    /// <summary>Those that are begun, or still to be seen somewhere, are not painted again.</summary>
     public static BackdropSheets Of(int number)
     {
         var view = Backdrop.Of(number);
-        return Interlocked.Exchange(ref ahead, null) is { } begun && begun.View == view ? begun : new BackdropSheets(view);
+        var sheets = Interlocked.Exchange(ref ahead, null) ?? (Newest.TryGetTarget(out var newest) ? newest : null);
+        if (sheets?.View != view) sheets = new BackdropSheets(view);
+        Newest.SetTarget(sheets);
+        return sheets;
     }
 
     /// <summary>Paints what is not painted yet, all at once on other threads, in the order of the layers.</summary>

@@ -18,6 +18,7 @@ public sealed class MovingBackdrop : Component
 
     private readonly List<(BackdropLayer Layer, SpriteRenderer Sheet, double Since)> sheets = [];
     private readonly List<SpriteRenderer> fogs = [];
+    private BackdropSheets? painted;
     private SpriteRenderer? shade;
     private Vector2 looksAt;
     private double since = double.MaxValue;
@@ -30,13 +31,14 @@ public sealed class MovingBackdrop : Component
     public void HideLand()
     {
         hasLand = false;
+        painted = null;
         foreach (var (_, sheet, _) in sheets) sheet.Node.Destroy();
         sheets.Clear();
     }
 
     protected override void OnCreated()
     {
-        var painted = BackdropSheets.Of(int.TryParse(Number, out var number) ? number : 1);
+        painted = BackdropSheets.Of(int.TryParse(Number, out var number) ? number : 1);
         var sky = Node.GetOrAdd<SpriteRenderer>();
         sky.Size = new Vector2(19.2f, 10.8f);
         sky.Sprite ??= new Sprite(Texture.Paint("first sky", 2, 64, canvas => PaintSky(canvas, painted.View)));

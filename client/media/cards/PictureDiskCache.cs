@@ -13,7 +13,6 @@ namespace Corvane3.Media;
 /// </summary>
 internal sealed class PictureDiskCache(DataFolder folder)
 {
-    private const string Folder = "Picture/Made/";
     private const int Quality = 88;
 
     private bool cannotWrite;
@@ -57,5 +56,5 @@ internal sealed class PictureDiskCache(DataFolder folder)
         }
     }
 
-    private string PathOf(string name) => folder.PathOf(Folder + name);
+    private string PathOf(string name) => folder.PathOf($"{folder.MadePictures}/{name}");
 }

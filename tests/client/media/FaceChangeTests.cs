@@ -80,6 +80,7 @@ public sealed class FaceChangeTests : IDisposable
     private CardRawImageHandler Show(bool hidden = false)
     {
         var shown = new Node("Card", game.Stage) { Active = !hidden }.Add<CardRawImageHandler>();
+        shown.Rect!.SizeDelta = new(421, 614); // thumbnails are alike in all styles
         shown.SetCard(Code);
         WaitFor(shown);
         return shown;

@@ -14,7 +14,7 @@ public class GameScene : ILabScene
 
     protected static void Play(LabStage stage, params string[] arguments)
     {
-        new DataFolder(DataFolder.Current.Root).Enter(); // one that has read nothing yet
+        new DataFolder(DataFolder.Current.Root) { MadePictures = DataFolder.Current.MadePictures }.Enter(); // one that has read nothing yet
         GameStart.ReadOptions();
         if (stage.Tree.HasMobileLayout) Config.SetFloat("Layout", 2);
         if (stage.Option("language", "") is { Length: > 0 } language)
