@@ -66,16 +66,19 @@ end
 local function cardCost(what, place, pay, poolOf, count)
   local function leaves(card, chosen, rest, e, p) return Duel.Suppose(Group.Of(card):Add(chosen), place, rest, e, p) end
   return {
-    can = function(e, p) return #poolOf(e, p) >= count end,
-    leaves = function(e, p, rest)
-      local pool, chosen = poolOf(e, p), Group.Of()
+    can = function(e, p)
+      local pool = poolOf(e, p)
+      return #pool >= count, pool
+    end,
+    leaves = function(e, p, rest, pool)
+      local others, chosen = pool or poolOf(e, p), Group.Of()
       while #chosen < count - 1 do
-        local others = pool:Without(chosen)
         local at = 1
         while at < #others and not leaves(others[at], chosen, rest, e, p) do at = at + 1 end
         chosen:Add(others[at])
+        others = others:Without(others[at])
       end
-      return pool:Without(chosen):Any(leaves, chosen, rest, e, p)
+      return others:Any(leaves, chosen, rest, e, p)
     end,
     act = function(e, p, rest)
       local pool, chosen = poolOf(e, p), Group.Of()
@@ -149,9 +152,11 @@ function aux.Both(...)
   local function canFrom(i, e, p, rest)
     local part = all[i]
     if not part then return not rest or rest(e, p) end
-    if part.can and not part.can(e, p) then return false end
+    local isPayable, found = true, nil
+    if part.can then isPayable, found = part.can(e, p) end
+    if not isPayable then return false end
     local function next() return canFrom(i + 1, e, p, rest) end
-    if part.leaves and (rest or i < #all) then return part.leaves(e, p, next) end
+    if part.leaves and (rest or i < #all) then return part.leaves(e, p, next, found) end
     return next()
   end
   return {

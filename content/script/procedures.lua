@@ -140,7 +140,7 @@ function aux.AddXyzProcedure(card, filter, level, count, _, _, most)
     if isTight(xyz, p, rest) then return chooseOneByOne(xyz, p, offer) end
     local chosen = Duel.SelectFrom(p, rest, count - #with, most - #with, SELECT_XYZ_MATERIAL, not offer.must):Add(with)
     return #chosen > 0 and chosen or nil
-  end, {sameLevel = level})
+  end, {sameLevel = level, onlyLevels = not filter})
 end
 
 -- Any monsters that pass the filter; the check looks at all of them together.
@@ -168,9 +168,11 @@ local function hasSum(pool, from, total, least, most)
   return false
 end
 
+local ANY_NUMBER = 99
+
 -- One tuner and other monsters whose levels add up to the new one's.
 function aux.AddSynchroProcedure(card, tunerFilter, otherFilter, least, most)
-  least, most = least or 1, most or 99
+  least, most = least or 1, most or ANY_NUMBER
   local function isOther(c) return c:IsNotTuner() and c:GetLevel() > 0 and (not otherFilter or otherFilter(c, card)) end
   -- What is left to choose beside a tuner and the required cards: from which cards, how many levels, least and most.
   local function rest(tuner, offer)
@@ -205,7 +207,7 @@ function aux.AddSynchroProcedure(card, tunerFilter, otherFilter, least, most)
       if #chosen == 0 then return nil end
       local others, missing, fewest, greatest = rest(chosen[1], offer)
       return chosen:Add(offer.with):Add(aux.SelectLevels(p, others, missing, math.max(1, fewest), greatest, SELECT_SYNCHRO_MATERIAL))
-    end, {tunerSum = true})
+    end, {tunerSum = true, onlyLevels = not tunerFilter and not otherFilter and least == 1 and most == ANY_NUMBER})
 end
 
 function aux.AddSynchroProcedure2(card, tunerFilter, otherFilter) aux.AddSynchroProcedure(card, tunerFilter, otherFilter, 1, 1) end

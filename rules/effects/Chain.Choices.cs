@@ -255,7 +255,9 @@ internal sealed partial class Chain
 
     private bool IsUsable(Effect effect, int player, RaisedEvent? happening, bool isOpen)
     {
-        if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || (effect.Card is { } card && !IsReady(effect, card, player, isOpen))) return false;
+        if (effect.Card is { } card && !IsInPlace(effect, card)) return false; // true of most effects: their cards lie in a deck
+        if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || (effect.Card is not null && !IsReady(effect, effect.Card, player, isOpen))) return false;
+        if (effect.NeedsOnlyLevels && duel.Summons.HasRoomFor(effect.Card!, player)) return true;
         using var question = Ask(effect, player, happening);
         return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
     }
@@ -265,37 +267,10 @@ internal sealed partial class Chain
     {
         if (duel.IsDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher) && !FitsDamageStep(effect)) return false;
         if (card.IsAsleep && !effect.IsPassing) return false;
-        if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
+        if (effect.Kind == EffectKind.Activation && !CanPlay(effect, card, player, isOpen)) return false;
         if (effect.Kind == EffectKind.SummonProcedure && !HasRoom(effect, card, player)) return false;
         if (effect.MinMonsters > 0 && duel.CountCards(player, CardLocation.MonsterZone) < effect.MinMonsters) return false;
-        return MayHaveLevels(effect, card, player) && !IsForbidden(effect, card, player); // these can take a script, so they come last
-    }
-
-    /// <summary>Rules out most procedures without their scripts, which also look at everything else about the material.</summary>
-    private bool MayHaveLevels(Effect procedure, Card card, int player)
-    {
-        if (procedure.NeedsTunerSum) return MayAddUp(duel.Table[player].Monsters, duel.Values.Level(card));
-        if (procedure.SameLevel == 0) return true;
-        var count = 0;
-        foreach (var monster in duel.Table[player].Monsters)
-            if (monster is { IsFaceUp: true } && !monster.Printed.Is(CardType.Token) && duel.Values.Level(monster) == procedure.SameLevel) count++;
-        return count >= procedure.MinMonsters;
-    }
-
-    /// <summary>Whether a tuner and some of the others have so many levels together.</summary>
-    private bool MayAddUp(ReadOnlySpan<Card?> monsters, int total)
-    {
-        if (total >= 64) return true;
-        var (tuners, sums) = (0ul, 1ul); // a bit for each number of levels
-        foreach (var monster in monsters)
-        {
-            if (monster is not { IsFaceUp: true } || duel.Values.Level(monster) is var level && (level == 0 || level >= total)) continue;
-            if ((duel.Values.Type(monster) & CardType.Tuner) != 0) tuners |= 1ul << level;
-            else sums |= sums << level;
-        }
-        for (var level = 1; level < total; level++)
-            if ((tuners >> level & sums >> (total - level) & 1) != 0) return true;
-        return false;
+        return HasLevels(effect, card, player) && !IsForbidden(effect, card, player); // these can take a script, so they come last
     }
 
     /// <summary>
@@ -344,6 +319,7 @@ internal sealed partial class Chain
 
     private static bool IsInPlace(Effect effect, Card card)
     {
+        if (effect.Kind == EffectKind.Activation) return card.IsIn(CardLocation.Hand | CardLocation.SpellZone);
         if (effect.Range != 0) return card.IsIn(effect.Range) && !card.IsCovered;
         if (effect.Kind == EffectKind.Trigger && (IsPutAway(card) || (card.Holder is not null && effect.Event != DuelEvent.UsedAsMaterial))) return false;
         return card.IsOnField || !card.IsCovered;
@@ -360,7 +336,7 @@ internal sealed partial class Chain
             var isItsTime = card.Printed.Is(CardType.Spell) && player == duel.TurnPlayer && (isOpen || effect.Speed > 1);
             return (isItsTime || (effect.Speed > 1 && duel.Values.Is(Change.PlayedFromHand, card))) && duel.Summons.CanSetSpell(card);
         }
-        if (!card.IsIn(CardLocation.SpellZone) || !card.IsFaceDown) return false;
+        if (!card.IsFaceDown) return false;
         return effect.Speed < 2 ? isOpen : card.ArrivedInTurn < duel.Turn || FindPermit(card, player) is not null;
     }
 

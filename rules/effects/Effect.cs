@@ -75,6 +75,9 @@ internal sealed class Effect
     /// <summary>A tuner and others among them need levels that add up to the card's own.</summary>
     public bool NeedsTunerSum { get; init; }
 
+    /// <summary>Monsters with these levels are all that the procedure needs, so its script need not be asked.</summary>
+    public bool NeedsOnlyLevels { get; init; }
+
     public Func<Activation, bool>? Condition { get; init; }
 
     /// <summary>Whether the costs can be paid and there is something to do it to.</summary>

@@ -27,7 +27,7 @@ internal sealed partial class CardScripts
     public bool Test(ScriptedEffect effect, ScriptPart part, Activation? use, Card? card, int? player = null)
     {
         if (Look(effect, part, use, card, player) is not { } call) return false;
-        var result = call.Lua.ToBoolean(-1);
+        var result = LuaStack.Boolean(call.Lua.Handle, 1) != 0;
         End(call);
         return result;
     }
@@ -35,7 +35,7 @@ internal sealed partial class CardScripts
     public int Number(ScriptedEffect effect, ScriptPart part, Card card)
     {
         if (Look(effect, part, null, card) is not { } call) return 0;
-        var result = (int)call.Lua.ToNumber(-1);
+        var result = (int)call.Lua.ToNumber(1);
         End(call);
         return result;
     }
@@ -50,8 +50,8 @@ internal sealed partial class CardScripts
             return;
         }
         var call = Begin(part, use, table);
-        PushPart(call.Lua, table, part);
-        PushUse(call.Lua, table, use);
+        PushPart(call.Lua.Handle, table, part);
+        LuaStack.PushInteger(call.Lua.Handle, use.Player);
         var values = 2;
         while (Resume(call, values) is { } asked) values = await Fulfil(asked, call);
         var isUnpaid = part == ScriptPart.Cost && (call.HasFailed || (call.Lua.GetTop() > 0 && call.Lua.IsBoolean(-1) && !call.Lua.ToBoolean(-1)));
@@ -90,15 +90,15 @@ internal sealed partial class CardScripts
         }
         depth++;
         var call = Begin(part, use, table);
-        PushPart(call.Lua, table, part);
-        if (use is not null) PushUse(call.Lua, table, use);
-        else
+        var lua = call.Lua.Handle;
+        PushPart(lua, table, part);
+        if (use is null)
         {
             Push(call.Lua, card);
-            call.Lua.RawGetInteger(LuaRegistry.Index, table);
-            if (player is { } number) call.Lua.PushInteger(number);
+            LuaStack.Swap(lua);
         }
-        var isDone = Finish(call, player is null ? 2 : 3);
+        if ((use?.Player ?? player) is { } number) LuaStack.PushInteger(lua, number);
+        var isDone = Finish(call, LuaStack.Top(lua) - 1);
         depth--;
         if (isDone) return call;
         End(call);
@@ -112,17 +112,12 @@ internal sealed partial class CardScripts
         return effect.Table;
     }
 
-    private void PushPart(Lua lua, int table, ScriptPart part)
+    /// <summary>Pushes a function of an effect, and the effect itself as its argument.</summary>
+    private static void PushPart(IntPtr lua, int table, ScriptPart part)
     {
-        lua.RawGetInteger(LuaRegistry.Index, table);
-        lua.RawGetInteger(-1, (int)part);
-        lua.Remove(-2);
-    }
-
-    private static void PushUse(Lua lua, int table, Activation use)
-    {
-        lua.RawGetInteger(LuaRegistry.Index, table);
-        lua.PushInteger(use.Player);
+        LuaStack.PushEntry(lua, (int)LuaRegistry.Index, table);
+        LuaStack.PushEntry(lua, -1, (int)part);
+        LuaStack.Swap(lua);
     }
 
     /// <summary>Runs a script to its end, which must not need a player. False when it failed.</summary>

@@ -113,7 +113,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     {
         state = library.TakeState();
         if (state is null) return NewState();
-        state.Answer = Answer;
+        state.Serve(Answer);
         return state;
     }
 
@@ -121,7 +121,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     private ScriptState NewState()
     {
         var fresh = state = library.NewState();
-        fresh.Answer = Answer;
+        fresh.Serve(Answer);
         var call = Begin(ScriptPart.Operation, null);
         var lua = call.Lua;
         lua.LoadBuffer(ScriptLibrary.Host.Chunk ?? throw new InvalidOperationException(ScriptLibrary.Host.Problem), "host.lua", "b");

@@ -19,7 +19,9 @@ internal sealed class InstructionMeter
     public bool IsExhausted => Used > allowance;
 
     /// <summary>A single pause, as of a suspended process, uses up a quarter of the allowance at most.</summary>
-    public void Start(long allowed) => (allowance, maxCharge, Used, lastTick) = (allowed, Math.Max(Interval, allowed / 4), 0, Stopwatch.GetTimestamp());
+    /// <param name="isTimed">False saves a look at the clock where no ticks are expected; the first one then counts as a long pause.</param>
+    public void Start(long allowed, bool isTimed = true) =>
+        (allowance, maxCharge, Used, lastTick) = (allowed, Math.Max(Interval, allowed / 4), 0, isTimed ? Stopwatch.GetTimestamp() : 0);
 
     /// <summary>Called after another <see cref="Interval"/> of instructions.</summary>
     public void Tick()

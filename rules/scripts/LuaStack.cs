@@ -40,6 +40,12 @@ internal static unsafe partial class LuaStack
     [LibraryImport(Library, EntryPoint = "lua_rawgeti"), SuppressGCTransition]
     public static partial int PushEntry(IntPtr lua, int table, long key);
 
+    /// <summary>Exchanges the two values on top.</summary>
+    public static void Swap(IntPtr lua) => Rotate(lua, -2, 1);
+
+    [LibraryImport(Library, EntryPoint = "lua_rotate"), SuppressGCTransition]
+    private static partial void Rotate(IntPtr lua, int index, int count);
+
     [LibraryImport(Library, EntryPoint = "lua_tointegerx"), SuppressGCTransition]
     private static partial long ToInteger(IntPtr lua, int index, int* isNumber);
 }

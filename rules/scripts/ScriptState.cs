@@ -8,12 +8,13 @@ namespace Corvane3.Rules;
 /// <summary>
 /// One Lua state with nothing in it that could reach files, the system or other code. Scripts run in coroutines only: a
 /// script that runs too long is stopped by making it yield, never by an error. A state can serve one duel after another.
-/// Lua takes a fifth longer when it counts instructions, so that begins with the first script that nobody vouches for.
+/// Lua takes a fifth longer when it counts instructions, so it does so only from the first script that nobody vouches for, and
+/// for any script that has run for a second.
 /// </summary>
 internal sealed class ScriptState : IDisposable
 {
     private const long FewBytes = 4 << 20;
-    private const int CallsPerTick = 100;
+    private const int WatchMilliseconds = 1_000;
 
     private static readonly int FirstUpValue = Lua.UpValueIndex(1), SecondUpValue = Lua.UpValueIndex(2);
 
@@ -30,10 +31,15 @@ internal sealed class ScriptState : IDisposable
 
     private readonly Lua main;
     private readonly GCHandle self;
+
+    /// <summary>Ticks while a duel uses the state.</summary>
+    private readonly Timer watch;
+
+    private Func<Lua, int, int>? answer;
     private Lua[]? keptThreads;
     private bool counts, keptCounts;
-    private int calls;
     private Lua? running;
+    private int runs, watchedRun;
     private long fullAt = FewBytes;
 
     /// <summary>Takes the version of the scripts it is made for.</summary>
@@ -51,18 +57,24 @@ internal sealed class ScriptState : IDisposable
         main.GarbageCollector(LuaGC.Stop, 0); // see Collect
         hook = (_, _) => CheckAllowance();
         self = GCHandle.Alloc(this, GCHandleType.Weak);
+        watch = new Timer(Watch, new WeakReference<ScriptState>(this), Timeout.Infinite, Timeout.Infinite);
     }
 
     public int Version { get; }
-
-    /// <summary>What answers when a script calls a function of the host, with the number of the function.</summary>
-    public Func<Lua, int, int>? Answer { get; set; }
 
     /// <summary>Where the registry has the function that loads a card.</summary>
     public int Learn { get; set; }
 
     /// <summary>How many instructions the last <see cref="Resume"/> took.</summary>
     public long Instructions => meter.Used;
+
+    /// <summary>Begins to serve a duel.</summary>
+    /// <param name="answer">Called when a script calls a function of the host, with the script and the number of the function.</param>
+    public void Serve(Func<Lua, int, int> answer)
+    {
+        this.answer = answer;
+        watch.Change(WatchMilliseconds, WatchMilliseconds);
+    }
 
     /// <summary>Counts instructions from now on, so that every script is stopped if it runs too long.</summary>
     public void CountInstructions()
@@ -85,8 +97,9 @@ internal sealed class ScriptState : IDisposable
     public bool Restore()
     {
         if (keptThreads is null) return false;
-        Answer = null;
-        memory.Restore();
+        answer = null;
+        watch.Change(Timeout.Infinite, Timeout.Infinite);
+        lock (watch) memory.Restore();
         fullAt = FewBytes;
         counts = keptCounts;
         free.Clear();
@@ -128,7 +141,8 @@ internal sealed class ScriptState : IDisposable
     {
         var before = running;
         running = thread;
-        meter.Start(allowance);
+        runs++;
+        meter.Start(allowance, isTimed: counts);
         memory.IsLimited = true;
         var status = thread.Resume(null!, arguments, out results);
         memory.IsLimited = false;
@@ -155,7 +169,8 @@ internal sealed class ScriptState : IDisposable
 
     public void Dispose()
     {
-        memory.Dispose();
+        watch.Dispose();
+        lock (watch) memory.Dispose();
         self.Free();
     }
 
@@ -168,8 +183,7 @@ internal sealed class ScriptState : IDisposable
     {
         var state = (ScriptState)GCHandle.FromIntPtr(LuaStack.Pointer(lua, SecondUpValue)).Target!;
         state.memory.IsLimited = false;
-        state.CountCall();
-        var results = state.Answer!(state.running!, (int)LuaStack.Integer(lua, FirstUpValue));
+        var results = state.answer!(state.running!, (int)LuaStack.Integer(lua, FirstUpValue));
         state.memory.IsLimited = true;
         return results;
     }
@@ -184,12 +198,22 @@ internal sealed class ScriptState : IDisposable
     private void SetHook(Lua thread) =>
         thread.SetHook(hook, counts ? LuaHookMask.Count : LuaHookMask.Disabled, InstructionMeter.Interval);
 
-    /// <summary>Counts a call of the host, so that even a trusted script that calls it forever is stopped, though later.</summary>
-    private void CountCall()
+    private static void Watch(object? reference)
     {
-        if (counts || ++calls % CallsPerTick != 0) return;
-        meter.Tick();
-        if (meter.IsExhausted) Interrupt();
+        if (((WeakReference<ScriptState>)reference!).TryGetTarget(out var state)) state.CountLongRun();
+    }
+
+    /// <summary>
+    /// Counts the instructions of a script that has run since the last tick, so that even a trusted one is stopped in the end. Setting
+    /// a hook is all that Lua allows another thread. The lock keeps the memory in place meanwhile.
+    /// </summary>
+    private void CountLongRun()
+    {
+        lock (watch)
+        {
+            if (answer is not null && !counts && runs == watchedRun) running?.SetHook(hook, LuaHookMask.Count, InstructionMeter.Interval);
+            watchedRun = runs;
+        }
     }
 
     /// <summary>A metamethod under a native library function cannot yield; trying it would raise an error through managed code.</summary>

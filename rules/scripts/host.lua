@@ -161,7 +161,11 @@ end
 
 function Group:Without(cards)
   cards = groupOf(cards)
-  return self:Filter(function(card) return not Group.Contains(cards, card) end)
+  local others = {}
+  for i = 1, #self do
+    if not Group.Contains(cards, self[i]) then others[#others + 1] = self[i] end
+  end
+  return setmetatable(others, groupMeta)
 end
 
 function Group:Filter(filter, ...)
@@ -211,19 +215,17 @@ end
 
 -- Cards that pass the filter: first a player's own places, then the other player's. Further values go to the filter.
 function Duel.Find(filter, player, own, other, except, ...)
-  local cards = Duel.GetCards(player, own, other or 0)
-  if except then cards = cards:Without(except) end
-  return cards:Filter(filter, ...)
+  local cards = Duel.GetCards(player, own, other or 0, except)
+  return filter and cards:Filter(filter, ...) or cards
 end
 
 function Duel.Has(filter, player, own, other, count, except, ...)
   count = count or 1
-  local cards = Duel.GetCards(player, own, other or 0)
+  local cards = Duel.GetCards(player, own, other or 0, except)
   if #cards < count then return false end
-  except = except and groupOf(except)
+  if not filter then return true end
   for i = 1, #cards do
-    local card = cards[i]
-    if not (except and Group.Contains(except, card)) and (not filter or filter(card, ...)) then
+    if filter(cards[i], ...) then
       count = count - 1
       if count == 0 then return true end
     end
@@ -336,8 +338,21 @@ local KEYS = {}
 for _, key in ipairs {
   "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
   "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "sameLevel",
-  "tunerSum", "makesRoom", "ask", "draws", "countsNegated", "seesEarlier", "also",
+  "tunerSum", "onlyLevels", "makesRoom", "ask", "draws", "countsNegated", "seesEarlier", "also",
 } do KEYS[key] = true end
+
+-- The script that runs has run before, for another copy of its card. It only brings the functions of effects that are known.
+local isWaking = false
+
+local function checkEntries(effect)
+  for key in next, effect do
+    if not KEYS[key] then error("an effect has no entry '" .. tostring(key) .. "'", 3) end
+  end
+  if type(effect.event) == "table" then
+    if #effect.event == 0 then error("the list of events is empty", 3) end
+    if effect.count and not effect.key then error("an effect with several events needs a key to share its count", 3) end
+  end
+end
 
 local function make(kind)
   return function(entries, action)
@@ -347,13 +362,7 @@ local function make(kind)
       for key, value in next, entries do effect[key] = value end
       if entries.also then effect.category = (effect.category or 0) | entries.also end
     end
-    for key in next, effect do
-      if not KEYS[key] then error("an effect has no entry '" .. tostring(key) .. "'", 2) end
-    end
-    if type(effect.event) == "table" then
-      if #effect.event == 0 then error("the list of events is empty", 2) end
-      if effect.count and not effect.key then error("an effect with several events needs a key to share its count", 2) end
-    end
+    if not isWaking then checkEntries(effect) end
     effect.type = kind
     return setmetatable(effect, effectMeta)
   end
@@ -398,14 +407,17 @@ local function restOf(effect)
   end
 end
 
--- A cost may know how to leave the rest possible ("leaves"). It is asked about both together then.
+-- A cost may know how to leave the rest possible ("leaves"). It is asked about both together then, and gets what "can" has found.
 local function checkOf(effect, rest)
   local condition, cost, leaves = effect.condition, possible(effect.cost), type(effect.cost) == "table" and effect.cost.leaves
   if effect.type == Kind.SummonProcedure and not leaves then rest = effect.possible end
   if not (cost or rest) then return condition end
   return function(self, player)
-    if condition and not condition(self, player) or cost and not cost(self, player) then return false end
-    if leaves and rest then return leaves(self, player, rest) end
+    if condition and not condition(self, player) then return false end
+    local isPayable, found = true, nil
+    if cost then isPayable, found = cost(self, player) end
+    if not isPayable then return false end
+    if leaves and rest then return leaves(self, player, rest, found) end
     return not rest or rest(self, player)
   end
 end
@@ -466,7 +478,7 @@ function Card.GetActivation(card)
   return activations[card]
 end
 
-local add, lend, isWaking = Effect.Add, Effect.Lend, false
+local add, lend = Effect.Add, Effect.Lend
 Effect.Add, Effect.Lend = nil, nil
 
 local function register(effect, card, player)
@@ -509,7 +521,7 @@ local function register(effect, card, player)
     | flag(onPlayers, Trait.OnPlayers) | flag(effect.reset and card, Trait.WithCard) | flag(effect.reset == UNTIL_BATTLE_ENDS, Trait.UntilBattleEnds)
     | flag(effect.makesRoom or type(effect.cost) == "table" and effect.cost.makesRoom, Trait.CostMakesRoom)
     | flag(effect.countsNegated, Trait.CountsWhenNegated) | flag(effect.seesEarlier, Trait.SeesEarlier)
-    | flag(effect.tunerSum, Trait.TunerSum)
+    | flag(effect.tunerSum, Trait.TunerSum) | flag(effect.onlyLevels, Trait.OnlyLevels)
 
   local desc, key = effect.desc or 0, effect.key or 0
   if desc == -1 then desc = numbers.AlwaysAsked end

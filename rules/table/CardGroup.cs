@@ -22,6 +22,9 @@ internal sealed class CardGroup(CardGroups home) : IDisposable
         if (!cards.Contains(card)) cards.Add(card);
     }
 
+    /// <summary>Adds cards that are not in the group yet.</summary>
+    public void AddNew(List<Card> others) => cards.AddRange(others);
+
     public void AddAll(CardGroup others)
     {
         foreach (var card in others) Add(card);

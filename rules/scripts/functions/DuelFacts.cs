@@ -64,15 +64,16 @@ internal static class DuelFacts
             foreach (var card in side.Monsters)
                 if (card is { IsTrapMonster: true }) into.Add(card);
         foreach (var location in Piles)
-            if ((locations & (int)location) != 0)
-                foreach (var card in side.Pile(location)) into.Add(card);
+            if ((locations & (int)location) != 0) into.AddNew(side.Pile(location));
         if ((locations & (int)CardLocation.Overlay) == 0) return;
         foreach (var monster in side.Monsters)
-            if (monster is not null)
-                foreach (var material in monster.Materials) into.Add(material);
+            if (monster is not null) into.AddNew(monster.Materials);
     }
 
-    /// <summary>Takes a player, their places, and the other player's places. What saves a card finds none that is destroyed with it.</summary>
+    /// <summary>
+    /// Takes a player, their places, the other player's places, and cards to leave out. What saves a card finds none that is
+    /// destroyed with it.
+    /// </summary>
     private static int GetCards(ScriptCall call)
     {
         using var group = call.Duel.Groups.Rent();
@@ -81,6 +82,8 @@ internal static class DuelFacts
         if (call.Use?.Effect.Changes == Change.ReplacesDestruction)
             for (var i = group.Count - 1; i >= 0; i--)
                 if (group[i].Has(CardStatus.Doomed)) group.Remove(group[i]);
+        using var except = call.Cards(4);
+        foreach (var card in except) group.Remove(card);
         return call.Return(group);
     }
 

@@ -61,6 +61,7 @@ internal static class Registration
         CountsWhenNegated = 0x400,
         SeesEarlier = 0x800,
         TunerSum = 0x1000,
+        OnlyLevels = 0x2000,
     }
 
     /// <summary>Every value of every card is looked up among the effects, so one run of a script must not add any number.</summary>
@@ -144,6 +145,7 @@ internal static class Registration
             MinMonsters = Of(Argument.MinMonsters),
             SameLevel = Of(Argument.SameLevel),
             NeedsTunerSum = Is(Traits.TunerSum),
+            NeedsOnlyLevels = Is(Traits.OnlyLevels),
             Possible = Has(ScriptPart.Check) ? script.IsUsable : null,
             Cost = Has(ScriptPart.Cost) ? script.Pay : null,
             Target = Has(ScriptPart.Target) ? script.ChooseTargets : null,

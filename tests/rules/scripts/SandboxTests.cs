@@ -61,9 +61,10 @@ public sealed class SandboxTests : IDisposable
     }
 
     [Theory]
+    [InlineData("while true do end")]
     [InlineData("while true do Card.GetCode(c) end")]
     [InlineData("while true do Duel.Damage(p, 0) end")]
-    public void Even_a_trusted_script_may_not_ask_for_ever(string mistake)
+    public void Even_a_trusted_script_may_not_run_for_ever(string mistake)
     {
         scene.TrustsCards = true;
         var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{operation = function(e, p) {mistake} end}})");
