@@ -23,7 +23,5 @@ internal static class AnimatableValues
 
     public static bool Knows(Type type) => Known.ContainsKey(type);
 
-    public static AnimatableValue<T> Of<T>() => (AnimatableValue<T>)Known[typeof(T)];
-
-    public static string LettersOf(Type type) => Known[type].Letters;
+    public static AnimatableValue Of(Type type) => Known[type];
 }

@@ -9,7 +9,7 @@ internal sealed class AnimatedMaterialValue(SceneObject owner, MemberAccess<Mate
 {
     protected override int All => ChannelMask.All;
 
-    protected override Vector4 Read() => access.Get(Owner)?.GetVector(name) ?? default;
+    protected override Vector4 Read() => access.Get()?.GetVector(name) ?? default;
 
-    protected override void Write(Vector4 value) => access.Get(Owner)?.Set(name, value);
+    protected override void Write(Vector4 value) => access.Get()?.Set(name, value);
 }

@@ -1,26 +1,43 @@
-using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Corvane3.Engine.Motion;
 
-/// <summary>Reads and writes one member of a class, perhaps inside of records that it holds, without boxing the value.</summary>
+/// <summary>
+/// Reads and writes one member of an object, perhaps inside of records that it holds. Nothing is compiled for it: that would cost the frame
+/// in which a clip first moves something.
+/// </summary>
 internal sealed class MemberAccess<T>
 {
-    public MemberAccess(Type owner, MemberInfo[] path)
+    public MemberAccess(object subject, MemberInfo[] path)
     {
-        var subject = Expression.Parameter(typeof(object));
-        Expression member = Expression.Convert(subject, owner);
-        foreach (var step in path) member = Expression.MakeMemberAccess(member, step);
-        Get = Expression.Lambda<Func<object, T>>(member, subject).Compile();
-        var value = Expression.Parameter(typeof(T));
-        if (CanBeSet(path[^1])) Set = Expression.Lambda<Action<object, T>>(Expression.Assign(member, value), subject, value).Compile();
-        else Set = (_, _) => throw new InvalidOperationException($"{path[^1].Name} cannot be set.");
+        if (path is [PropertyInfo property])
+        {
+            Get = property.GetMethod!.CreateDelegate<Func<T>>(subject);
+            Set = CanBeSet(property) ? property.SetMethod!.CreateDelegate<Action<T>>(subject) : _ => throw Fixed(property);
+            return;
+        }
+        var (holders, member) = (path[..^1], path[^1]);
+        object Holder() => holders.Aggregate(subject, (holder, step) => Read(step, holder)!);
+        Get = () => (T)Read(member, Holder())!;
+        Set = value => Write(member, Holder(), value);
     }
 
-    public Func<object, T> Get { get; }
+    public Func<T> Get { get; }
 
-    public Action<object, T> Set { get; }
+    public Action<T> Set { get; }
 
     internal static bool CanBeSet(MemberInfo member) =>
         member is PropertyInfo { SetMethod.IsPublic: true } or FieldInfo { IsInitOnly: false };
+
+    private static object? Read(MemberInfo member, object holder) =>
+        member is PropertyInfo property ? property.GetValue(holder) : ((FieldInfo)member).GetValue(holder);
+
+    private static void Write(MemberInfo member, object holder, T value)
+    {
+        if (!CanBeSet(member)) throw Fixed(member);
+        if (member is PropertyInfo property) property.SetValue(holder, value);
+        else ((FieldInfo)member).SetValue(holder, value);
+    }
+
+    private static InvalidOperationException Fixed(MemberInfo member) => new($"{member.Name} cannot be set.");
 }

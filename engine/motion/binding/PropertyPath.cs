@@ -41,31 +41,28 @@ internal sealed class PropertyPath
             members.Add(member);
             type = member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
             var rest = words.AsSpan(i + 1);
-            if (AnimatableValues.Knows(type)) return Value(owner, [.. members], type, rest, string.Join('.', words[..(i + 1)]));
-            if (type == typeof(Material)) return MaterialValue(owner, [.. members], rest, string.Join('.', words[..Math.Min(words.Length, i + 2)]));
+            if (AnimatableValues.Knows(type)) return Value([.. members], type, rest, string.Join('.', words[..(i + 1)]));
+            if (type == typeof(Material)) return MaterialValue([.. members], rest, string.Join('.', words[..Math.Min(words.Length, i + 2)]));
         }
         return null;
     }
 
-    private static PropertyPath? Value(Type owner, MemberInfo[] members, Type type, ReadOnlySpan<string> rest, string name)
+    private static PropertyPath? Value(MemberInfo[] members, Type type, ReadOnlySpan<string> rest, string name)
     {
-        var letters = AnimatableValues.LettersOf(type);
-        var mask = MaskOf(rest, letters);
+        var kind = AnimatableValues.Of(type);
+        var mask = MaskOf(rest, kind.Letters);
         if (mask == 0 || !MemberAccess<int>.CanBeSet(members[^1])) return null;
-        var access = Activator.CreateInstance(typeof(MemberAccess<>).MakeGenericType(type), owner, members);
-        var moved = typeof(AnimatedMember<>).MakeGenericType(type);
-        return new PropertyPath(name, mask, subject => (AnimatedProperty)Activator.CreateInstance(moved, subject, access)!);
+        return new PropertyPath(name, mask, owner => kind.Find(owner, members));
     }
 
-    private static PropertyPath? MaterialValue(Type owner, MemberInfo[] members, ReadOnlySpan<string> rest, string name)
+    private static PropertyPath? MaterialValue(MemberInfo[] members, ReadOnlySpan<string> rest, string name)
     {
         if (rest.IsEmpty) return null;
         var value = rest[0];
         var letters = rest is [_, "R" or "G" or "B" or "A"] ? "RGBA" : "XYZW";
         var mask = rest.Length == 1 ? 1 : MaskOf(rest[1..], letters);
         if (mask == 0) return null;
-        var access = new MemberAccess<Material?>(owner, members);
-        return new PropertyPath(name, mask, subject => new AnimatedMaterialValue(subject, access, value));
+        return new PropertyPath(name, mask, owner => new AnimatedMaterialValue(owner, new MemberAccess<Material?>(owner, members), value));
     }
 
     private static int MaskOf(ReadOnlySpan<string> rest, string letters) => rest switch
