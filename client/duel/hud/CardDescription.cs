@@ -43,6 +43,14 @@ public sealed partial class CardDescription : Component, IFlat
         Show(CardsManager.Get(code), place, "");
     }
 
+    /// <summary>Shows any card before the curtain opens, since the first one takes far longer than a frame may.</summary>
+    public void Rehearse()
+    {
+        Show(CardsManager._cards.Keys.FirstOrDefault(), place: null);
+        Snapshot.Take(Window.Node);
+        Hide();
+    }
+
     public void Hide()
     {
         Follow(null);

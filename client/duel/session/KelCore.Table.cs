@@ -74,6 +74,7 @@ public sealed partial class KelCore
         session.Controls = PromptControls.Create(session, Hud);
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);
         RecipeBoardSnapshot.WarmForDuel();
+        Hud.CardDescription.Rehearse();
         if (Game.ui_.Cover?.Get<SeatedDuelists>() is not null) Hud.ShowPlayersAhead();
         TableBuilt?.Invoke(session);
     }

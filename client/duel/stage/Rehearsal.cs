@@ -55,6 +55,7 @@ internal static class Rehearsal
 
     private static void ShowLabels(Node root)
     {
+        foreach (var race in Enum.GetValues<CardRace>()) _ = TextureManager.GetCardRaceIcon((long)race).Texture.Pixels; // paints it
         var zone = new GPS(0, CardLocation.MonsterZone, 2, CardPosition.FaceUpAttack);
         _ = InlayTrails.Route(new GPS(0, CardLocation.Hand, 0), zone);
         var label = DuelEffects.Make("DuelCardLabel", root).Get<CardLabel>()!;
