@@ -145,19 +145,32 @@ internal sealed class GlSpace : IDisposable
     private void CopyStill(SpaceList list, Rgba? background)
     {
         if (frame.KeptLook != list.ViewLook) list.StillChanges.AddAll();
-        foreach (var change in list.StillChanges.Parts)
-        {
-            var fine = frame.UseKept(gl, Math.Min(Quality.StillSamples, maxSamples));
-            fine.Use();
-            Limit(change, fine);
-            Clear(background);
-            DrawSolid(list, list.Still, list.StillShades);
-            if (fine != frame.Kept) frame.Kept!.Copy(fine);
-            gl.Disable(EnableCap.ScissorTest);
-        }
+        if (list.StillChanges.Parts.Count > 0) DrawStill(list, background);
         frame.KeptLook = list.ViewLook;
         list.StillChanges.Clear();
         frame.Target!.Copy(frame.Kept!);
+    }
+
+    /// <summary>All parts are drawn before any is copied, since in software each change between the two pictures waits for what was drawn.</summary>
+    private void DrawStill(SpaceList list, Rgba? background)
+    {
+        var fine = frame.UseKept(gl, Math.Min(Quality.StillSamples, maxSamples));
+        fine.Use();
+        foreach (var change in list.StillChanges.Parts)
+        {
+            Limit(change, fine);
+            Clear(background);
+            DrawSolid(list, list.Still, list.StillShades);
+        }
+        if (fine != frame.Kept)
+        {
+            foreach (var change in list.StillChanges.Parts)
+            {
+                Limit(change, fine);
+                frame.Kept!.Copy(fine);
+            }
+        }
+        gl.Disable(EnableCap.ScissorTest);
     }
 
     private void Limit(Rect area, GlTarget picture)
