@@ -29,6 +29,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         // skips what is covered as long as there is no depth to keep.
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0), "A window without depth");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0), "A window without depth");
+        LeaveCoresFree();
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow(title, settings.Width, settings.Height, Flags);
@@ -84,6 +85,14 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(Parts);
+    }
+
+    /// <summary>
+    /// Drawing in software, Mesa takes every core by itself. Whatever else runs then keeps one of its threads waiting, and the frame with it.
+    /// </summary>
+    private static void LeaveCoresFree()
+    {
+        if (OperatingSystem.IsLinux()) _ = SDL_setenv_unsafe("LP_NUM_THREADS", $"{Environment.ProcessorCount - Environment.ProcessorCount / 4}", 0);
     }
 
     private void ReadSize()
