@@ -22,13 +22,12 @@ internal sealed partial class Chain
     /// <summary>Checks whether a tuner and some of the others have so many levels together.</summary>
     private bool HasTunerSum(int player, int total)
     {
-        const int most = 127; // more than seven monsters have
-        if (total > most) return false;
-        var (tuners, sums) = (UInt128.Zero, UInt128.One); // a bit for each number of levels
+        if (total >= 64) return false; // no monster has so many
+        var (tuners, sums) = (0ul, 1ul); // a bit for each number of levels
         foreach (var monster in duel.Table[player].Monsters)
         {
             if (!CanBeMaterial(monster) || duel.Values.Level(monster) is var level && (level == 0 || level >= total)) continue;
-            if ((duel.Values.Type(monster) & CardType.Tuner) != 0) tuners |= UInt128.One << level;
+            if ((duel.Values.Type(monster) & CardType.Tuner) != 0) tuners |= 1ul << level;
             else sums |= sums << level;
         }
         for (var level = 1; level < total; level++)

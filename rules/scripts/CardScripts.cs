@@ -12,7 +12,6 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     ];
 
     private readonly List<Card?> cards = [];
-    private readonly HashSet<int> loaded = [];
     private ScriptState? state;
 
     public ManagedDuel Duel { get; private set; } = null!;
@@ -23,9 +22,10 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         while (cards.Count <= card.Number) cards.Add(null);
         cards[card.Number] = card;
 
+        if (AddKnownEffects(card)) return;
         var (code, script) = ScriptOf(card);
         if (script.Problem is not null) duel.Report(script.Problem);
-        if (script.Chunk is not null && !AddKnownEffects(card)) LearnAndRecord(code, card, script);
+        if (script.Chunk is not null) LearnAndRecord(code, card, script);
     }
 
     public bool Run(ManagedDuel duel, string script)
@@ -68,15 +68,15 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
 
     private static string NameOf(int code) => $"script/c{code}.lua";
 
-    /// <summary>False when the script has failed.</summary>
-    private bool Learn(int code, Card card, in CompiledScript script)
+    /// <summary>Runs a card's script, or only loads it if there is no card. False when it has failed.</summary>
+    private bool Learn(int code, Card? card, in CompiledScript script)
     {
         var call = Begin(ScriptPart.Operation, null);
         var lua = call.Lua;
         lua.RawGetInteger(LuaRegistry.Index, state!.Learn);
         lua.PushInteger(code);
         Push(lua, card);
-        if (loaded.Add(code)) PushChunk(lua, script, NameOf(code));
+        if (state.Cards.Add(code)) PushChunk(lua, script, NameOf(code));
         else lua.PushNil(); // further copies find the table of the first
         lua.PushBoolean(IsWaking(card));
         var isDone = Finish(call, 4);
@@ -114,7 +114,18 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         state = library.TakeState();
         if (state is null) return NewState();
         state.Serve(Answer);
+        if (state.RepeatedCards.Count > 0) KeepRepeatedCards(state);
         return state;
+    }
+
+    private void KeepRepeatedCards(ScriptState old)
+    {
+        foreach (var code in old.RepeatedCards)
+        {
+            if (library.FormOf(code) is not { IsIncomplete: false }) continue; // loading it could depend on the duel
+            if (library.Find(NameOf(code)) is { Chunk: not null, IsTrusted: true } script) Learn(code, null, script);
+        }
+        old.Keep();
     }
 
     /// <summary>The host's script gets the functions of the host and gives the function that loads a card.</summary>

@@ -25,17 +25,16 @@ internal sealed class ScriptLibrary(IScriptSource source)
     /// <summary>Returns a compiled script. It is read once, as long as its source does not change.</summary>
     public CompiledScript Find(string name)
     {
-        var now = source.Version;
-        if (Interlocked.Exchange(ref version, now) != now)
-        {
-            scripts.Clear();
-            forms.Clear();
-        }
+        ForgetOldScripts();
         return scripts.GetOrAdd(name, Load);
     }
 
     /// <summary>What the script of a card does when the card joins; null if it has not run yet.</summary>
-    public CardForm? FormOf(int code) => forms.GetValueOrDefault(code);
+    public CardForm? FormOf(int code)
+    {
+        ForgetOldScripts();
+        return forms.GetValueOrDefault(code);
+    }
 
     public void Add(int code, CardForm form) => forms[code] = form;
 
@@ -56,6 +55,14 @@ internal sealed class ScriptLibrary(IScriptSource source)
     {
         if (states.Count < MaxStates && state.Restore()) states.Add(state);
         else state.Dispose();
+    }
+
+    private void ForgetOldScripts()
+    {
+        var now = source.Version;
+        if (Interlocked.Exchange(ref version, now) == now) return;
+        scripts.Clear();
+        forms.Clear();
     }
 
     /// <summary>Reads the script anew.</summary>

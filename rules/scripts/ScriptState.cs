@@ -16,6 +16,9 @@ internal sealed class ScriptState : IDisposable
     private const long FewBytes = 4 << 20;
     private const int WatchMilliseconds = 1_000;
 
+    /// <summary>Each kept script takes a few kilobytes, which are copied after every duel.</summary>
+    private const int MaxKeptCards = 100;
+
     private static readonly int FirstUpValue = Lua.UpValueIndex(1), SecondUpValue = Lua.UpValueIndex(2);
 
     private static readonly unsafe LuaFunction Call =
@@ -37,6 +40,7 @@ internal sealed class ScriptState : IDisposable
 
     private Func<Lua, int, int>? answer;
     private Lua[]? keptThreads;
+    private HashSet<int> keptCards = [], earlierCards = [];
     private bool counts, keptCounts;
     private Lua? running;
     private int runs, watchedRun;
@@ -61,6 +65,12 @@ internal sealed class ScriptState : IDisposable
     }
 
     public int Version { get; }
+
+    /// <summary>The codes of cards whose scripts have been loaded.</summary>
+    public HashSet<int> Cards { get; private set; } = [];
+
+    /// <summary>Those that the last two duels had to load. Loading them before the next duel and keeping them saves it that time.</summary>
+    public IReadOnlyList<int> RepeatedCards { get; private set; } = [];
 
     /// <summary>Where the registry has the function that loads a card.</summary>
     public int Learn { get; set; }
@@ -89,6 +99,7 @@ internal sealed class ScriptState : IDisposable
     public void Keep()
     {
         keptThreads = [.. free];
+        keptCards = [.. Cards];
         keptCounts = counts;
         memory.Keep();
     }
@@ -106,6 +117,8 @@ internal sealed class ScriptState : IDisposable
         threads.Clear();
         threads.AddRange(keptThreads);
         foreach (var thread in keptThreads) free.Push(thread);
+        RepeatedCards = keptCards.Count < MaxKeptCards ? [.. Cards.Where(code => earlierCards.Contains(code) && !keptCards.Contains(code))] : [];
+        (earlierCards, Cards) = (Cards, [.. keptCards]);
         return true;
     }
 

@@ -581,10 +581,11 @@ end})
 -- Gives what a script finds as its own table and code, and a step beyond the numbers of its effects.
 function GetID() return self_table, self_code, self_code < 100000000 and 1 or 100 end
 
--- The last argument is true when the card has its effects already, and only their functions are missing.
+-- Without a card, its script is only loaded. The last argument is true when the card has its effects already, and only their
+-- functions are missing.
 return function(code, card, chunk, wakes)
   local own = tables[code] or load(code, chunk)
   self_table, self_code, isWaking = own, code, wakes
-  if own.initial_effect then own.initial_effect(card) end
+  if card and own.initial_effect then own.initial_effect(card) end
   isWaking = false
 end

@@ -1,10 +1,31 @@
 using System.Text;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules;
 
 namespace Corvane3.Tests.Rules;
 
 public class ScriptLibraryTests
 {
+    /// <summary>Scripts stay loaded for the next duel, but what they remember does not.</summary>
+    [Fact]
+    public void Each_duel_finds_a_script_as_if_it_were_the_first()
+    {
+        using var cards = new TestCards { TrustsCards = true };
+        var counter = cards.Add(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
+            local s, asked = GetID(), 0
+            function s.initial_effect(c)
+              c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = function() asked = asked + 1 return asked end})
+            end
+            """);
+        using var engine = new ManagedEngine(cards, scripts: cards);
+        for (var i = 0; i < 5; i++)
+        {
+            using var duel = (ManagedDuel)engine.CreateDuel(1);
+            duel.AddCard(counter, 0, 0, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
+            Assert.Equal(1, duel.Values.Attack(duel.Table[0].Monsters[0]!));
+        }
+    }
+
     /// <summary>Native code writes the compiled script through a delegate, in some thousand calls. One that was collected meanwhile ends the process.</summary>
     [Fact]
     public async Task Scripts_compile_while_garbage_is_collected()
