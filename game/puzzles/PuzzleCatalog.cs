@@ -11,6 +11,7 @@ public static class PuzzleCatalog
     /// <summary>The sandbox writes its boards under such names.</summary>
     private const string SandboxPrefix = "_kstr-sandbox-";
 
+    /// <summary>Files in the root whose names begin with "card effects" or "victory effects" are no puzzles.</summary>
     private static readonly string[] IgnoredInRoot = ["卡片特效", "胜利特效"];
 
     /// <summary>The root, then its subfolders by name. The sandbox's boards have nothing to solve.</summary>

@@ -114,9 +114,9 @@ public partial class WordingTests
     [GeneratedRegex("RegisterFlagEffect|usedInTurn")]
     private static partial Regex OwnCount();
 
-    [GeneratedRegex("When [^.]*?: you can")]
+    [GeneratedRegex("When [^.]*?: [Yy]ou can")]
     private static partial Regex When();
 
-    [GeneratedRegex("When this card is [A-Z ][^:.]*Summoned: you can")]
+    [GeneratedRegex("When this card is [A-Z ][^:.]*Summoned: [Yy]ou can")]
     private static partial Regex WhenSummoned();
 }

@@ -5,9 +5,10 @@ namespace Corvane3.Data;
 /// <summary>Finds the names that the text of a card quotes.</summary>
 internal static class QuotedNames
 {
-    // What stands before or behind the quoted name of a set, in the wording of Chinese cards.
+    /// <summary>What stands before the quoted name of a set on Chinese cards: "with".</summary>
     private static readonly string[] SetNameHeads = ["带有"];
 
+    /// <summary>What stands behind it: a comma, "card", "monster", "spell", "trap", or one of their kinds, such as "fusion" and "continuous".</summary>
     private static readonly string[] SetNameTails =
     [
         "、", "卡", "怪兽", "魔法", "陷阱", "通常", "效果怪兽", "融合", "仪式", "灵魂", "同盟", "二重", "调整", "同调", "衍生物",
