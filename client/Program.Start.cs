@@ -52,11 +52,11 @@ public sealed partial class Program
         InitializeAllServants();
         steps.Mark("InitializeAllServants");
         Boot.SetStatus(Loc.Text("Entering the game"), 1);
-        InstallHotReload();
         if (!HasDeepLinkArgs) await StartSteps.Try("React screens", () => WaitForScreenAsync(menu));
         steps.Mark("React screens");
 
         Boot.Retire(0);
+        InstallHotReload();
         StartSteps.Try("Quillnet", StartPlatform);
         await Frame.DelayReal(CoverSeconds);
         cover.Hide();
@@ -72,12 +72,12 @@ public sealed partial class Program
 
     private async Task InitializeAllManagersAsync()
     {
+        await Frame.Next(); // the window has brought sound by then
         managers.Clear();
         foreach (var manager in ManagersInOrder.ToList())
         {
             StartSteps.Try(manager.GetType().Name, manager.Initialize);
             managers.Add(manager);
-            await Frame.Next();
         }
     }
 

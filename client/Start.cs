@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Corvane3.Engine;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
@@ -54,34 +55,49 @@ internal static class Start
         ProcessMemory.KeepSmall();
         Directory.CreateDirectory(options.DataFolder);
         Environment.CurrentDirectory = options.DataFolder;
-        GameStart.ReadOptions();
-        var preloading = Task.Run(StartupPreloader.Begin); // while the window opens
-
+        var early = new StartupPreloader();
         using var loop = new FrameLoop();
         Frame.Main = loop;
         using var tree = new SceneTree(loop);
-        tree.SetLayout(PropertyOverrider.NeedMobileLayout(), DeviceInfo.OnMobile);
-        using var host = new GameHost(tree, "Glyphmoor", StoredWindow.Read());
+        var input = new InputCollector();
+        using var host = OpenWindow(tree, input, early.Options, Task.Run(() => BuildAsync(tree, input, early, args)));
+        Task.Run(BackgroundManager.Prepare).Forget(); // earlier it would hold up the window
         using var sound = new SoundOutput(loop, new SdlSoundDevice());
         host.Window.KeepAwake(true);
-        DisplayRate.RequestMax(host.Window, loop);
-        DisplaySettings.ChooseFirstValues(host.DrawsInSoftware, loop.FrameRate);
-        loop.FrameRate = DisplaySettings.FrameRate;
+        DisplaySettings.ChooseFirstValues(host.DrawsInSoftware, DisplayRate.Max(host.Window));
+        using (loop.Enter()) Equip(Program.Main!, host, sound.Mixer);
         if (options.Picture is { } file) _ = new ScreenshotWriter(host, file);
         if (options.Frames is { } frames) loop.On(FramePhase.Destruction, () => { if (--frames <= 0) loop.Stop(); });
-
-        var headStart = preloading.GetAwaiter().GetResult();
-        using (loop.Enter())
-        {
-            Program.Main = new GameStart(tree, host.Input, headStart.Views) { Arguments = args, Data = headStart.Data }.Begin();
-            Equip(Program.Main, host, sound.Mixer);
-        }
         using var terminated = EndOn(PosixSignal.SIGTERM, loop);
         using var interrupted = EndOn(PosixSignal.SIGINT, loop);
         using var hungUp = EndOn(PosixSignal.SIGHUP, loop); // the end of some desktop sessions
         loop.Run();
         tree.Quit();
-        Program.Main.Quit();
+        Program.Main!.Quit();
+    }
+
+    private static async Task<Program> BuildAsync(SceneTree tree, InputCollector input, StartupPreloader early, string[] args)
+    {
+        var views = await early.Views;
+        await early.Options;
+        using var here = tree.Loop.Enter();
+        tree.SetLayout(PropertyOverrider.NeedMobileLayout(), DeviceInfo.OnMobile);
+        return new GameStart(tree, input, views) { Arguments = args, IsInstalled = early.IsInstalled, Data = early.Data }.Begin();
+    }
+
+    /// <summary>Opens the window, which only the main thread can do, while another one builds the game.</summary>
+    private static GameHost OpenWindow(SceneTree tree, InputCollector input, Task options, Task<Program> game)
+    {
+        try
+        {
+            GameWindow.Load();
+            options.GetAwaiter().GetResult();
+            return new GameHost(tree, "Glyphmoor", StoredWindow.Read(), input);
+        }
+        finally
+        {
+            Program.Main = game.GetAwaiter().GetResult();
+        }
     }
 
     /// <summary>The first signal lets the program end in good order. A second one ends it even if no frame comes to an end any more.</summary>
@@ -97,6 +113,7 @@ internal static class Start
 
     private static void Equip(Program program, GameHost host, Mixer mixer)
     {
+        host.Connect();
         program.Desktop = host.Desktop;
         program.Input.Cursor = new WindowCursor(host.Window);
         program.Input.Motors = host.Window.Rumble;

@@ -22,7 +22,6 @@ public sealed class Boot : Component, IFlat
     private double dotTime;
     private float progress;
     private float shownProgress;
-    private int usualFrameRate;
     private volatile Tuple<int, int>? counter; // a worker counts
 
     /// <summary>The part of the bar that is filled. Its parent is the groove.</summary>
@@ -60,13 +59,9 @@ public sealed class Boot : Component, IFlat
     }
 
     /// <summary>The start waits for many frames, so none of them is held back.</summary>
-    protected override void OnCreated()
-    {
-        usualFrameRate = Node.Tree!.Loop.FrameRate;
-        Node.Tree.Loop.FrameRate = 0;
-    }
+    protected override void OnCreated() => Node.Tree!.Loop.FrameRate = 0;
 
-    protected override void OnDestroyed() => Node.Tree!.Loop.FrameRate = usualFrameRate;
+    protected override void OnDestroyed() => Node.Tree!.Loop.FrameRate = DisplaySettings.FrameRate;
 
     protected override void OnFrame()
     {

@@ -28,9 +28,7 @@ internal static class CommandLine
 
     /// <summary>"--data=FOLDER" means the same as "--data FOLDER".</summary>
     public static string[] Split(string[] words) =>
-        [.. words.SelectMany(word => Options.Any(option => IsLong(option.Name) && option.Value is not null && word.StartsWith(option.Name + '='))
-            ? word.Split('=', 2)
-            : [word])];
+        [.. words.SelectMany(word => word.IndexOf('=') is > 0 and var end && TakesValue(word[..end]) ? word.Split('=', 2) : [word])];
 
     /// <summary>Prints what the words ask for or what is wrong with them, and gives the exit code. Null when the game is to start.</summary>
     /// <remarks>The word behind an option that takes one can be anything.</remarks>
@@ -58,6 +56,8 @@ internal static class CommandLine
     /// <summary>An empty password is none, but an empty folder would be the player's own.</summary>
     private static bool IsValue(string option, string kind, string? word) =>
         word is not null && (word != "" || !IsLong(option)) && (kind != Number || int.TryParse(word, out _));
+
+    private static bool TakesValue(string name) => IsLong(name) && Options.Any(option => option.Name == name && option.Value is not null);
 
     private static bool IsSame(string option, string word) =>
         option.Equals(word, IsLong(option) ? StringComparison.Ordinal : StringComparison.OrdinalIgnoreCase);

@@ -13,7 +13,10 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
 
     public IReadOnlyList<string> Arguments { get; init; } = [];
 
-    /// <summary>Game data that are being read already, since nothing has to be installed first.</summary>
+    /// <summary>Whether all data are installed, so that <see cref="Data"/> can be used. False until somebody has looked.</summary>
+    public Task<bool> IsInstalled { get; init; } = Task.FromResult(false);
+
+    /// <summary>Game data that are being read already.</summary>
     public Task<bool>? Data { get; init; }
 
     /// <summary>Pages come up while the player looks at the menu. Without it, each does when it is first opened.</summary>
@@ -45,10 +48,11 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
     {
         try
         {
-            if (Data is null) await boot.PrepareData();
+            var isInstalled = await IsInstalled;
+            if (!isInstalled) await boot.PrepareData();
             Config.Set("Version", Program.Version);
             Config.Save();
-            await program.Initialize(Data);
+            await program.Initialize(isInstalled ? Data : null);
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {

@@ -12,24 +12,44 @@ internal sealed class StartupPreloader
 {
     private static readonly string[] FirstViews = ["Boot", "UIRoot", "BootCover", "ServantUI/MainMenuReactUI"];
 
-    private StartupPreloader()
+    public StartupPreloader()
     {
+        Options = Task.Run(GameStart.ReadOptions);
+        Views = Task.Run(() => new ViewLibrary(new ClassRegistry(typeof(Program).Assembly)));
+        IsInstalled = Task.Run(HasAllFiles);
+        Data = Task.Run(async () => await IsInstalled && await DataFolder.Current.GameData.LoadAsync());
+        Task.Run(ReadFirstViews).Forget();
+        Task.Run(WarmPages).Forget();
+        Task.Run(OpenAnyDatabase).Forget();
     }
 
-    public ViewLibrary Views { get; } = new(new ClassRegistry(typeof(Program).Assembly));
+    /// <summary>The player's options and the texts; all that follows needs them.</summary>
+    public Task Options { get; }
 
-    /// <summary>None as long as data have to be installed first.</summary>
-    public Task<bool>? Data { get; private init; }
+    public Task<ViewLibrary> Views { get; }
 
-    public static StartupPreloader Begin()
+    /// <inheritdoc cref="GameStart.IsInstalled"/>
+    public Task<bool> IsInstalled { get; }
+
+    /// <summary>The game data. False also when some must be installed first.</summary>
+    public Task<bool> Data { get; }
+
+    private async Task ReadFirstViews()
     {
-        PageWarmUp.Begin("main-menu").Forget();
-        var isComplete = new PackagedArchives(DataFolder.Current).Missing.Count == 0 && !AndroidDataSync.IsDue(Program.Version);
-        var start = new StartupPreloader { Data = isComplete ? Task.Run(DataFolder.Current.GameData.LoadAsync) : null };
-        Task.Run(OpenAnyDatabase).Forget();
-        Task.Run(BackgroundManager.Prepare).Forget();
-        Task.Run(() => Array.ForEach(FirstViews, address => start.Views.Template(address))).Forget();
-        return start;
+        var views = await Views;
+        foreach (var address in FirstViews) views.Template(address);
+    }
+
+    private async Task<bool> HasAllFiles()
+    {
+        await Options;
+        return new PackagedArchives(DataFolder.Current).Missing.Count == 0 && !AndroidDataSync.IsDue(Program.Version);
+    }
+
+    private async Task WarmPages()
+    {
+        await Options;
+        await PageWarmUp.Begin("main-menu");
     }
 
     /// <summary>The first one takes long, whichever it is.</summary>

@@ -27,9 +27,9 @@ public sealed class Buttons<T> where T : struct, Enum
     internal Buttons<T> Take()
     {
         var frame = new Buttons<T>();
-        frame.held.UnionWith(held);
-        frame.pressed.UnionWith(pressed);
-        frame.released.UnionWith(released);
+        foreach (var button in held) frame.held.Add(button);
+        foreach (var button in pressed) frame.pressed.Add(button);
+        foreach (var button in released) frame.released.Add(button);
         pressed.Clear();
         released.Clear();
         return frame;

@@ -12,29 +12,28 @@ public sealed class GameHost : IDisposable
 {
     private readonly FrameLoop loop;
     private readonly GlComposer composer;
-    private readonly List<IDisposable> hooks;
+    private readonly List<IDisposable> hooks = [];
     private Rect? typedAt;
 
-    public GameHost(SceneTree tree, string title, WindowSettings settings)
+    /// <summary>Opens a window for the scene, which stays untouched until <see cref="Connect"/>.</summary>
+    public GameHost(SceneTree tree, string title, WindowSettings settings, InputCollector input)
     {
-        Tree = tree;
+        (Tree, Input) = (tree, input);
         loop = tree.Loop;
         Window = new GameWindow(title, settings, Input);
         composer = new GlComposer(Window.Gl, ShaderLibrary.Shared);
         Passes = new ScenePasses(tree);
         Window.PictureLost += DrawAgain;
-        tree.ScreenSize = new Vector2(Window.Width, Window.Height);
-        tree.Events.Source = () => Input.Current;
-        tree.Events.Clipboard = Desktop.Clipboard;
-        tree.ParticleShare = composer.Quality.Particles;
-        hooks = [loop.On(FramePhase.Input, TakeInput), loop.On(FramePhase.Drawing, Draw)];
     }
+
+    /// <summary>Opens a window and shows the scene in it at once.</summary>
+    public GameHost(SceneTree tree, string title, WindowSettings settings) : this(tree, title, settings, new InputCollector()) => Connect();
 
     public SceneTree Tree { get; }
 
     public GameWindow Window { get; }
 
-    public InputCollector Input { get; } = new();
+    public InputCollector Input { get; }
 
     public IDesktop Desktop { get; } = new SdlDesktop();
 
@@ -59,6 +58,16 @@ public sealed class GameHost : IDisposable
 
     /// <summary>A frame that looks different from the last one is about to be shown; <see cref="ReadPicture"/> has it now.</summary>
     public event Action? Drawn;
+
+    /// <summary>From the next frame on, the scene is shown and gets the user's input.</summary>
+    public void Connect()
+    {
+        Tree.ScreenSize = new Vector2(Window.Width, Window.Height);
+        Tree.Events.Source = () => Input.Current;
+        Tree.Events.Clipboard = Desktop.Clipboard;
+        Tree.ParticleShare = composer.Quality.Particles;
+        hooks.AddRange([loop.On(FramePhase.Input, TakeInput), loop.On(FramePhase.Drawing, Draw)]);
+    }
 
     /// <summary>Brings all that is to be seen of a subtree to the GPU before it is shown, hidden parts too.</summary>
     public void Prepare(Node top)

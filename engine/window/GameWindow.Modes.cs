@@ -26,14 +26,19 @@ public sealed unsafe partial class GameWindow
     /// <summary>Changes mode and size while the game runs. What the display cannot do is left out, with a line in the log.</summary>
     public void Apply(WindowSettings settings)
     {
+        Stand(settings);
+        SDL_SyncWindow(window);
+        ReadSize();
+    }
+
+    private void Stand(WindowSettings settings)
+    {
         var (width, height) = (Math.Max(320, settings.Width), Math.Max(180, settings.Height));
         if (settings.Mode == WindowMode.Exclusive) SwitchDisplay(width, height);
         else Should(SDL_SetWindowFullscreenMode(window, null), "The desktop's resolution cannot be used");
         Should(SDL_SetWindowFullscreen(window, settings.Mode != WindowMode.Windowed), $"The window cannot become {settings.Mode}");
         if (settings.Mode == WindowMode.Windowed) Should(SDL_SetWindowSize(window, width, height), $"The window cannot be {width}x{height}");
-        SDL_SyncWindow(window);
         SDL_GL_SetSwapInterval(settings.WaitsForScreen ? 1 : 0); // a virtual screen has no rhythm to wait for
-        ReadSize();
     }
 
     /// <summary>Each size once for every refresh rate.</summary>

@@ -19,9 +19,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     public GameWindow(string title, WindowSettings settings, InputCollector input)
     {
         this.input = input;
-        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, settings.IsHidden ? "offscreen,x11,wayland" : "x11,wayland");
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        Must(SDL_Init(Parts), "Window and input cannot be used");
+        BeginSystem(settings.IsHidden);
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3), "OpenGL 3.3");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3), "OpenGL 3.3");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE), "OpenGL 3.3");
@@ -29,7 +27,6 @@ public sealed unsafe partial class GameWindow : IDisposable
         // skips what is covered as long as there is no depth to keep.
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0), "A window without depth");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0), "A window without depth");
-        LeaveCoresFree();
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow(title, settings.Width, settings.Height, Flags);
@@ -37,7 +34,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         context = SDL_GL_CreateContext(window);
         Must(context != null, "OpenGL 3.3 cannot be used");
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
-        Apply(settings);
+        Stand(settings);
         if (!settings.IsHidden) SDL_ShowWindow(window);
         ReadSize();
     }
@@ -60,6 +57,13 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     /// <summary>A file that the user dropped on the window.</summary>
     public event Action<string>? FileDropped;
+
+    /// <summary>Loads the window system and OpenGL, which takes longer than all else about a window. It can be done before the settings are known.</summary>
+    public static void Load()
+    {
+        BeginSystem(isHidden: false);
+        SDL_GL_LoadLibrary((byte*)null);
+    }
 
     /// <summary>Whether the user has closed the window since the last call.</summary>
     public bool TakeClosing()
@@ -93,6 +97,14 @@ public sealed unsafe partial class GameWindow : IDisposable
     private static void LeaveCoresFree()
     {
         if (OperatingSystem.IsLinux()) _ = SDL_setenv_unsafe("LP_NUM_THREADS", $"{Environment.ProcessorCount - Environment.ProcessorCount / 4}", 0);
+    }
+
+    private static void BeginSystem(bool isHidden)
+    {
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, isHidden ? "offscreen,x11,wayland" : "x11,wayland");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        LeaveCoresFree();
+        Must(SDL_Init(Parts), "Window and input cannot be used");
     }
 
     private void ReadSize()

@@ -11,8 +11,16 @@ public sealed partial class SoloSelector
 {
     public const int DEFAULT_CARD = 5990062;
 
-    /// <summary>The opponents in the order of their file.</summary>
-    public IReadOnlyList<BotInfo> bots { get; private set; } = [];
+    /// <summary>The opponents in the order of their file, which is read when somebody first asks.</summary>
+    public IReadOnlyList<BotInfo> bots
+    {
+        get
+        {
+            if (field is null) LoadBots();
+            return field!;
+        }
+        private set;
+    }
 
     /// <summary>Reads the list of the interface's language, or the English one where there is none.</summary>
     public void LoadBots()

@@ -29,7 +29,6 @@ public sealed partial class SoloSelector : Servant
     {
         returnServant = Game.menu;
         base.Initialize();
-        LoadBots();
         SystemEvent.OnLanguageChange += LoadBots;
     }
 

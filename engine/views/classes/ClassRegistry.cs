@@ -24,10 +24,10 @@ public sealed class ClassRegistry
         {
             foreach (var type in assembly.GetTypes())
             {
-                if (type.IsAbstract || type.GetConstructor([]) is null) continue;
-                if (type.IsAssignableTo(typeof(Component))) Add(types, type);
-                else if (type.IsAssignableTo(typeof(IRecord))) Add(records, type);
-                else if (type.IsAssignableTo(typeof(IClassSource))) sources.Add((IClassSource)Activator.CreateInstance(type)!);
+                if (type.IsAbstract) continue;
+                if (Is<Component>(type)) Add(types, type);
+                else if (Is<IRecord>(type)) Add(records, type);
+                else if (Is<IClassSource>(type)) sources.Add((IClassSource)Activator.CreateInstance(type)!);
             }
         }
     }
@@ -45,6 +45,9 @@ public sealed class ClassRegistry
     }
 
     private PartClass? Described(Func<IClassSource, PartClass?> find) => sources.Select(find).FirstOrDefault(known => known is not null);
+
+    /// <summary>Whether data can make one. Constructors are looked up last, since that takes long and most types are none of these.</summary>
+    private static bool Is<T>(Type type) => type.IsAssignableTo(typeof(T)) && type.GetConstructor([]) is not null;
 
     private static void Add(Dictionary<string, Type> known, Type type)
     {

@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using Corvane3.Utility;
 using static Corvane3.ConfigKind;
 
@@ -124,8 +123,7 @@ public static class ConfigKeys
         ("ETag_", "", Text, Config.Nothing),    // the tag of a cached download
     ];
 
-    private static readonly FrozenDictionary<string, ConfigKey> ByName =
-        Single.Concat(ModeKeys()).Concat(AppearanceKeys()).ToFrozenDictionary(key => key.Name);
+    private static readonly Dictionary<string, ConfigKey> ByName = Single.Concat(ModeKeys()).Concat(AppearanceKeys()).ToDictionary(key => key.Name);
 
     /// <summary>All keys that have a fixed name.</summary>
     public static IReadOnlyCollection<ConfigKey> All => ByName.Values;

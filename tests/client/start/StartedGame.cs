@@ -48,7 +48,10 @@ internal sealed class StartedGame : IDisposable
     {
         var classes = new ClassRegistry(typeof(Program).Assembly);
         var views = viewFolder is null ? new ViewLibrary(classes) : new ViewLibrary(viewFolder, new Theme(Content.PathOf("theme.xml")), classes);
-        Program = new GameStart(tree, User, views) { Arguments = Arguments, Data = Data, WarmsPages = WarmsPages }.Begin();
+        Program = new GameStart(tree, User, views)
+        {
+            Arguments = Arguments, IsInstalled = Task.FromResult(Data is not null), Data = Data, WarmsPages = WarmsPages,
+        }.Begin();
         Program.ScriptPictures.Sources.WholeCard = _ => Task.FromResult<Texture?>(null); // cards that are painted would be kept in the folder
         Program.ScriptPictures.Sources.Card = (_, _) => Task.FromResult<Texture?>(null);
         WaitUntil(() => Program.BootScreen is null, () => loop.Step());

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Window;
 using Corvane3.Loop;
 
 namespace Corvane3.Pages;
@@ -32,6 +32,6 @@ public static class PageWarmUp
         page.Rect!.Stretch();
         page.Add(new PageRenderer { Page = "warm-up" });
         for (var i = 0; i < Frames; i++) loop.Step();
-        Snapshot.Take(canvas);
+        new ScenePasses(tree).Collect(); // as a window does before it draws
     }
 }
