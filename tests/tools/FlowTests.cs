@@ -1,10 +1,13 @@
 using Corvane3.Tools.Lab;
+using Xunit.Sdk;
+using Xunit.v3;
 
-[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.All)] // also the cases of one theory, so flows run side by side
+[assembly: Parallelization(Mode = ParallelMode.All)] // also the cases of one theory, so flows run side by side
 
 namespace Corvane3.Tests.Tools;
 
 /// <summary>Plays every file of tests/flows.</summary>
+[TestCaseOrderer(typeof(LongFlowsFirst))]
 public sealed class FlowTests
 {
     private static readonly string Folder = Path.Combine(Repository.Root, "tests", "flows");
@@ -45,5 +48,14 @@ public sealed class FlowTests
         errors.CheckAtEnd();
         Loop.Log.Error("The screen threw");
         Assert.Contains("The screen threw", Assert.Throws<FlowException>(errors.Check).Message);
+    }
+
+    /// <summary>Begins with the flows that take longest, or one of them would run alone at the end.</summary>
+    private sealed class LongFlowsFirst : ITestCaseOrderer
+    {
+        private static readonly string[] Long = ["arena", "tour-", "monkey"];
+
+        public IReadOnlyCollection<T> OrderTestCases<T>(IReadOnlyCollection<T> testCases) where T : notnull, ITestCase =>
+            [.. testCases.OrderByDescending(flow => Long.Any(name => flow.TestCaseDisplayName.Contains($"\"{name}", StringComparison.Ordinal)))];
     }
 }
