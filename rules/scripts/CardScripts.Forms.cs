@@ -3,7 +3,7 @@ namespace Corvane3.Rules;
 /// <content>Cards whose effects are known from an earlier copy. Their scripts run when they are first needed.</content>
 internal sealed partial class CardScripts
 {
-    private readonly Dictionary<Card, ScriptedEffect[]> sleeping = [];
+    private readonly Dictionary<Card, ScriptedEffect[]> sleeping = new(capacity: 128);
 
     /// <summary>What the running script does for a card that nobody knows yet.</summary>
     private CardForm? recorded;

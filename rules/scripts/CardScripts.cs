@@ -120,12 +120,13 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
 
     private void KeepRepeatedCards(ScriptState old)
     {
+        var before = old.Cards.Count;
         foreach (var code in old.RepeatedCards)
         {
             if (library.FormOf(code) is not { IsIncomplete: false }) continue; // loading it could depend on the duel
             if (library.Find(NameOf(code)) is { Chunk: not null, IsTrusted: true } script) Learn(code, null, script);
         }
-        old.Keep();
+        if (old.Cards.Count > before) old.Keep();
     }
 
     /// <summary>The host's script gets the functions of the host and gives the function that loads a card.</summary>

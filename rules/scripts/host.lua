@@ -412,6 +412,7 @@ local function checkOf(effect, rest)
   local condition, cost, leaves = effect.condition, possible(effect.cost), type(effect.cost) == "table" and effect.cost.leaves
   if effect.type == Kind.SummonProcedure and not leaves then rest = effect.possible end
   if not (cost or rest) then return condition end
+  if not (cost or leaves or condition) then return rest end
   return function(self, player)
     if condition and not condition(self, player) then return false end
     local isPayable, found = true, nil

@@ -70,6 +70,8 @@ internal static class Registration
     /// <summary>A range that is no place: whom a card is equipped to, whom it keeps as target, whom its arrows point at.</summary>
     private const int Equipped = -1, Targeted = -2, PointedAt = -3;
 
+    private static readonly Func<Card, int> Nothing = _ => 0;
+
     private static readonly int Arguments = Enum.GetValues<Argument>().Length + 1;
 
     private static int Add(ScriptCall call)
@@ -150,33 +152,36 @@ internal static class Registration
             Cost = Has(ScriptPart.Cost) ? script.Pay : null,
             Target = Has(ScriptPart.Target) ? script.ChooseTargets : null,
             Operation = Has(ScriptPart.Operation) ? script.Operate : null,
-            Value = Has(ScriptPart.Value) ? script.Value : _ => number,
+            Value = Has(ScriptPart.Value) ? script.Value : number == 0 ? Nothing : Always(number),
             From = Has(ScriptPart.From) ? script.ProtectsFrom : null,
             While = Has(ScriptPart.While) ? script.Applies : null,
             Question = (ProcedureQuestion)Of(Argument.Question),
-            AppliesTo = isChange && !Is(Traits.OnPlayers) ? Reach() : null,
+            AppliesTo = isChange && !Is(Traits.OnPlayers)
+                ? Reach(card, player, Of(Argument.OwnRange), Of(Argument.OtherRange), Has(ScriptPart.Filter) ? script.Fits : null)
+                : null,
             Bars = Is(Traits.OnPlayers) && Has(ScriptPart.Filter) ? script.Bars : null,
         };
 
         int Of(Argument argument) => form.Numbers[(int)argument];
         bool Is(Traits trait) => (traits & trait) != 0;
         bool Has(ScriptPart part) => (Of(Argument.Parts) >> (int)part & 1) != 0;
+    }
+
+    private static Func<Card, int> Always(int number) => _ => number;
+
+    /// <summary>Tells which cards a continuous effect changes; null for its own card alone.</summary>
+    private static Func<Card, bool>? Reach(Card? card, int player, int own, int other, Func<Card, bool>? filter)
+    {
+        if ((own | other) == 0) return filter is null || card is null ? filter : itself => itself == card && filter(itself);
+        return own switch
+        {
+            Equipped => affected => card!.EquippedTo == affected && (filter?.Invoke(affected) ?? true),
+            Targeted => affected => card!.LastingTargets.Contains(affected) && (filter?.Invoke(affected) ?? true),
+            PointedAt => affected => CardState.IsPointedAt(affected, card!) && (filter?.Invoke(affected) ?? true),
+            _ => affected => affected.IsIn((CardLocation)(IsOwn(affected) ? own : other)) && (filter?.Invoke(affected) ?? true),
+        };
 
         bool IsOwn(Card affected) => affected.Controller == (card?.Controller ?? player);
-
-        Func<Card, bool>? Reach()
-        {
-            var (own, other) = (Of(Argument.OwnRange), Of(Argument.OtherRange));
-            Func<Card, bool>? filter = Has(ScriptPart.Filter) ? script.Fits : null;
-            if ((own | other) == 0) return filter is null || card is null ? filter : itself => itself == card && filter(itself);
-            return own switch
-            {
-                Equipped => other => card!.EquippedTo == other && (filter?.Invoke(other) ?? true),
-                Targeted => other => card!.LastingTargets.Contains(other) && (filter?.Invoke(other) ?? true),
-                PointedAt => other => CardState.IsPointedAt(other, card!) && (filter?.Invoke(other) ?? true),
-                _ => affected => affected.IsIn((CardLocation)(IsOwn(affected) ? own : other)) && (filter?.Invoke(affected) ?? true),
-            };
-        }
     }
 
     /// <summary>A watcher ends itself.</summary>
