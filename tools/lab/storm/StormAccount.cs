@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -9,6 +10,9 @@ namespace Corvane3.Tools.Lab;
 internal sealed class StormAccount(WrittenCards cards)
 {
     private MessageWriter messages;
+
+    /// <summary>Tells the duel from any other that went differently.</summary>
+    public ulong Digest => BitConverter.ToUInt64(SHA256.HashData(messages.Written));
 
     public void Add(ReadOnlySpan<byte> message) => messages.Bytes(message);
 

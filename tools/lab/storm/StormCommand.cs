@@ -12,7 +12,8 @@ public sealed class StormCommand : ILabCommand
 
     public string Help =>
         "[FILE...] [--count N] [--seed S] [--threads N] [--show]  plays random duels with the cards of .deck or cards files (default: all cards "
-        + "and each family in turn) and checks every step; --show prints the whole account of one duel";
+        + "and each family in turn) and checks every step; --show prints the whole account of one duel. "
+        + "The digest at the end changes if any duel goes differently";
 
     public int Run(LabArguments arguments)
     {
@@ -22,15 +23,16 @@ public sealed class StormCommand : ILabCommand
         using var storm = new Storm(cards, arguments.Words.Count == 0 ? StormPool.Standard(cards) : [.. arguments.Words.Select(file => PoolOf(cards, file))]);
 
         var watch = Stopwatch.StartNew();
-        var failures = 0;
+        var (failures, digest) = (0, 0ul);
         Parallel.For(first, first + count, threads, seed =>
         {
             var result = storm.Play(seed);
+            Interlocked.Add(ref digest, result.Account.Digest);
             var number = result.Fault is null ? 0 : Interlocked.Increment(ref failures);
             if (arguments.Has("show")) Console.WriteLine(result.Describe(int.MaxValue));
             else if (number > 0) Console.WriteLine(result.Describe(number <= MaxAccounts ? StormResult.ShortAccount : 0));
         });
-        Console.WriteLine($"{count - failures} duels passed, {failures} failed, in {watch.Elapsed.TotalSeconds:0.0} s");
+        Console.WriteLine($"{count - failures} duels passed, {failures} failed, in {watch.Elapsed.TotalSeconds:0.0} s, digest {digest:X16}");
         if (failures > 0) Console.WriteLine("To see one again, name the same files and add --seed S --show.");
         return failures == 0 ? 0 : 1;
     }
