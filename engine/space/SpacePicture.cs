@@ -52,9 +52,9 @@ public sealed class SpacePicture(Camera camera)
     private bool TakeView()
     {
         var look = HashCode.Combine(Camera, Camera.Mask, List.View, List.Background, List.Lights.Aggregate(0, HashCode.Combine));
-        var isResting = look == List.ViewLook;
+        List.IsResting = look == List.ViewLook && Camera.Shaken == Vector3.Zero;
         List.ViewLook = look;
-        if (!isResting || still.ViewLook == look) return isResting;
+        if (!List.IsResting || still.ViewLook == look) return List.IsResting;
         still.Restart(look);
         List.StillChanges.AddAll();
         return true;

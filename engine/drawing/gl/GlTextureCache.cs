@@ -45,6 +45,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     /// <summary>Begins a frame. Now and then it frees large pictures and pages that are no longer shown.</summary>
     public void NextFrame()
     {
+        if (pages.Count < maxPages / 4 && pages is [.., { Pictures.Count: > 0 }]) AddPage(); // a frame that brings many new pictures has no time for it
         if (++frame % KeptFrames != 0) return;
         foreach (var (key, picture) in known)
         {
@@ -54,7 +55,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
             gl.DeleteTexture(picture.Texture);
             known.Remove(key);
         }
-        for (var i = pages.Count - 1; i >= 0; i--)
+        for (var i = pages.Count - 2; i >= 0; i--)
         {
             if (pages[i].SeenSince(frame - KeptFrames) > 0) continue;
             Clear(pages[i]);
@@ -89,7 +90,8 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         if (lent.TryGetValue(texture, out var other)) return other;
         var key = (texture.Id, -1);
         if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture(key);
-        var level = texture.HasMipLevels && shrink >= 2 ? Math.Min(BitOperations.Log2((uint)shrink), texture.MaxHalvings) : 0;
+        if (Anisotropy == 1) shrink *= 1.25f; // then only the copy of the nearest size is read, from a shrink of 1.41 on the next smaller one
+        var level = texture.HasMipLevels ? Math.Min((int)MathF.Log2(MathF.Max(1, shrink)), texture.MaxHalvings) : 0;
         picture.Wanted = Math.Min(picture.Wanted, level);
         if (level < picture.Finest || (picture.Version != texture.Version && (texture.HasMipLevels || !UploadPart(picture, texture, 0))))
         {
@@ -149,7 +151,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     {
         if (pages.Count < maxPages / 4 || MinSeen() is not { } least)
         {
-            pages.Add(new GlAtlasPage(NewPage(), pageWidth, pageHeight));
+            AddPage();
             return;
         }
         BeforeMove?.Invoke();
@@ -177,13 +179,13 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         return least;
     }
 
-    private unsafe uint NewPage()
+    private unsafe void AddPage()
     {
         var page = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, page);
         Define(pageWidth, pageHeight, null, 0);
         Filter(TextureWrapMode.ClampToEdge, GLEnum.Linear, GLEnum.Linear);
-        return page;
+        pages.Add(new GlAtlasPage(page, pageWidth, pageHeight));
     }
 
     private unsafe void Upload(GlTextureEntry picture, PixelRows pixels, Texture texture, bool hasCopies = false)

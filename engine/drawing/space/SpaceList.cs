@@ -40,6 +40,9 @@ public sealed class SpaceList
     /// <summary>The parts of the picture in which still things have changed. The keeper of that picture clears them.</summary>
     public DirtyRegions StillChanges { get; } = new();
 
+    /// <summary>True if the camera sees the scene as in the frame before and is not being shaken, so that its picture can be kept.</summary>
+    public bool IsResting { get; set; }
+
     /// <summary>Another one whenever the camera moves or the light changes: then nothing can be kept.</summary>
     public int ViewLook { get; set; }
 

@@ -68,7 +68,7 @@ public sealed class ComposerTests : IDisposable
     {
         var pictures = new GlTextureCache(window.Gl, pageWidth: 128, pageHeight: 128, maxPages: 16);
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, pictures);
-        Show(["lasting"], frames: 1);
+        Show(["lasting"], frames: 2);
         var before = pictures.TextureCount;
         Show([.. Enumerable.Range(0, 60).Select(i => $"card {i}")], frames: 1);
         Assert.True(pictures.TextureCount > before + 10);

@@ -58,7 +58,7 @@ internal sealed class GlSpace : IDisposable
         Things.CastShadows(list, frame.Target!.Height);
         gl.FrontFace(FrontFaceDirection.Ccw); // the picture stands on its head, see View
         gl.Enable(EnableCap.DepthTest);
-        if (isFirst && IsResting(list) && HasStill(list) && !Things.HasShadows) CopyStill(list, background);
+        if (isFirst && list.IsResting && HasStill(list) && !Things.HasShadows) CopyStill(list, background);
         else
         {
             frame.Target.Use();
@@ -117,14 +117,6 @@ internal sealed class GlSpace : IDisposable
         onScreen.Dispose();
         screen.Dispose();
         Things.Dispose();
-    }
-
-    /// <summary>Whether the camera sees the scene as in the frame before.</summary>
-    private bool IsResting(SpaceList list)
-    {
-        var isResting = frame.ViewLook == list.ViewLook;
-        frame.ViewLook = list.ViewLook;
-        return isResting;
     }
 
     private static bool HasStill(SpaceList list) => list.Still.Count > 0 || !list.StillShades.Items.IsEmpty;

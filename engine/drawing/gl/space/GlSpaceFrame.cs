@@ -12,9 +12,6 @@ internal sealed class GlSpaceFrame : IDisposable
     /// <summary>The still things, as they are copied into each frame.</summary>
     public GlTarget? Kept { get; private set; }
 
-    /// <summary>The view of the last frame.</summary>
-    public int ViewLook { get; set; }
-
     /// <summary>The view for which the still things are kept; null if they are not.</summary>
     public int? KeptLook { get; set; }
 
