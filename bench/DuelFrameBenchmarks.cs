@@ -3,12 +3,13 @@ using BenchmarkDotNet.Columns;
 using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Engines;
 using BenchmarkDotNet.Jobs;
+using Corvane3.Engine;
 using Perfolizer.Horology;
 using Perfolizer.Mathematics.OutlierDetection;
 
 namespace Corvane3.Bench;
 
-/// <summary>Each frame of a real duel at 1280x720, from input to picture. Wanted in software: a median of 8 ms, 16 ms at the 99th percentile.</summary>
+/// <summary>Each frame of a real duel at 1280x720, from input to picture. Wanted in software: a median of 4 ms, 10 ms at the 99th percentile.</summary>
 [Config(typeof(EveryFrame))]
 public class DuelFrameBenchmarks
 {
@@ -17,6 +18,7 @@ public class DuelFrameBenchmarks
     [GlobalSetup]
     public void Open()
     {
+        ProcessMemory.KeepSmall(); // as the game does
         duel = new BenchDuel();
         duel.Show();
         duel.Until(() => duel.Game.kelcore.Session.State.turns > 0);
