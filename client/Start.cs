@@ -38,8 +38,10 @@ internal static class Start
         }
         catch (InvalidOperationException failure)
         {
-            Log.Error("The game cannot run", failure); // no display, say
-            Show($"The game cannot run: {failure.Message}", args);
+            var text = $"The game cannot run: {failure.Message}";
+            if (failure is WindowException) Log.Error(text); // no display, say
+            else Log.Error("The game cannot run", failure);
+            Show(text, args);
             return 1;
         }
     }
@@ -90,7 +92,7 @@ internal static class Start
     {
         try
         {
-            GameWindow.Load();
+            using var system = GameWindow.Load();
             options.GetAwaiter().GetResult();
             return new GameHost(tree, "Glyphmoor", StoredWindow.Read(), input);
         }

@@ -48,8 +48,8 @@ internal sealed class StartupPreloader
 
     private async Task WarmPages()
     {
-        await Options;
-        await PageWarmUp.Begin("main-menu");
+        await Options.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing); // whoever needs them tells
+        if (Options.IsCompletedSuccessfully) await PageWarmUp.Begin("main-menu");
     }
 
     /// <summary>The first one takes long, whichever it is.</summary>

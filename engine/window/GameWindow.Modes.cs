@@ -26,9 +26,17 @@ public sealed unsafe partial class GameWindow
     /// <summary>Changes mode and size while the game runs. What the display cannot do is left out, with a line in the log.</summary>
     public void Apply(WindowSettings settings)
     {
-        Stand(settings);
+        Stand(Fit(settings, SDL_GetDisplayForWindow(window)));
         SDL_SyncWindow(window);
         ReadSize();
+    }
+
+    /// <summary>A size that was chosen on a larger display shrinks to this one. An exclusive window switches the display instead.</summary>
+    private static WindowSettings Fit(WindowSettings settings, SDL_DisplayID display)
+    {
+        SDL_Rect bounds;
+        if (settings.IsHidden || settings.Mode == WindowMode.Exclusive || !SDL_GetDisplayBounds(display, &bounds)) return settings;
+        return settings with { Width = Math.Min(settings.Width, bounds.w), Height = Math.Min(settings.Height, bounds.h) };
     }
 
     private void Stand(WindowSettings settings)

@@ -20,6 +20,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         this.input = input;
         BeginSystem(settings.IsHidden);
+        settings = Fit(settings, SDL_GetPrimaryDisplay());
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3), "OpenGL 3.3");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3), "OpenGL 3.3");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE), "OpenGL 3.3");
@@ -58,11 +59,15 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>A file that the user dropped on the window.</summary>
     public event Action<string>? FileDropped;
 
-    /// <summary>Loads the window system and OpenGL, which takes longer than all else about a window. It can be done before the settings are known.</summary>
-    public static void Load()
+    /// <summary>
+    /// Loads the window system and OpenGL, which takes longer than all else about a window. It can be done before the settings are known.
+    /// Dispose the result once the window is open, which then keeps both.
+    /// </summary>
+    public static IDisposable Load()
     {
         BeginSystem(isHidden: false);
         SDL_GL_LoadLibrary((byte*)null);
+        return new LoadedSystem();
     }
 
     /// <summary>Whether the user has closed the window since the last call.</summary>
@@ -104,7 +109,8 @@ public sealed unsafe partial class GameWindow : IDisposable
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, isHidden ? "offscreen,x11,wayland" : "x11,wayland");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         LeaveCoresFree();
-        Must(SDL_Init(Parts), "Window and input cannot be used");
+        XErrors.Survive();
+        Must(SDL_Init(Parts), "No display can be used");
     }
 
     private void ReadSize()
@@ -122,11 +128,20 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     private static void Must(bool worked, string what)
     {
-        if (!worked) throw new InvalidOperationException($"{what}: {SDL_GetError()}");
+        if (!worked) throw new WindowException($"{what}: {SDL_GetError()}");
     }
 
     private static void Should(bool worked, string what)
     {
         if (!worked) Log.Warn($"{what}: {SDL_GetError()}");
+    }
+
+    private sealed class LoadedSystem : IDisposable
+    {
+        public void Dispose()
+        {
+            SDL_GL_UnloadLibrary();
+            SDL_QuitSubSystem(Parts);
+        }
     }
 }

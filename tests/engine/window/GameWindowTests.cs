@@ -1,0 +1,37 @@
+using System.Runtime.InteropServices;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Window;
+
+namespace Corvane3.Tests.Engine;
+
+public sealed partial class GameWindowTests
+{
+    private const string X = "libX11.so.6";
+
+    [Fact]
+    public void A_size_stored_on_a_larger_display_shrinks_to_this_one()
+    {
+        using var window = new GameWindow("Tests", new WindowSettings(9000, 7000, WaitsForScreen: false), new InputCollector());
+        Assert.True(window.Width < 9000 && window.Height < 7000);
+    }
+
+    /// <summary>Without a handler, the X library ends the whole process.</summary>
+    [Fact]
+    public void A_request_about_a_window_that_is_gone_ends_nothing()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var window = new GameWindow("Tests", new WindowSettings(320, 180, WaitsForScreen: false), new InputCollector());
+        var display = XOpenDisplay(0);
+        _ = XMapWindow(display, 0x1FFFFFFF);
+        _ = XSync(display, 0);
+        _ = XCloseDisplay(display);
+    }
+
+    [LibraryImport(X)] private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport(X)] private static partial int XMapWindow(nint display, nuint window);
+
+    [LibraryImport(X)] private static partial int XSync(nint display, int discard);
+
+    [LibraryImport(X)] private static partial int XCloseDisplay(nint display);
+}
