@@ -13,7 +13,7 @@ using Corvane3.Utility;
 namespace Corvane3.Client;
 
 /// <summary>Where the process begins.</summary>
-internal static class Start
+internal static partial class Start
 {
     private static int Main(string[] args)
     {
@@ -24,6 +24,19 @@ internal static class Start
             ParentConsole.Print(output, errors);
             return exitCode;
         }
+        var result = Play(args);
+        if (OperatingSystem.IsLinux()) EndAtOnce(result);
+        return result;
+    }
+
+    /// <summary>
+    /// Ends the process once everything is stored. The usual end takes native libraries down while other threads still use them,
+    /// which can crash or never come to an end.
+    /// </summary>
+    [LibraryImport("libc", EntryPoint = "_exit")] private static partial void EndAtOnce(int exitCode);
+
+    private static int Play(string[] args)
+    {
         try
         {
             Run(args, StartOptions.Read(args));
