@@ -4,6 +4,7 @@ using Corvane3.Engine.Window;
 
 namespace Corvane3.Tests.Engine;
 
+[Collection("Window")]
 public sealed partial class GameWindowTests
 {
     private const string X = "libX11.so.6";
