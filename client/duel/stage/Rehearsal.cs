@@ -58,7 +58,7 @@ internal static class Rehearsal
         foreach (var race in Enum.GetValues<CardRace>()) _ = TextureManager.GetCardRaceIcon((long)race).Texture.Pixels; // paints it
         var zone = new GPS(0, CardLocation.MonsterZone, 2, CardPosition.FaceUpAttack);
         _ = InlayTrails.Route(new GPS(0, CardLocation.Hand, 0), zone);
-        var label = DuelEffects.Make("DuelCardLabel", root).Get<CardLabel>()!;
+        if (DuelEffects.Make("DuelCardLabel", root).Get<CardLabel>() is not { } label) return; // a damaged pack lacks it
         foreach (var attribute in Enum.GetValues<CardAttribute>())
         {
             if (!int.IsPow2((int)attribute)) continue;
