@@ -255,14 +255,16 @@ internal sealed partial class Chain
 
     private bool IsUsable(Effect effect, int player, RaisedEvent? happening, bool isOpen)
     {
-        if (effect.Card is { } card && !IsInPlace(effect, card)) return false; // true of most effects: their cards lie in a deck
-        if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || (effect.Card is not null && !IsReady(effect, effect.Card, player, isOpen))) return false;
-        if (effect.NeedsOnlyLevels && duel.Summons.HasRoomFor(effect.Card!, player)) return true;
+        var card = effect.Card; // null for an effect that stays on a player
+        if (card is not null && !IsInPlace(effect, card)) return false; // first, since most cards lie in a deck
+        if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn)) return false;
+        if (card is not null && !IsReady(effect, card, player, isOpen)) return false;
+        if (effect.NeedsOnlyLevels && duel.Summons.HasRoomFor(card!, player)) return true;
         using var question = Ask(effect, player, happening);
         return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
     }
 
-    /// <summary>True if the card lies where its effect works, and nothing forbids its use. Effects that stay on a player have no card.</summary>
+    /// <summary>True if neither the moment nor anything on the field forbids the use of an effect whose card is in its place.</summary>
     private bool IsReady(Effect effect, Card card, int player, bool isOpen)
     {
         if (duel.IsDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher) && !FitsDamageStep(effect)) return false;
@@ -317,6 +319,7 @@ internal sealed partial class Chain
         }
     }
 
+    /// <summary>True if the card lies where its effect works.</summary>
     private static bool IsInPlace(Effect effect, Card card)
     {
         if (effect.Kind == EffectKind.Activation) return card.IsIn(CardLocation.Hand | CardLocation.SpellZone);

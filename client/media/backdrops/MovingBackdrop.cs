@@ -18,7 +18,10 @@ public sealed class MovingBackdrop : Component
 
     private readonly List<(BackdropLayer Layer, SpriteRenderer Sheet, double Since)> sheets = [];
     private readonly List<SpriteRenderer> fogs = [];
+
+    /// <summary>Held only so that <see cref="BackdropSheets.Of"/> still knows these sheets while they are seen.</summary>
     private BackdropSheets? painted;
+
     private SpriteRenderer? shade;
     private Vector2 looksAt;
     private double since = double.MaxValue;
