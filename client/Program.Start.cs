@@ -46,7 +46,6 @@ public sealed partial class Program
         await steps.Run("CardImageLoader", CardImageLoader.InitializeAsync);
         await steps.Run("InitializeAllManagers", InitializeAllManagersAsync);
         await steps.Run("characters", () => characters);
-        StarterDecks.Seat();
         menu.GetUI<MainMenuReactUI>()?.BumpData(); // its page has been there for a while, and shows the deck in use
         Boot.SetStatus(Loc.Text("Starting up"), 0.4f);
         InitializeAllServants();

@@ -3,6 +3,7 @@ using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
+using Kestrel.Services;
 
 namespace Corvane3;
 
@@ -51,6 +52,7 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
             var isInstalled = await IsInstalled;
             if (!isInstalled) await boot.PrepareData();
             Config.Set("Version", Program.Version);
+            StarterDecks.Seat(); // the menu's page shows the deck in use as soon as it is there
             Config.Save();
             await program.Initialize(isInstalled ? Data : null);
         }
