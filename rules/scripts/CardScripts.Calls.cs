@@ -21,7 +21,10 @@ internal sealed partial class CardScripts
     private ScriptCall? running;
     private int depth, step;
     private long stepInstructions;
-    private bool isAnswering, mustWait;
+    private bool isAnswering;
+
+    /// <summary>The function that answers on the spot needs another script, so its answer does not count, and it is called once more while none runs.</summary>
+    public bool MustWait { get; private set; }
 
     /// <summary>What a script says about a card, what a player does with it, or a use. It may look at everything and change nothing.</summary>
     public bool Test(ScriptedEffect effect, ScriptPart part, Activation? use, Card? card, int? player = null)
@@ -78,7 +81,7 @@ internal sealed partial class CardScripts
     {
         if (isAnswering)
         {
-            mustWait = true;
+            MustWait = true;
             return null;
         }
         var table = TableOf(effect);
@@ -235,11 +238,11 @@ internal sealed partial class CardScripts
     private int Answer(Lua lua, int number)
     {
         var function = Called(HostFunctions.All[number]);
-        (isAnswering, mustWait) = (true, false);
+        (isAnswering, MustWait) = (true, false);
         try
         {
             var results = function.Now!(running!);
-            return mustWait ? SayLater(lua, function) : results;
+            return MustWait ? SayLater(lua, function) : results;
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {

@@ -3,7 +3,7 @@ namespace Corvane3.Rules;
 /// <content>Cards whose effects are known from an earlier copy. Their scripts run when they are first needed.</content>
 internal sealed partial class CardScripts
 {
-    private readonly Dictionary<Card, ScriptedEffect[]> sleeping = new(capacity: 128);
+    private readonly Dictionary<Card, Sleeper> sleeping = new(capacity: 128);
 
     /// <summary>What the running script does for a card that nobody knows yet.</summary>
     private CardForm? recorded;
@@ -36,12 +36,13 @@ internal sealed partial class CardScripts
     /// <summary>Runs the script of a card that has its effects already, so that these have their functions.</summary>
     public void Wake(Card card)
     {
-        if (!sleeping.Remove(card, out var effects)) return;
+        if (state is null) TakeState(); // it may have them ready
+        if (!sleeping.Remove(card, out var sleeper)) return;
         var before = woken;
-        woken = (card, effects, 0);
+        woken = (card, sleeper.Effects, 0);
         var (code, script) = ScriptOf(card);
         Learn(code, card, script);
-        if (woken.Count < effects.Length) sleeping[card] = effects; // it ran out of time or memory
+        if (woken.Count < sleeper.Effects.Length) sleeping[card] = sleeper; // it ran out of time or memory
         woken = before;
     }
 
@@ -56,8 +57,42 @@ internal sealed partial class CardScripts
             Duel.Effects.Add(Registration.Make(Duel, card, null, form.Effects[i], effects[i]));
         }
         if (form.NeedsProperSummon) card.Set(CardStatus.NeedsProperSummon);
-        sleeping.Add(card, effects);
+        var sleeper = new Sleeper(form, effects);
+        if (!TryGiveFunctions(card, sleeper)) sleeping.Add(card, sleeper);
         return true;
+    }
+
+    /// <summary>Gives a card what the state has kept for one like it: the functions, and the number under which these know it.</summary>
+    private bool TryGiveFunctions(Card card, Sleeper sleeper)
+    {
+        if (state is null || !state.ReadyCards.TryGetValue(sleeper.Form, out var copies)) return false;
+        foreach (var (number, tables) in copies)
+        {
+            if (cards[number] is not null) continue;
+            Name(card, number);
+            for (var i = 0; i < tables.Length; i++) sleeper.Effects[i].Table = tables[i];
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The same for all cards that have joined. No script may have seen them, since their numbers change.</summary>
+    private void GiveKeptFunctions()
+    {
+        foreach (var (card, sleeper) in sleeping)
+            if (TryGiveFunctions(card, sleeper)) sleeping.Remove(card);
+    }
+
+    /// <summary>Wakes every such card, for the state to keep its functions.</summary>
+    private void WakeToKeep(CardForm form)
+    {
+        foreach (var (card, sleeper) in sleeping.Where(entry => entry.Value.Form == form).ToArray())
+        {
+            if (state!.ReadyCount == ScriptState.MaxReadyCards) return;
+            Name(card, state.ReadyCount++);
+            Wake(card);
+            if (!sleeping.ContainsKey(card)) state.Add(form, new ReadyCard(card.ScriptNumber, [.. sleeper.Effects.Select(effect => effect.Table)]));
+        }
     }
 
     /// <summary>Runs a card's script, and records what it registers if the script is known to do no more than that.</summary>
@@ -68,10 +103,13 @@ internal sealed partial class CardScripts
             Learn(code, card, script);
             return;
         }
+        if (state is null) TakeState(); // it runs scripts of its own, which must not be recorded
         var form = new CardForm(card.Printed);
         (recorded, recordedCard) = (form, card);
         form.IsIncomplete |= !Learn(code, card, script);
         (recorded, recordedCard) = (null, null);
         library.Add(card.Code, form);
     }
+
+    private readonly record struct Sleeper(CardForm Form, ScriptedEffect[] Effects);
 }

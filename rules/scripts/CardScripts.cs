@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using KeraLua;
 
 namespace Corvane3.Rules;
@@ -11,7 +12,9 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         "script/families.lua",
     ];
 
-    private readonly List<Card?> cards = [];
+    /// <summary>By the number under which scripts know them. The first ones are for <see cref="ScriptState.ReadyCards"/>.</summary>
+    private readonly List<Card?> cards = new(capacity: ScriptState.MaxReadyCards + 128);
+
     private ScriptState? state;
 
     public ManagedDuel Duel { get; private set; } = null!;
@@ -19,9 +22,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     public void AddEffects(ManagedDuel duel, Card card)
     {
         Duel = duel;
-        while (cards.Count <= card.Number) cards.Add(null);
-        cards[card.Number] = card;
-
+        Name(card, ScriptState.MaxReadyCards + card.Number);
         if (AddKnownEffects(card)) return;
         var (code, script) = ScriptOf(card);
         if (script.Problem is not null) duel.Report(script.Problem);
@@ -43,7 +44,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     public void Push(Lua lua, Card? card)
     {
         if (card is null) LuaStack.PushNil(lua.Handle);
-        else LuaStack.PushPointer(lua.Handle, card.Number + 1);
+        else LuaStack.PushPointer(lua.Handle, card.ScriptNumber + 1);
     }
 
     public void PushScript(Lua lua, int code)
@@ -56,6 +57,13 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     {
         if (state is { } used) library.TakeBack(used);
         state = null;
+    }
+
+    private void Name(Card card, int number)
+    {
+        if (cards.Count <= number) CollectionsMarshal.SetCount(cards, number + 1);
+        cards[number] = card;
+        card.ScriptNumber = number;
     }
 
     /// <summary>A card without a script has that of the card whose name it bears.</summary>
@@ -114,6 +122,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         state = library.TakeState();
         if (state is null) return NewState();
         state.Serve(Answer);
+        GiveKeptFunctions();
         if (state.RepeatedCards.Count > 0) KeepRepeatedCards(state);
         return state;
     }
@@ -123,8 +132,8 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         var before = old.Cards.Count;
         foreach (var code in old.RepeatedCards)
         {
-            if (library.FormOf(code) is not { IsIncomplete: false }) continue; // loading it could depend on the duel
-            if (library.Find(NameOf(code)) is { Chunk: not null, IsTrusted: true } script) Learn(code, null, script);
+            if (library.FormOf(code) is not { IsIncomplete: false } form) continue; // loading it could depend on the duel
+            if (library.Find(NameOf(code)) is { Chunk: not null, IsTrusted: true } script && Learn(code, null, script)) WakeToKeep(form);
         }
         if (old.Cards.Count > before) old.Keep();
     }

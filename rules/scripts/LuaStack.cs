@@ -14,6 +14,9 @@ internal static unsafe partial class LuaStack
     [LibraryImport(Library, EntryPoint = "lua_gettop"), SuppressGCTransition]
     public static partial int Top(IntPtr lua);
 
+    /// <summary>Only for coroutines that do not run.</summary>
+    public static void Clear(IntPtr lua) => SetTop(lua, 0);
+
     [LibraryImport(Library, EntryPoint = "lua_type"), SuppressGCTransition]
     public static partial int TypeAt(IntPtr lua, int index);
 
@@ -45,6 +48,9 @@ internal static unsafe partial class LuaStack
 
     [LibraryImport(Library, EntryPoint = "lua_rotate"), SuppressGCTransition]
     private static partial void Rotate(IntPtr lua, int index, int count);
+
+    [LibraryImport(Library, EntryPoint = "lua_settop"), SuppressGCTransition]
+    private static partial void SetTop(IntPtr lua, int index);
 
     [LibraryImport(Library, EntryPoint = "lua_tointegerx"), SuppressGCTransition]
     private static partial long ToInteger(IntPtr lua, int index, int* isNumber);

@@ -139,7 +139,7 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public int Return()
     {
-        if (first > 0) Lua.SetTop(0);
+        if (first > 0) LuaStack.Clear(stack);
         return 0;
     }
 

@@ -13,6 +13,8 @@ namespace Corvane3.Rules;
 /// </summary>
 internal sealed class ScriptState : IDisposable
 {
+    public const int MaxReadyCards = 200;
+
     private const long FewBytes = 4 << 20;
     private const int WatchMilliseconds = 1_000;
 
@@ -72,6 +74,12 @@ internal sealed class ScriptState : IDisposable
     /// <summary>Those that the last two duels had to load. Loading them before the next duel and keeping them saves it that time.</summary>
     public IReadOnlyList<int> RepeatedCards { get; private set; } = [];
 
+    /// <summary>Cards that have their functions when a duel begins, by what their script does.</summary>
+    public Dictionary<CardForm, List<ReadyCard>> ReadyCards { get; } = [];
+
+    /// <summary>How many numbers they have taken.</summary>
+    public int ReadyCount { get; set; }
+
     /// <summary>Where the registry has the function that loads a card.</summary>
     public int Learn { get; set; }
 
@@ -104,6 +112,12 @@ internal sealed class ScriptState : IDisposable
         memory.Keep();
     }
 
+    public void Add(CardForm form, ReadyCard card)
+    {
+        if (!ReadyCards.TryGetValue(form, out var copies)) ReadyCards[form] = copies = [];
+        copies.Add(card);
+    }
+
     /// <summary>Forgets whatever happened since. False when there is nothing to go back to.</summary>
     public bool Restore()
     {
@@ -134,7 +148,7 @@ internal sealed class ScriptState : IDisposable
 
     public void Return(Lua thread)
     {
-        thread.SetTop(0);
+        LuaStack.Clear(thread.Handle);
         free.Push(thread);
     }
 

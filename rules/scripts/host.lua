@@ -106,6 +106,7 @@ do
   local plain = tostring
   function tostring(value)
     local kind = type(value)
+    if kind == "userdata" then return "card " .. Card.GetNumber(value) end
     if kind == "table" or kind == "function" or kind == "thread" then return kind end
     return plain(value)
   end

@@ -12,6 +12,9 @@ internal sealed class Card(int number, in CardData printed, int owner)
     public readonly CardData Printed = printed;
     public readonly int Owner = owner;
 
+    /// <summary>The number under which scripts know it.</summary>
+    public int ScriptNumber { get; set; }
+
     public int Code => Printed.Code;
 
     public int Controller { get; set; } = owner;

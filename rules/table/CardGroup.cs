@@ -15,11 +15,16 @@ internal sealed class CardGroup(CardGroups home) : IDisposable
 
     public List<Card>.Enumerator GetEnumerator() => cards.GetEnumerator();
 
-    public bool Contains(Card card) => cards.Contains(card);
+    public bool Contains(Card card)
+    {
+        foreach (var own in Cards)
+            if (own == card) return true;
+        return false;
+    }
 
     public void Add(Card card)
     {
-        if (!cards.Contains(card)) cards.Add(card);
+        if (!Contains(card)) cards.Add(card);
     }
 
     /// <summary>Adds cards that are not in the group yet.</summary>

@@ -50,7 +50,6 @@ internal static class CardChecks
 
     private static bool IsGone(Card card) => card.Location == 0;
 
-    /// <summary>Takes the player who summons it, and true where its own conditions do not count.</summary>
     /// <summary>Takes the player who would summon the token, and its code.</summary>
     private static int IsTokenForbidden(ScriptCall call) => call.Return(
         call.Duel.Effects.ThatChange(Change.CannotSpecialSummon) is { Count: > 0 }

@@ -24,8 +24,8 @@ internal static class DuelFacts
         HostFunction.Query("Duel.GetFreeZones", call => call.Return(FreeZones(call))),
         HostFunction.Query("Duel.CountFreeZones", call => call.Return(int.PopCount(FreeZones(call)))),
         HostFunction.Query("Duel.HasRoomFor", HasRoomFor),
-        HostFunction.YieldingQuery("Duel.Suppose", Suppose),
-        HostFunction.YieldingQuery("Duel.EndSupposition", EndSupposition),
+        HostFunction.Query("Duel.Suppose", Suppose, isChangeable: true),
+        HostFunction.Query("Duel.EndSupposition", EndSupposition),
 
         HostFunction.Query("Duel.GetChainLength", call => call.Return(call.Duel.Chain.Links.Count)),
         Link("Duel.GetChainCard", (call, link) => call.Return(link.Card)),
@@ -142,6 +142,7 @@ internal static class DuelFacts
         using var cards = call.Cards(1);
         var (to, depth) = ((CardLocation)call.Int(2), call.Duel.Supposition.Depth);
         foreach (var card in cards) call.Duel.Supposition.Send(card, to);
+        if (call.Scripts.MustWait) call.Duel.Supposition.UndoTo(depth); // it comes again
         return call.Return(depth);
     }
 

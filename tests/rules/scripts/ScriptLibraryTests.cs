@@ -26,6 +26,25 @@ public class ScriptLibraryTests
         }
     }
 
+    /// <summary>The functions of a card are kept for the next duel, where another card takes them that joins at another time.</summary>
+    [Fact]
+    public void Functions_know_the_card_that_has_them_in_each_duel()
+    {
+        using var cards = new TestCards { TrustsCards = true };
+        var climber = cards.Add(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
+            function self_table.initial_effect(c)
+              c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = function(m) return m == c and c:GetSequence() end})
+            end
+            """);
+        using var engine = new ManagedEngine(cards, scripts: cards);
+        foreach (var zones in (int[][])[[0, 1], [1, 0], [2, 1, 0], [4, 3, 2, 1], [3], [1, 4, 0]])
+        {
+            using var duel = (ManagedDuel)engine.CreateDuel(1);
+            foreach (var zone in zones) duel.AddCard(climber, 0, 0, CardLocation.MonsterZone, zone, CardPosition.FaceUpAttack);
+            Assert.Equal(zones, zones.Select(zone => duel.Values.Attack(duel.Table[0].Monsters[zone]!)));
+        }
+    }
+
     /// <summary>Native code writes the compiled script through a delegate, in some thousand calls. One that was collected meanwhile ends the process.</summary>
     [Fact]
     public async Task Scripts_compile_while_garbage_is_collected()
