@@ -13,17 +13,17 @@ public sealed class Texture
     private static int lastId;
     private readonly Lock gate = new();
     private SKBitmap? pixels;
-    private Action<SKCanvas>? paintLater;
+    private Action<SKCanvas>? painter;
     private SKImage? image;
     private readonly List<SKBitmap> smaller = [];
     private int imageVersion, smallerVersion, opaqueVersion = -1, wholeChange, bytes;
     private SKRectI changedPart;
     private bool isOpaque, isScratch;
 
-    private Texture(string name, int width, int height, SKBitmap? pixels, Action<SKCanvas>? paintLater)
+    private Texture(string name, int width, int height, SKBitmap? pixels, Action<SKCanvas>? painter)
     {
         (Name, Width, Height) = (name, Math.Max(1, width), Math.Max(1, height));
-        this.paintLater = paintLater;
+        this.painter = painter;
         if (pixels != null) Keep(pixels);
     }
 
@@ -60,6 +60,9 @@ public sealed class Texture
 
     /// <summary>Stands on whole screen pixels where it is seen upright in its own size, as text must to stay sharp.</summary>
     public bool KeepsPixels { get; set; }
+
+    /// <summary>True for a picture made by <see cref="PaintStill"/>.</summary>
+    internal bool IsStill { get; private init; }
 
     /// <summary>Bytes in the order B, G, R, A, alpha multiplied in, first row on top. Call <see cref="Touch"/> after writing into it.</summary>
     public SKBitmap Pixels
@@ -110,6 +113,17 @@ public sealed class Texture
     /// <summary>Makes a texture like <see cref="Paint"/>, but paints it only when it is first seen.</summary>
     public static Texture PaintLater(string name, int width, int height, Action<SKCanvas> paint, bool mipLevels = false) =>
         new(name, width, height, null, paint) { HasMipLevels = mipLevels };
+
+    /// <summary>
+    /// Paints a large picture that never changes. It is in memory only once: a composer takes its pixels over, and whoever else asks for them
+    /// has them painted again.
+    /// </summary>
+    public static Texture PaintStill(string name, int width, int height, Action<SKCanvas> paint)
+    {
+        var texture = new Texture(name, width, height, null, paint) { IsStill = true };
+        texture.PaintNow();
+        return texture;
+    }
 
     /// <summary>A picture to draw into and copy from. It must never be shown itself: its changes leave the screen as it is.</summary>
     public static Texture Scratch(int width, int height) => new("scratch", width, height, NewPixels(width, height), null) { isScratch = true };
@@ -186,6 +200,15 @@ public sealed class Texture
         }
     }
 
+    /// <summary>Lets go of the pixels of a still picture, which a composer has taken over.</summary>
+    internal void DropPixels()
+    {
+        lock (gate)
+        {
+            if (image is null) pixels = null; // else Skia reads them
+        }
+    }
+
     public void SavePng(string path)
     {
         using var file = File.Create(path);
@@ -208,6 +231,7 @@ public sealed class Texture
 
     private void Change()
     {
+        if (IsStill) throw new InvalidOperationException($"{Name} is a still picture.");
         Pixels.NotifyPixelsChanged();
         Version++;
         if (!isScratch) AppearanceVersion.Note();
@@ -215,8 +239,8 @@ public sealed class Texture
 
     private SKBitmap PaintNow()
     {
-        var painted = Painted(Width, Height, paintLater!);
-        paintLater = null;
+        var painted = Painted(Width, Height, painter!);
+        if (!IsStill) painter = null;
         Keep(painted);
         MakeReady();
         return painted;
@@ -225,6 +249,7 @@ public sealed class Texture
     private void Keep(SKBitmap kept)
     {
         pixels = kept;
+        if (bytes > 0) return; // a still picture takes as much with its composer
         bytes = kept.ByteCount;
         GC.AddMemoryPressure(bytes); // else the collector sees a few bytes and lets pictures pile up
     }

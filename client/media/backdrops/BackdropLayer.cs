@@ -20,9 +20,15 @@ internal sealed record BackdropLayer(string Name, SKRect Bounds, float Near, flo
         var pixels = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(pixels);
         canvas.Clear(SKColors.Transparent);
+        Fill(canvas);
+        return pixels;
+    }
+
+    /// <summary>Paints on a clear canvas of its own size.</summary>
+    public void Fill(SKCanvas canvas)
+    {
         canvas.Scale(Detail);
         canvas.Translate(-Bounds.Left, -Bounds.Top);
         Paint(canvas);
-        return pixels;
     }
 }

@@ -14,7 +14,8 @@ internal sealed class BackdropSheets
     {
         View = view;
         Layers = BackdropPainter.Layers(view);
-        pictures = [.. Layers.Select(layer => new Lazy<Texture>(() => Texture.FromBitmap($"{view.Number} {layer.Name}", layer.Picture())))];
+        pictures = [.. Layers.Select(layer => new Lazy<Texture>(() =>
+            Texture.PaintStill($"{view.Number} {layer.Name}", layer.Width, layer.Height, layer.Fill)))];
         fog = new(() => Texture.FromBitmap($"{view.Number} fog", BackdropPainter.Fog(view)));
     }
 

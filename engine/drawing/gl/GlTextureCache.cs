@@ -40,13 +40,14 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     public Action? BeforeMove { get; set; }
 
     /// <summary>How many textures the GPU keeps for pictures.</summary>
-    internal int TextureCount => pages.Count + known.Values.Count(static picture => !picture.IsOnPage);
+    internal int TextureCount => pages.Count + taken.Count + known.Values.Count(static picture => !picture.IsOnPage);
 
     /// <summary>Begins a frame. Now and then it frees large pictures and pages that are no longer shown.</summary>
     public void NextFrame()
     {
         if (pages.Count < maxPages / 4 && pages is [.., { Pictures.Count: > 0 }]) AddPage(); // a frame that brings many new pictures has no time for it
         if (++frame % KeptFrames != 0) return;
+        FreeTaken();
         foreach (var (key, picture) in known)
         {
             var isTooFine = key.Level < 0 && picture.Finest < picture.Wanted;
@@ -68,6 +69,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     public GlTextureEntry Find(Texture texture, float shrink)
     {
         if (lent.TryGetValue(texture, out var other)) return other;
+        if (texture.IsStill) return Take(texture);
         var level = LevelFor(texture, shrink);
         var key = (texture.Id, level);
         if (!known.TryGetValue(key, out var picture) || (picture.Version != texture.Version && !UploadPart(picture, texture, level)))
@@ -88,6 +90,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     public GlTextureEntry FindOwn(Texture texture, float shrink = 1)
     {
         if (lent.TryGetValue(texture, out var other)) return other;
+        if (texture.IsStill) return Take(texture);
         var key = (texture.Id, -1);
         if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture(key);
         if (Anisotropy == 1) shrink *= 1.25f; // then only the copy of the nearest size is read, from a shrink of 1.41 on the next smaller one
@@ -113,6 +116,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     {
         foreach (var picture in known.Values.Where(picture => !picture.IsOnPage)) gl.DeleteTexture(picture.Texture);
         foreach (var page in pages) gl.DeleteTexture(page.Texture);
+        foreach (var (_, picture) in taken) gl.DeleteTexture(picture);
     }
 
     private static int LevelFor(Texture texture, float shrink)

@@ -93,6 +93,50 @@ public sealed class ComposerTests : IDisposable
     }
 
     [Fact]
+    public void A_still_picture_is_painted_once_for_each_composer_however_long_it_was_out_of_sight()
+    {
+        var painted = 0;
+        var nothing = new DrawList { PixelsPerUnit = 0.5f };
+        var pictures = new GlTextureCache(window.Gl, pageWidth: 128, pageHeight: 128, maxPages: 16);
+        using (var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, pictures))
+        {
+            var before = pictures.TextureCount;
+            ShowStill(composer);
+            Compose(composer, nothing, 1); // the composer remembers what it showed last
+            GC.Collect();
+            Compose(composer, nothing, 1300);
+            Assert.Equal(before, pictures.TextureCount);
+        }
+
+        void ShowStill(GlComposer composer)
+        {
+            var picture = Texture.PaintStill("still", 300, 100, canvas =>
+            {
+                painted++;
+                canvas.Clear(SKColors.Lime);
+            });
+            var shown = new DrawList { PixelsPerUnit = 0.5f };
+            shown.Quad(new(0, 0, 600, 200), picture, Rect.Unit, Rgba.White);
+            Compose(composer, shown, 1);
+            Compose(composer, nothing, 1300);
+            Compose(composer, shown, 1);
+            Assert.Equal((SKColors.Lime, 1), (composer.Read().Pixels.GetPixel(150, Height - 50), painted));
+            using var other = new GlComposer(window.Gl, ShaderLibrary.Shared);
+            Compose(other, shown, 1);
+            Assert.Equal((SKColors.Lime, 2), (other.Read().Pixels.GetPixel(150, Height - 50), painted));
+        }
+
+        static void Compose(GlComposer composer, DrawList list, int frames)
+        {
+            for (var frame = 0; frame < frames; frame++)
+            {
+                composer.Forget();
+                composer.Compose([new DrawPass(list, Projection.Flat(Area)) { Background = Rgba.Black }], Width, Height, 0);
+            }
+        }
+    }
+
+    [Fact]
     public void More_pictures_than_the_atlas_holds_are_all_seen()
     {
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, new GlTextureCache(window.Gl, pageWidth: 128, pageHeight: 128, maxPages: 4));
