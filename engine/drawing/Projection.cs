@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3.Engine.Meshes;
 
 namespace Corvane3.Engine.Drawing;
 
@@ -43,5 +44,21 @@ public static class Projection
         return new(
             x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0,
             -Vector3.Dot(x, from), -Vector3.Dot(y, from), -Vector3.Dot(z, from), 1);
+    }
+
+    /// <summary>The part of the screen in which a box is seen, from -1 to 1 on each axis. All of it if the box reaches behind the viewer.</summary>
+    public static Rect AreaOf(Bounds box, in Matrix4x4 view)
+    {
+        var screen = new Rect(-1, -1, 2, 2);
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var side = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
+            var seen = Vector4.Transform(box.Center + box.Reach * side, view);
+            if (seen.W <= 0) return screen;
+            var point = new Vector2(seen.X, seen.Y) / seen.W;
+            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        }
+        return Rect.FromEdges(low.X, low.Y, high.X, high.Y).Intersect(screen);
     }
 }

@@ -35,7 +35,7 @@ internal sealed class DirtyRegionTracker
             things[thing] = known with { Round = round };
             return;
         }
-        var area = Seen(box, view);
+        var area = Projection.AreaOf(box, view);
         if (isKnown) changes.Add(known.Area);
         changes.Add(area);
         things[thing] = (look, area, round);
@@ -60,19 +60,5 @@ internal sealed class DirtyRegionTracker
     {
         things.Clear();
         ViewLook = viewLook;
-    }
-
-    private static Rect Seen(Bounds box, in Matrix4x4 view)
-    {
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        for (var corner = 0; corner < 8; corner++)
-        {
-            var side = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
-            var seen = Vector4.Transform(box.Center + box.Reach * side, view);
-            if (seen.W <= 0) return new Rect(-1, -1, 2, 2);
-            var point = new Vector2(seen.X, seen.Y) / seen.W;
-            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
-        }
-        return Rect.FromEdges(low.X, low.Y, high.X, high.Y).Intersect(new Rect(-1, -1, 2, 2));
     }
 }

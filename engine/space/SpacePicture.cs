@@ -9,7 +9,7 @@ namespace Corvane3.Engine.Space;
 /// <summary>What one camera sees, ready to be composed. It is collected anew only when something in the tree looks different.</summary>
 public sealed class SpacePicture(Camera camera)
 {
-    /// <summary>Frames without a change after which a thing counts as still.</summary>
+    /// <summary>Frames without a change after which a thing counts as still, and a camera as at rest in a new place.</summary>
     private const int StillAfter = 8;
 
     private readonly List<TransparentItem> sheer = [];
@@ -19,7 +19,7 @@ public sealed class SpacePicture(Camera camera)
     private readonly DirtyRegionTracker still = new();
     private bool isStill;
     private (int Tree, int Looks) version = (-1, 0);
-    private long settlesAt;
+    private long settlesAt, movedAt;
 
     public Camera Camera { get; } = camera;
 
@@ -42,19 +42,24 @@ public sealed class SpacePicture(Camera camera)
         foreach (var light in tree.Space.Lights) List.Lights.Add(light.Seen);
         List.Lights.Sort(static (a, b) => b.CastsShadows.CompareTo(a.CastsShadows));
         edges.Take(List.View);
-        CollectAll(tree, frame, isResting: TakeView());
+        CollectAll(tree, frame, isResting: TakeView(frame));
         SortByReach(List.Still);
         SortByReach(List.Moving);
         Arrange();
     }
 
-    /// <summary>Whether the camera sees the scene from where it saw it last, in the same light.</summary>
-    private bool TakeView()
+    /// <summary>
+    /// Whether the camera sees the scene from where it saw it last, in the same light. Elsewhere than in the kept picture it has to do so for a while:
+    /// a blow drives the camera back only for a moment.
+    /// </summary>
+    private bool TakeView(long frame)
     {
         var look = HashCode.Combine(Camera, Camera.Mask, List.View, List.Background, List.Lights.Aggregate(0, HashCode.Combine));
-        List.IsResting = look == List.ViewLook && Camera.Shaken == Vector3.Zero;
+        if (look != List.ViewLook || Camera.Shaken != Vector3.Zero) movedAt = frame;
         List.ViewLook = look;
-        if (!List.IsResting || still.ViewLook == look) return List.IsResting;
+        var isKept = still.ViewLook == look;
+        List.IsResting = frame > movedAt && (isKept || still.ViewLook == 0 || frame - movedAt >= StillAfter);
+        if (!List.IsResting || isKept) return List.IsResting;
         still.Restart(look);
         List.StillChanges.AddAll();
         return true;

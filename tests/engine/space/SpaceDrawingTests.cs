@@ -87,6 +87,7 @@ public sealed class SpaceDrawingTests : IDisposable
             if (frame % 13 == 0) plates[random.Next(plates.Count)].Transform.Position += new Vector3(1, 0.5f, 0);
             if (frame == 30) plates[4].DestroyNow();
             camera.Shaken = frame is > 20 and < 32 or 45 ? new Vector3(0.5f, frame % 2, 0) : default;
+            camera.Transform.Position = new Vector3(frame is > 34 and < 38 or > 46 and < 57 ? 0.5f : 0, 0, -10); // for a moment, and long enough to rest
             if (frame == 40) plates[5].Get<MeshRenderer>()!.Material!.Set(Material.Tint, Rgba.Parse("#FFFF00"));
             if (frame == 58) foreach (var corner in corners) corner.DestroyNow();
             Draw();

@@ -15,6 +15,7 @@ internal sealed class GlSpace : IDisposable
     private readonly DrawList cover = new();
     private readonly Dictionary<Texture, GlSpaceFrame> pictures = [];
     private readonly GlSpaceFrame onScreen = new();
+    private readonly List<SpaceItem> changed = [];
     private readonly int maxSamples;
     private GlSpaceFrame frame;
 
@@ -147,12 +148,16 @@ internal sealed class GlSpace : IDisposable
     private void DrawStill(SpaceList list, Rgba? background)
     {
         var fine = frame.UseKept(gl, Math.Min(Quality.StillSamples, maxSamples));
+        var margin = 6f / Math.Min(fine.Width, fine.Height); // the pixels that Limit adds
         fine.Use();
         foreach (var change in list.StillChanges.Parts)
         {
             Limit(change, fine);
             Clear(background);
-            DrawSolid(list, list.Still, list.StillShades);
+            changed.Clear();
+            foreach (ref readonly var item in CollectionsMarshal.AsSpan(list.Still))
+                if (Projection.AreaOf(item.Mesh.Bounds.In(item.World), list.View).Overlaps(change.Grow(margin))) changed.Add(item);
+            DrawSolid(list, changed, list.StillShades);
         }
         if (fine != frame.Kept)
         {
