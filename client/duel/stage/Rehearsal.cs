@@ -17,10 +17,18 @@ internal static class Rehearsal
     /// <summary>The effects to prepare, in the order in which a duel needs them.</summary>
     private static readonly string[] Effects =
     [
-        "DuelMain01Phase_near", "InlayTrail", "fxp_somldg_Hand_001", "FieldCardChangeIconAttack", "DuelTurnChange01", "fxp_som_mgctrpfld_001",
+        "DuelMain01Phase_near", "InlayTrail", "fxp_bff_active_001", "fxp_somldg_Hand_001", "FieldCardChangeIconAttack", "fxp_som_mgctrpfld_001",
         "fxp_atk_select_arrow_001", "fxp_atkdak_S1_001", "fxp_hitdak_S1_001", "fxp_cardbrk_bff_001", "fxp_grave_brksol_trail_001", "ChainSpot",
-        "fxp_dithit_near_001", "DuelDirectAtk00", "fxp_sacrifice_rls_001", "fxp_somldg_Advance_S1_001", "fxp_somldg_Advance_S1imp_001",
-        "FieldCardChangeIconDefense",
+        "fxp_dithit_near_001", "fxp_sacrifice_rls_001", "fxp_somldg_Advance_S1_001", "fxp_somldg_Advance_S1imp_001", "FieldCardChangeIconDefense",
+        "fxp_somldg_Special_S1_001", "fxp_somldg_Special_S1imp_001", "fxp_card_decide_001", "fxp_cardparm_up_001", "fxp_cardparm_down_001",
+        "FusionTrailFieldCard01",
+    ];
+
+    /// <summary>What is only built and painted: playing, it would be heard, or take the cameras of the game.</summary>
+    private static readonly string[] Scenes =
+    [
+        "DuelTurnChange01", "DuelDirectAtk00", "SummonFusion", "SummonSynchro", "SummonXYZ", "SummonLink", "SummonRitual", "DuelChainStack01",
+        "DuelChainResolve01",
     ];
 
     private static int isBegun;
@@ -31,7 +39,7 @@ internal static class Rehearsal
         if (Interlocked.Exchange(ref isBegun, 1) == 0) Task.Run(() => Play(token), token).Forget();
     }
 
-    private static void Play(CancellationToken token)
+    internal static void Play(CancellationToken token)
     {
         using var loop = FrameLoop.CreateManual();
         using var tree = new SceneTree(loop);
@@ -45,6 +53,11 @@ internal static class Rehearsal
                 Paint(node);
                 for (var i = 0; i < Frames; i++) loop.Step(FrameSeconds);
                 if (node.Alive()) node.DestroyNow();
+            }
+            foreach (var scene in Scenes)
+            {
+                token.ThrowIfCancellationRequested();
+                Paint(DuelEffects.Make(scene));
             }
         }
         catch (Exception failure) when (token.IsCancellationRequested && failure is not OperationCanceledException)

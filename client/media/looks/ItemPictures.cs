@@ -28,8 +28,7 @@ internal static partial class ItemPictures
         ["Menu-Random"] = (canvas, _, _) => MenuIcons.Random(canvas),
         ["Menu-Same"] = (canvas, _, _) => MenuIcons.Same(canvas),
         ["Menu-NoImage"] = (canvas, _, _) => MenuIcons.Nothing(canvas),
-        ["Menu-Shade"] = (canvas, _, _) => canvas.Clear(SKColors.White), // takes any tint
-        ["Menu-Spot"] = (canvas, _, _) => MenuIcons.Spot(canvas), // the same, but round and soft
+        ["Menu-Spot"] = (canvas, _, _) => MenuIcons.Spot(canvas), // takes any tint, like the shade
         ["Menu-DIY"] = (canvas, _, _) => MenuIcons.Own(canvas),
     };
 
@@ -54,6 +53,7 @@ internal static partial class ItemPictures
         ["Sign-Level"] = signs => signs.typeLevel,
         ["Sign-Rank"] = signs => signs.typeRank,
         ["Sign-Link"] = signs => signs.GetKelLinkCount(1),
+        ["Menu-Shade"] = _ => new Sprite(Texture.White),
         ["KestrelUI/logo_alpha"] = _ => new Sprite(Logo.Picture),
     };
 

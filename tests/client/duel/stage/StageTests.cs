@@ -42,6 +42,17 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void The_rehearsal_on_another_thread_comes_to_its_end_without_a_sound()
+    {
+        game.Heard.Take();
+        var rehearsal = Task.Run(() => Rehearsal.Play(CancellationToken.None));
+        game.Until(() => rehearsal.IsCompleted);
+        Assert.Null(rehearsal.Exception);
+        Assert.Equal("", game.Heard.Take());
+        Assert.Equal((0, 0), (CameraManager.DuelOverlay2DCount, CameraManager.DuelOverlay3DCount));
+    }
+
+    [Fact]
     public void The_phase_plate_tells_the_turn_and_offers_the_allowed_phases_until_the_prompt_closes()
     {
         var plate = Stage.PhaseButton!;
