@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Corvane3.Loop;
 
 namespace Corvane3.Engine;
 
@@ -7,7 +8,7 @@ namespace Corvane3.Engine;
 /// </summary>
 public static partial class ProcessMemory
 {
-    private const int TrimThreshold = -1, MmapThreshold = -3, LargeBlock = 1 << 20, KeptForFrames = 32 << 20;
+    private const int TrimThreshold = -1, MmapThreshold = -3, LargeBlock = 1 << 20, KeptForFrames = 32 << 20, Reserve = 16 << 20;
 
     private static readonly bool IsGnu = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out _);
 
@@ -23,6 +24,29 @@ public static partial class ProcessMemory
         if (!IsGnu) return;
         _ = SetOption(MmapThreshold, LargeBlock); // pictures get pages of their own, and leave no holes in the heap
         _ = SetOption(TrimThreshold, KeptForFrames); // what a frame frees stays for the next one; the first option alone has this fall to 128 KB
+    }
+
+    /// <summary>
+    /// Takes memory from the system for large pictures that come to the screen later, a little in each frame. They would wait for it otherwise: the system
+    /// can take longer than a frame to hand out so many pages.
+    /// </summary>
+    public static async Task ReserveAsync(CancellationToken token)
+    {
+        if (!isKeptSmall || !IsGnu) return;
+        const int Block = LargeBlock / 2; // larger ones would go back to the system at once
+        var blocks = new Stack<nint>();
+        try
+        {
+            while (blocks.Count < Reserve / Block)
+            {
+                blocks.Push(Take(Block));
+                await Frame.Next(token);
+            }
+        }
+        finally
+        {
+            while (blocks.TryPop(out var block)) Free(block);
+        }
     }
 
     /// <summary>Collects in the background. The process keeps the memory for what it loads next.</summary>
@@ -41,6 +65,15 @@ public static partial class ProcessMemory
         GC.WaitForPendingFinalizers(); // they free the pixels
         if (IsGnu) _ = MallocTrim(0); // the GNU allocator keeps freed pages otherwise, for every thread that has painted
     }
+
+    private static unsafe nint Take(int size)
+    {
+        var block = NativeMemory.Alloc((nuint)size);
+        NativeMemory.Clear(block, (nuint)size); // only what was written to is really there
+        return (nint)block;
+    }
+
+    private static unsafe void Free(nint block) => NativeMemory.Free((void*)block);
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);

@@ -1,4 +1,6 @@
+using Corvane3.Engine;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
@@ -37,6 +39,7 @@ public sealed partial class DuelBGManager
         await StageCurtain.OpenOnTable(stage.Token);
         BackgroundFieldInitialize();
         loaded = true;
+        ProcessMemory.ReserveAsync(stage.Token).Forget();
     }
 
     /// <summary>Puts mats and clock into the state in which a game starts.</summary>
