@@ -75,6 +75,8 @@ public sealed class GlComposer : IDisposable
         space.Keep(texture => passes.Any(pass => pass.Target == texture));
         for (var i = 0; i < passes.Count; i++) // first what others show as a picture
             if (passes[i].Target is not null) i = DrawSpace(passes, i, isKept: false);
+        for (var i = 0; i < passes.Count; i++)
+            if (i >= shown.Count || shown[i] != Look(passes[i])) Prepare(passes[i]);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         for (var i = 0; i < passes.Count; i++)
@@ -127,6 +129,17 @@ public sealed class GlComposer : IDisposable
     {
         var card = gl.GetStringS(StringName.Renderer) ?? "";
         return SoftwareNames.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
+    }
+
+    private void Prepare(DrawPass pass)
+    {
+        if (pass.Space is not { } seen)
+        {
+            flat.Prepare(pass.Flat, pass.View, width, height);
+            return;
+        }
+        foreach (var step in seen.Steps)
+            if (step.Flat is { } areas) flat.Prepare(areas, GlSpace.View(seen), pass.Target?.Width ?? width, pass.Target?.Height ?? height);
     }
 
     /// <summary>Cameras that follow each other share one picture. The result is the place of the last one.</summary>

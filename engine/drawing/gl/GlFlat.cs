@@ -34,6 +34,18 @@ internal sealed class GlFlat : IDisposable
 
     public void Begin() => DrawCalls = 0;
 
+    /// <summary>Brings the pictures of a list to the GPU before anything is drawn: between two drawings that waits for the first.</summary>
+    public void Prepare(DrawList list, in Matrix4x4 view, int width, int height)
+    {
+        var placement = new Placement(view, width, height);
+        foreach (ref readonly var item in list.Items)
+        {
+            if (item.Texture == Texture.White) continue;
+            Place(list, item, placement.For(list, item, out _));
+            if (!IsOutside()) pictures.Find(item.Texture, Shrink(item.Texture, width, height));
+        }
+    }
+
     public void Draw(DrawList list, in Matrix4x4 view, int width, int height)
     {
         clips.Clear();
