@@ -1,11 +1,15 @@
 using Corvane3.Data;
+using Corvane3.Engine;
 using Corvane3.Loop;
 using Corvane3.Rules.Messages;
 using Kestrel.Services;
 
 namespace Corvane3.Duel;
 
-/// <summary>Has the faces of cards in the next messages painted ahead, so that no card flies in with an empty frame.</summary>
+/// <summary>
+/// Has the faces of cards in the next messages painted ahead, so that no card flies in with an empty frame. What the player may choose counts too: a search
+/// brings cards to the table that no message has moved before.
+/// </summary>
 internal sealed class FacePreloader(MessageQueue queue)
 {
     private const int MessagesAhead = 40;
@@ -22,13 +26,13 @@ internal sealed class FacePreloader(MessageQueue queue)
             if (code > 0 && requested.Add(code)) Preload(code, token).Forget();
     }
 
-    /// <summary>
-    /// Loads the faces of the player's deck, since a search shows cards that no message has named before. One at a time, so that what is in sight comes first.
-    /// </summary>
-    public async Task PreloadOwnDeck(CancellationToken token)
+    /// <summary>Loads the small faces of the player's deck, as a search shows them in its list. One at a time, so that what is in sight comes first.</summary>
+    public static async Task PreloadOwnDeck(CancellationToken token)
     {
         if (DeckStore.TryRead(MultiplayerService.ConfiguredDeck) is not { } deck) return;
-        foreach (var code in deck.Extra.Concat(deck.Main).Distinct()) await Preload(code, token);
+        foreach (var code in deck.Extra.Concat(deck.Main).Distinct()) await PreloadSmall(code, token);
+        RenderTexturePool.Clear();
+        ProcessMemory.Collect(); // what faces are painted with takes 40 MB
     }
 
     private static int[] CodesIn(Package package)
@@ -37,13 +41,21 @@ internal sealed class FacePreloader(MessageQueue queue)
         if (package.TryRead(out PosChange turn)) return [turn.Code];
         if (package.TryRead(out Chaining activation)) return [activation.Code];
         if (package.TryRead(out Draw draw)) return Array.ConvertAll(draw.Cards.ToArray(), code => code & ~Draw.Shown);
-        return package.TryRead(out ConfirmCards reveal) ? Array.ConvertAll(reveal.Cards.ToArray(), card => card.Code) : [];
+        if (package.TryRead(out ConfirmCards reveal)) return Array.ConvertAll(reveal.Cards.ToArray(), card => card.Code);
+        if (package.TryRead(out SelectIdleCmd command)) return Array.ConvertAll(command.SpecialSummons.ToArray(), card => card.Code);
+        if (package.TryRead(out SelectCard choice)) return Array.ConvertAll(choice.Cards.ToArray(), card => card.Code);
+        return package.TryRead(out SelectUnselect group) ? Array.ConvertAll(group.Cards.ToArray(), card => card.Code) : [];
     }
 
     /// <summary>Loads the faces for the table and for lists. The cache keeps both as long as it has room.</summary>
     private static async Task Preload(int code, CancellationToken token)
     {
         if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token) is not null) CardImageLoader.ReleaseTableCard(code);
+        await PreloadSmall(code, token);
+    }
+
+    private static async Task PreloadSmall(int code, CancellationToken token)
+    {
         if (await CardImageLoader.LoadCardAsync(code, persistent: true, token, thumbnail: true) is not null) CardImageLoader.ReleaseCard(code, thumbnail: true);
     }
 }

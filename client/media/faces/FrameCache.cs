@@ -6,17 +6,17 @@ using SkiaSharp;
 
 namespace Corvane3.Media;
 
-/// <summary>Keeps each frame once it was painted.</summary>
+/// <summary>Keeps each frame for as long as faces are painted with it: a collection frees those that nobody holds, 3 MB each.</summary>
 internal sealed class FrameCache
 {
     /// <summary>How far the metal of a plate reaches beyond it.</summary>
     private const float Rim = 3;
 
-    private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Sprite> frames = [];
+    private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), WeakReference<Sprite>> frames = [];
     private readonly ConcurrentDictionary<(CardRenderer.CardStyle, bool, bool), Texture> masks = [];
     private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Texture> early = [];
 
-    public Sprite Get(Card card, CardRenderer.CardStyle style) => frames.GetOrAdd(KeyOf(card, style), Make);
+    public Sprite Get(Card card, CardRenderer.CardStyle style) => Get(KeyOf(card, style));
 
     /// <summary>
     /// A small frame for the time until a face is there. Never waits: the first who asks sees its color alone until it is
@@ -55,6 +55,14 @@ internal sealed class FrameCache
         return FrameKind.Effect;
     }
 
+    private Sprite Get((FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)
+    {
+        if (frames.TryGetValue(key, out var known) && known.TryGetTarget(out var kept)) return kept;
+        var frame = Make(key);
+        frames[key] = new WeakReference<Sprite>(frame);
+        return frame;
+    }
+
     private Texture PaintEarly((FrameKind Kind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)
     {
         const int Width = FaceMap.Width / 4, Height = FaceMap.Height / 4;
@@ -68,7 +76,7 @@ internal sealed class FrameCache
         var painted = await Task.Run(() => Texture.Paint("", shown.Width, shown.Height, canvas =>
         {
             Plates.Fill(canvas, SKRect.Inflate(new(0, 0, shown.Width, shown.Height), -4, -4), 8, new SKColor(0x3A, 0x54, 0x94), new SKColor(0x14, 0x22, 0x46));
-            canvas.DrawSprite(frames.GetOrAdd(key, Make), new SKRect(0, 0, shown.Width, shown.Height));
+            canvas.DrawSprite(Get(key), new SKRect(0, 0, shown.Width, shown.Height));
         }));
         shown.Repaint(canvas => canvas.DrawBitmap(painted.Pixels, 0, 0, SKSamplingOptions.Default));
     }

@@ -104,7 +104,7 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     {
         session.Settling += Settle;
         Cards.Removed += Remove;
-        if (session.Setup is { condition: KelCore.Condition.Duel, inPuzzle: false }) preloader.PreloadOwnDeck(Destroyed).Forget();
+        if (session.Setup is { condition: KelCore.Condition.Duel, inPuzzle: false }) FacePreloader.PreloadOwnDeck(Destroyed).Forget();
     }
 
     protected override void OnLateFrame()
