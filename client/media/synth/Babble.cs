@@ -18,7 +18,8 @@ internal static class Babble
     {
         var pace = Math.Clamp(timbre.Pace, 3, 16);
         var vowels = VowelsOf(text).Take((int)(MaxSeconds * pace)).DefaultIfEmpty().ToList();
-        var (sound, noise) = (new Sound(), new NoiseSource(NoiseSource.Seed(text)));
+        using var sound = new Sound();
+        var noise = new NoiseSource(NoiseSource.Seed(text));
         var ending = text.TrimEnd().LastOrDefault() switch { '?' or '？' => 1f, '!' or '！' => 0.4f, _ => -0.7f };
         var tone = 0f;
         foreach (var (index, vowel) in vowels.Index())
@@ -27,7 +28,8 @@ internal static class Babble
             var next = Math.Clamp(timbre.Lilt, 0, 12) * (isLast ? ending : noise.Next() / 2);
             var pitch = Math.Clamp(timbre.Pitch, 50, 600);
             var note = new Note(pitch * MathF.Pow(2, tone / 12), pitch * MathF.Pow(2, next / 12), (isLast ? 1.6f : 0.75f + 0.2f * noise.Part()) / pace);
-            sound.Add(Syllable(note, Vowels[vowel], timbre, ref noise), index / pace, index % 2 == 0 ? 1 : 0.75f);
+            using var syllable = Syllable(note, Vowels[vowel], timbre, ref noise);
+            sound.Add(syllable.All, index / pace, index % 2 == 0 ? 1 : 0.75f);
             tone = next;
         }
         Loudness.Set(sound, Volume);
@@ -47,9 +49,10 @@ internal static class Babble
         }
     }
 
-    private static float[] Syllable(Note note, (float Low, float High) vowel, VoiceTimbre timbre, ref NoiseSource noise)
+    private static Tape<float> Syllable(Note note, (float Low, float High) vowel, VoiceTimbre timbre, ref NoiseSource noise)
     {
-        var samples = new float[note.Frames];
+        var tape = new Tape<float>(note.Frames);
+        var samples = tape.All;
         var (size, breath) = (Math.Clamp(timbre.Size, 0.6f, 1.6f), Math.Clamp(timbre.Breath, 0, 1));
         var (low, high, consonant) = (new Band(), new Band(), new Band());
         low.Tune(vowel.Low / size, FormantWidth);
@@ -65,6 +68,6 @@ internal static class Babble
             var onset = share < OnsetShare ? MathF.Sin(MathF.PI * share / OnsetShare) : 0;
             samples[i] = voiced * Math.Min(1, share / OnsetShare) * Math.Min(1, (1 - share) * 3) + 0.08f * onset * consonant.Pass(noise.Next());
         }
-        return samples;
+        return tape;
     }
 }

@@ -17,7 +17,8 @@ internal sealed record Layer(IInstrument Instrument, Note Note)
             var higher = pitch * Pitch.Up(Up * time);
             var note = Note with { Hertz = Note.Hertz * higher, To = Note.To * higher, Seed = seed + time * 7 };
             var fades = 1 - 0.35f * time / Times;
-            sound.Add(Instrument.Play(note), At + Every * time, Loud * fades, Pan + (Times > 1 ? 0.5f * time / Times - 0.25f : 0));
+            using var played = Instrument.Play(note);
+            sound.Add(played.All, At + Every * time, Loud * fades, Pan + (Times > 1 ? 0.5f * time / Times - 0.25f : 0));
         }
     }
 }

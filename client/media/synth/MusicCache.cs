@@ -14,12 +14,12 @@ public sealed class MusicCache(DataFolder folder)
     /// <summary>Another build may play the same text differently.</summary>
     private static readonly Guid Build = typeof(MusicCache).Module.ModuleVersionId;
 
-    internal SoundClip Get(Tune tune, double seconds, Func<byte[]> make)
+    internal SoundClip Get(Tune tune, double seconds, Func<Sound> make)
     {
         var path = folder.PathOf($"{Folder}/{tune.Name}.{PictureDiskCache.NumberOf($"{Build} {tune.Text}"):x16}.wav");
         if (File.Exists(path) && TryOpen(tune.Name, path, seconds) is { } kept) return kept;
-        var wav = make();
-        return TrySave(path, wav) && TryOpen(tune.Name, path, seconds) is { } saved ? saved : SoundClip.Decode(tune.Name, wav);
+        using var sound = make();
+        return TrySave(path, sound) && TryOpen(tune.Name, path, seconds) is { } saved ? saved : SoundClip.Decode(tune.Name, WavWriter.Write(sound));
     }
 
     /// <summary>Opens a finished piece; null if the file cannot be read, or is shorter than the music.</summary>
@@ -36,11 +36,11 @@ public sealed class MusicCache(DataFolder folder)
         }
     }
 
-    private static bool TrySave(string path, byte[] wav)
+    private static bool TrySave(string path, Sound sound)
     {
         try
         {
-            SafeFile.Write(path, stream => stream.Write(wav));
+            SafeFile.Write(path, file => WavWriter.Write(sound.Frames, file));
             var tune = Path.GetFileName(path).Split('.')[0];
             foreach (var old in Directory.GetFiles(Path.GetDirectoryName(path)!, $"{tune}.*.wav"))
                 if (Path.GetFileName(old) != Path.GetFileName(path)) File.Delete(old);

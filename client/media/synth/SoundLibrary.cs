@@ -25,13 +25,12 @@ public sealed class SoundLibrary(string folder)
     public SoundClip? Clip(string name, MusicCache? kept = null)
     {
         if (FindTune(name) is { } tune) return Play(tune, kept);
-        return FindEffect(name) is { } effect ? effects.GetOrAdd(name, _ => SoundClip.Decode(name, WavWriter.Write(effect.Play(name)))) : null;
+        return FindEffect(name) is { } effect ? effects.GetOrAdd(name, _ => SoundClip.Decode(name, WavOf(effect.Play(name)))) : null;
     }
 
     /// <summary>The sound as a WAV file.</summary>
     public byte[]? Wav(string name) =>
-        FindTune(name) is { } tune ? WavWriter.Write(TunePlayer.Play(tune).Sound)
-        : FindEffect(name) is { } effect ? WavWriter.Write(effect.Play(name)) : null;
+        FindTune(name) is { } tune ? WavOf(TunePlayer.Play(tune)) : FindEffect(name) is { } effect ? WavOf(effect.Play(name)) : null;
 
     /// <summary>Returns a piece of music. One that is not kept in a file takes 20 MB or more, so it stays in memory only while it plays.</summary>
     private SoundClip Play(Tune tune, MusicCache? kept)
@@ -47,17 +46,15 @@ public sealed class SoundLibrary(string folder)
 
     private static SoundClip Render(Tune tune, MusicCache? kept)
     {
-        var (loop, isMade) = (TunePlayer.LoopOf(tune), false);
-        var clip = kept?.Get(tune, loop.End, Make) ?? SoundClip.Decode(tune.Name, Make());
+        var loop = TunePlayer.LoopOf(tune);
+        var clip = kept?.Get(tune, loop.End, () => TunePlayer.Play(tune)) ?? SoundClip.Decode(tune.Name, WavOf(TunePlayer.Play(tune)));
         clip.Loop = loop;
-        if (isMade) ProcessMemory.Collect(); // its notes took 100 MB or more, and the next piece would take as much beside them
         return clip;
+    }
 
-        byte[] Make()
-        {
-            isMade = true;
-            return WavWriter.Write(TunePlayer.Play(tune).Sound);
-        }
+    private static byte[] WavOf(Sound made)
+    {
+        using (made) return WavWriter.Write(made);
     }
 
     private Effect? FindEffect(string name) =>

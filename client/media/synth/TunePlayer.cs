@@ -1,7 +1,7 @@
 namespace Corvane3.Media.Synth;
 
 /// <summary>Plays a tune from its text once. It goes round without a seam, since what rings on from the end is heard at the start of the loop.</summary>
-internal sealed class TunePlayer
+internal sealed class TunePlayer : IDisposable
 {
     /// <summary>The seconds after which nothing is heard any more of what came before.</summary>
     private const double RingsOn = 7;
@@ -14,7 +14,7 @@ internal sealed class TunePlayer
     /// <summary>Seconds from one tone of a chord to the next.</summary>
     private const float Strum = 0.011f;
 
-    private readonly Dictionary<(IInstrument, Note), float[]> played = [];
+    private readonly Dictionary<(IInstrument, Note), Tape<float>> played = [];
     private readonly Sound sound;
     private readonly Tune tune;
     private int bar;
@@ -26,7 +26,12 @@ internal sealed class TunePlayer
         sound = new Sound((bars + 1) * tune.SecondsABar + 2 * RingsOn); // the round's begin comes again, and the last notes ring on
     }
 
-    public static (Sound Sound, double LoopStart, double LoopEnd) Play(Tune tune) => new TunePlayer(tune).PlayAll();
+    /// <summary>The caller disposes of the sound.</summary>
+    public static Sound Play(Tune tune)
+    {
+        using var player = new TunePlayer(tune);
+        return player.PlayAll();
+    }
 
     /// <summary>The seconds that repeat. They begin when nothing of the start is heard any more.</summary>
     public static (double Start, double End) LoopOf(Tune tune)
@@ -37,16 +42,20 @@ internal sealed class TunePlayer
 
     private static int BarsThatRingOn(Tune tune) => (int)Math.Ceiling(RingsOn / tune.SecondsABar);
 
-    private (Sound, double, double) PlayAll()
+    public void Dispose()
     {
-        var (start, end) = LoopOf(tune);
+        foreach (var note in played.Values) note.Dispose();
+    }
+
+    private Sound PlayAll()
+    {
         Play(tune.Start);
         Play(tune.Round);
         Play(tune.Round, BarsThatRingOn(tune));
-        sound.End((int)((end + 0.5) * Sound.Rate));
+        sound.End((int)((LoopOf(tune).End + 0.5) * Sound.Rate));
         new Room(2.8f, 0.45f).Answer(sound, tune.Room, 0);
         Synth.Loudness.Set(sound, Loudness, 3);
-        return (sound, start, end);
+        return sound;
     }
 
     private void Play(Section[] sections, int most = int.MaxValue)
@@ -107,9 +116,9 @@ internal sealed class TunePlayer
         return place % 1 == 0 ? 1.1f : MathF.Abs(beat - MathF.Round(beat)) < 0.01f ? 1 : 0.86f;
     }
 
-    private float[] Samples(IInstrument instrument, Note note)
+    private Span<float> Samples(IInstrument instrument, Note note)
     {
         if (!played.TryGetValue((instrument, note), out var samples)) played.Add((instrument, note), samples = instrument.Play(note));
-        return samples;
+        return samples.All;
     }
 }

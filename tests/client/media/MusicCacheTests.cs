@@ -51,8 +51,9 @@ public sealed class MusicCacheTests : IDisposable
         {
             made++;
             var sound = new Sound(1);
-            sound.Add(Instruments.Find("bell")!.Play(new Note(294, 294, 1)), 0, 0.5f);
-            return WavWriter.Write(sound);
+            using var bell = Instruments.Find("bell")!.Play(new Note(294, 294, 1));
+            sound.Add(bell.All, 0, 0.5f);
+            return sound;
         });
         var (mixer, heard) = (new Mixer(), new Vector2[Mixer.Rate]);
         mixer.Music.Play(clip);

@@ -34,7 +34,8 @@ public sealed class SoundLibraryTests
             high . A4! D5? .
             low F3 | - | C3 | %
             """);
-        var (sound, start, end) = TunePlayer.Play(tune);
+        using var sound = TunePlayer.Play(tune);
+        var (start, end) = TunePlayer.LoopOf(tune);
         Assert.Equal(6 * 4 * 60 / 107.0, end - start, 3);
         var (from, to) = ((int)(start * Sound.Rate), (int)(end * Sound.Rate));
         var (apart, loud) = (0f, 0f);

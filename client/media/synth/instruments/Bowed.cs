@@ -12,20 +12,21 @@ internal sealed class Bowed(float attack, float release, float dark, int players
     private const int Size = 2048;
     private readonly Dictionary<(int Top, bool Bright), float[]> waves = [];
 
-    public float[] Play(in Note note)
+    public Tape<float> Play(in Note note)
     {
         var hold = note.Frames;
-        var samples = new float[hold + (int)(release * Sound.Rate)];
+        var tape = new Tape<float>(hold + (int)(release * Sound.Rate));
+        var samples = tape.All;
         var top = Math.Clamp((int)(9000 / MathF.Max(note.Hertz, note.To)), 1, 48);
         var (soft, bright, hard) = (Wave(top, false), Wave(top, true), note.Hard);
         var full = soft.Zip(bright, (low, high) => low + (high - low) * hard).ToArray();
         for (var player = 0; player < players; player++) Play(samples, note, player, soft, full);
         Shape(samples, hold);
-        return samples;
+        return tape;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private void Play(float[] samples, in Note note, int player, float[] soft, float[] full)
+    private void Play(Span<float> samples, in Note note, int player, float[] soft, float[] full)
     {
         var chance = new NoiseSource(note.Seed + player * 31 + (int)note.Hertz);
         var tune = 1 + apart * (players == 1 ? 0 : 2f * player / (players - 1) - 1);
@@ -52,7 +53,7 @@ internal sealed class Bowed(float attack, float release, float dark, int players
         }
     }
 
-    private void Shape(float[] samples, int hold)
+    private void Shape(Span<float> samples, int hold)
     {
         var rise = Math.Max(1, (int)(Math.Min(attack, (float)hold / Sound.Rate) * Sound.Rate));
         for (var i = 0; i < samples.Length; i++)

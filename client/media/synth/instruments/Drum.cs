@@ -3,10 +3,11 @@ namespace Corvane3.Media.Synth;
 /// <summary>A skin over a frame, played with the hand: the tone falls as the skin comes to rest.</summary>
 internal sealed class Drum : IInstrument
 {
-    public float[] Play(in Note note)
+    public Tape<float> Play(in Note note)
     {
         var seconds = (note.Seconds > 0 ? note.Seconds : 1) * 0.55f;
-        var samples = new float[(int)(seconds * Sound.Rate)];
+        var tape = new Tape<float>((int)(seconds * Sound.Rate));
+        var samples = tape.All;
         var skin = new Band();
         skin.Tune(note.Hertz * 9, 1.8f);
         var chance = new NoiseSource(note.Seed);
@@ -21,6 +22,6 @@ internal sealed class Drum : IInstrument
                 + skin.Pass(chance.Next()) * MathF.Exp(-time * 55) * (0.6f + 1.5f * note.Hard);
             if (time < 0.003f) samples[i] *= time / 0.003f;
         }
-        return samples;
+        return tape;
     }
 }

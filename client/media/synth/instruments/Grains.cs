@@ -6,9 +6,10 @@ namespace Corvane3.Media.Synth;
 /// <param name="often">How many come in a second.</param>
 internal sealed class Grains(float lasts, float spread, float often) : IInstrument
 {
-    public float[] Play(in Note note)
+    public Tape<float> Play(in Note note)
     {
-        var samples = new float[note.Frames + (int)(lasts * 4 * Sound.Rate)];
+        var tape = new Tape<float>(note.Frames + (int)(lasts * 4 * Sound.Rate));
+        var samples = tape.All;
         var chance = new NoiseSource(note.Seed);
         for (var at = 0f; at < note.Seconds; at += (0.3f + 1.4f * chance.Part()) / often)
         {
@@ -16,10 +17,10 @@ internal sealed class Grains(float lasts, float spread, float often) : IInstrume
             var hertz = note.HertzAt(share) * MathF.Pow(2, chance.Next() * spread);
             Put(samples, (int)(at * Sound.Rate), hertz, (0.25f + 0.75f * chance.Part()) * (1 - share * share));
         }
-        return samples;
+        return tape;
     }
 
-    private void Put(float[] samples, int start, float hertz, float loud)
+    private void Put(Span<float> samples, int start, float hertz, float loud)
     {
         var count = Math.Min((int)(lasts * 4 * Sound.Rate), samples.Length - start);
         var turn = 0f;

@@ -5,9 +5,10 @@ internal sealed class Pipe : IInstrument
 {
     private const float Attack = 0.07f, Release = 0.16f;
 
-    public float[] Play(in Note note)
+    public Tape<float> Play(in Note note)
     {
-        var samples = new float[note.Frames + (int)(Release * Sound.Rate)];
+        var tape = new Tape<float>(note.Frames + (int)(Release * Sound.Rate));
+        var samples = tape.All;
         var chance = new NoiseSource(note.Seed);
         var breath = new Band();
         breath.Tune(note.Hertz * 2, 0.5f);
@@ -32,7 +33,7 @@ internal sealed class Pipe : IInstrument
             var air = breath.Pass(chance.Next()) * (0.05f + 0.16f * MathF.Exp(-time * 22));
             samples[i] = (tone * 0.62f + air) * loud;
         }
-        return samples;
+        return tape;
     }
 
     private static float LoudAt(int frame, int held)

@@ -3,7 +3,7 @@ namespace Corvane3.Media.Synth;
 /// <summary>A gut string that is plucked: a short noise runs round the string and loses its edge at each turn.</summary>
 internal sealed class Pluck : IInstrument
 {
-    public float[] Play(in Note note)
+    public Tape<float> Play(in Note note)
     {
         var way = Sound.Rate / note.Hertz - 0.5f; // the softening below takes half a sample
         var whole = (int)way;
@@ -11,7 +11,8 @@ internal sealed class Pluck : IInstrument
         var line = Noise(whole + 1, note);
         var lasts = 2.4f * MathF.Pow(220 / note.Hertz, 0.5f) * (note.Seconds > 0 ? Math.Clamp(note.Seconds, 0.25f, 1.6f) : 1);
         var keeps = MathF.Pow(0.001f, 1 / (lasts * note.Hertz));
-        var samples = new float[(int)(lasts * Sound.Rate)];
+        var tape = new Tape<float>((int)(lasts * Sound.Rate));
+        var samples = tape.All;
         var (at, before, round) = (0, 0f, 0f);
         for (var i = 0; i < samples.Length; i++)
         {
@@ -27,7 +28,7 @@ internal sealed class Pluck : IInstrument
         for (var i = 0; i < 96 && i < samples.Length; i++) samples[i] *= i / 96f;
         var fade = Math.Min(samples.Length, Sound.Rate / 10);
         for (var i = 0; i < fade; i++) samples[^(i + 1)] *= (float)i / fade;
-        return samples;
+        return tape;
     }
 
     private static float[] Noise(int length, in Note note)

@@ -3,9 +3,10 @@ namespace Corvane3.Media.Synth;
 /// <summary>The ground moves: noise far below, with stones that roll in it.</summary>
 internal sealed class Rumble : IInstrument
 {
-    public float[] Play(in Note note)
+    public Tape<float> Play(in Note note)
     {
-        var samples = new float[note.Frames];
+        var tape = new Tape<float>(note.Frames);
+        var samples = tape.All;
         var chance = new NoiseSource(note.Seed);
         var (deep, deeper) = (new Band(), new Band());
         var roll = 1f;
@@ -21,6 +22,6 @@ internal sealed class Rumble : IInstrument
             var fall = MathF.Min(1, share / 0.05f) * MathF.Pow(1 - share, 1.6f);
             samples[i] = deeper.Below(deep.Pass(chance.Next())) * fall * (0.5f + roll * 0.7f) * 3.2f;
         }
-        return samples;
+        return tape;
     }
 }

@@ -5,9 +5,10 @@ namespace Corvane3.Media.Synth;
 /// <param name="uneven">0 is a steady stream, 1 fibres over fibres.</param>
 internal sealed class Rustle(float width, float uneven) : IInstrument
 {
-    public float[] Play(in Note note)
+    public Tape<float> Play(in Note note)
     {
-        var samples = new float[note.Frames];
+        var tape = new Tape<float>(note.Frames);
+        var samples = tape.All;
         var chance = new NoiseSource(note.Seed);
         var (band, second) = (new Band(), new Band());
         var (grain, grainTo) = (0f, 1f);
@@ -28,6 +29,6 @@ internal sealed class Rustle(float width, float uneven) : IInstrument
             var rise = share < peak ? MathF.Sin(MathF.PI / 2 * share / peak) : MathF.Cos(MathF.PI / 2 * (share - peak) / (1 - peak));
             samples[i] = air * grain * rise * rise * 2;
         }
-        return samples;
+        return tape;
     }
 }

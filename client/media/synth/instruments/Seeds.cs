@@ -5,9 +5,10 @@ internal sealed class Seeds : IInstrument
 {
     private const float Lasts = 0.09f;
 
-    public float[] Play(in Note note)
+    public Tape<float> Play(in Note note)
     {
-        var samples = new float[(int)(Lasts * Sound.Rate)];
+        var tape = new Tape<float>((int)(Lasts * Sound.Rate));
+        var samples = tape.All;
         var chance = new NoiseSource(note.Seed);
         var band = new Band();
         band.Tune(note.Hertz, 1.3f);
@@ -17,6 +18,6 @@ internal sealed class Seeds : IInstrument
             var shake = MathF.Min(1, share / (0.3f - 0.25f * note.Hard)) * MathF.Exp(-share * 6);
             samples[i] = band.Pass(chance.Next()) * shake * (1 - share) * 1.6f;
         }
-        return samples;
+        return tape;
     }
 }

@@ -6,10 +6,11 @@ namespace Corvane3.Media.Synth;
 /// <param name="lasts">Seconds that the tone of 440 hertz rings; deeper ones ring longer.</param>
 internal sealed class Struck(float attack, float knock, float lasts, Mode[] modes) : IInstrument
 {
-    public float[] Play(in Note note)
+    public Tape<float> Play(in Note note)
     {
         var rings = lasts * MathF.Pow(440 / note.Hertz, 0.35f) * (note.Seconds > 0 ? MathF.Min(note.Seconds, 2) : 1);
-        var samples = new float[(int)(rings * 1.15f * Sound.Rate)];
+        var tape = new Tape<float>((int)(rings * 1.15f * Sound.Rate));
+        var samples = tape.All;
         var all = 0f;
         foreach (var mode in modes) all += mode.Loud;
         for (var i = 0; i < modes.Length; i++)
@@ -20,11 +21,11 @@ internal sealed class Struck(float attack, float knock, float lasts, Mode[] mode
         }
         Knock(samples, note);
         Swell(samples, attack * (2 - note.Hard));
-        return samples;
+        return tape;
     }
 
     /// <summary>Adds a sine that loses 60 decibels in its time. It is computed without a call of the sine function for every sample.</summary>
-    private static void Ring(float[] samples, float hertz, float loud, float seconds)
+    private static void Ring(Span<float> samples, float hertz, float loud, float seconds)
     {
         if (hertz > Sound.Rate * 0.4f) return;
         var keeps = MathF.Pow(0.001f, 1 / (seconds * Sound.Rate));
@@ -39,7 +40,7 @@ internal sealed class Struck(float attack, float knock, float lasts, Mode[] mode
         }
     }
 
-    private void Knock(float[] samples, in Note note)
+    private void Knock(Span<float> samples, in Note note)
     {
         var chance = new NoiseSource(note.Seed);
         var band = new Band();
@@ -52,7 +53,7 @@ internal sealed class Struck(float attack, float knock, float lasts, Mode[] mode
         }
     }
 
-    private static void Swell(float[] samples, float seconds)
+    private static void Swell(Span<float> samples, float seconds)
     {
         var count = Math.Min(samples.Length, (int)(seconds * Sound.Rate));
         for (var i = 0; i < count; i++) samples[i] *= MathF.Sin(MathF.PI / 2 * i / count);
