@@ -54,6 +54,7 @@ internal static class Rehearsal
                 for (var i = 0; i < Frames; i++) loop.Step(FrameSeconds);
                 if (node.Alive()) node.DestroyNow();
             }
+            foreach (var table in (string[])["summons", "cardEffects", "finalAttacks"]) _ = SceneTable.Load(table);
             foreach (var scene in Scenes)
             {
                 token.ThrowIfCancellationRequested();

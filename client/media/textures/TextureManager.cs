@@ -91,7 +91,14 @@ public sealed class TextureManager : Manager
     [Contract] public static Task LoadCardToRawImageWithoutMaterialAsync(Picture picture, int code, bool cache = false) =>
         Lend(picture, code, cache, face => picture.Texture = face);
 
-    public static Task LoadCardToSpriteAsync(SpriteRenderer renderer, int code) => Lend(renderer, code, false, face => renderer.Sprite = new Sprite(face));
+    /// <summary>Shows the face that the card has on the table, which is there in most cases.</summary>
+    public static async Task LoadCardToSpriteAsync(SpriteRenderer renderer, int code)
+    {
+        var gone = renderer.Destroyed;
+        if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, gone) is not { } face) return;
+        gone.Register(() => CardImageLoader.ReleaseTableCard(code));
+        if (!gone.IsCancellationRequested) renderer.Sprite = new Sprite(face);
+    }
 
     public static Sprite GetCardRaceIcon(long race) => container.GetRaceIcon(race);
 
