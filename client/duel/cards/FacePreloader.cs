@@ -26,11 +26,15 @@ internal sealed class FacePreloader(MessageQueue queue)
             if (code > 0 && requested.Add(code)) Preload(code, token).Forget();
     }
 
-    /// <summary>Loads the small faces of the player's deck, as a search shows them in its list. One at a time, so that what is in sight comes first.</summary>
+    /// <summary>
+    /// Has the small faces of the player's deck made, for the lists of searches. Those of the Extra Deck stay, since a click opens its list. The others are
+    /// read from their files again when a message names them, which is quick. One at a time, so that what is in sight comes first.
+    /// </summary>
     public static async Task PreloadOwnDeck(CancellationToken token)
     {
         if (DeckStore.TryRead(MultiplayerService.ConfiguredDeck) is not { } deck) return;
-        foreach (var code in deck.Extra.Concat(deck.Main).Distinct()) await PreloadSmall(code, token);
+        foreach (var code in deck.Extra.Distinct()) await PreloadSmall(code, isKept: true, token);
+        foreach (var code in deck.Main.Distinct()) await PreloadSmall(code, isKept: false, token);
         RenderTexturePool.Clear();
         ProcessMemory.Collect(); // what faces are painted with takes 40 MB
     }
@@ -51,11 +55,11 @@ internal sealed class FacePreloader(MessageQueue queue)
     private static async Task Preload(int code, CancellationToken token)
     {
         if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token) is not null) CardImageLoader.ReleaseTableCard(code);
-        await PreloadSmall(code, token);
+        await PreloadSmall(code, isKept: true, token);
     }
 
-    private static async Task PreloadSmall(int code, CancellationToken token)
+    private static async Task PreloadSmall(int code, bool isKept, CancellationToken token)
     {
-        if (await CardImageLoader.LoadCardAsync(code, persistent: true, token, thumbnail: true) is not null) CardImageLoader.ReleaseCard(code, thumbnail: true);
+        if (await CardImageLoader.LoadCardAsync(code, isKept, token, thumbnail: true) is not null) CardImageLoader.ReleaseCard(code, thumbnail: true);
     }
 }

@@ -10,9 +10,16 @@ public sealed class MatCloth : MeshRenderer
 {
     private static readonly Mesh Shape = MatShape.BuildMesh();
 
-    /// <summary>Kept as the second picture, so that loaders paint it ahead like the first.</summary>
-    [NotCopied]
-    public Texture? Relief { get => Pictures.ElementAtOrDefault(1); set => SetPicture(1, value); }
+    /// <summary>Also the second picture where its light is worked out, so that loaders paint it ahead like the first. Elsewhere nobody paints it.</summary>
+    public Texture? Relief
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Program.Current?.Display.Quality.LightsPoints == true) SetPicture(1, value);
+        }
+    }
 
     protected override Mesh SeenMesh => Shape;
 

@@ -8,7 +8,7 @@ namespace Corvane3.UI;
 /// </summary>
 internal sealed class RecentPictures
 {
-    private const long MaxPixels = 12 << 20, MaxPixelsInDuel = 6 << 20;
+    private const long MaxPixels = 12 << 20, MaxPixelsInDuel = 4 << 20;
 
     private readonly List<Texture> pictures = [];
     private long pixels;
