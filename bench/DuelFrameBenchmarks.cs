@@ -15,11 +15,15 @@ public class DuelFrameBenchmarks
 {
     private BenchDuel duel = null!;
 
+    /// <summary>The deck of the near side. That from the library summons with scenes.</summary>
+    [Params(null, "Nine Fathoms")]
+    public string? Deck { get; set; }
+
     [GlobalSetup]
     public void Open()
     {
         ProcessMemory.KeepSmall(); // as the game does
-        duel = new BenchDuel();
+        duel = new BenchDuel(Deck);
         duel.Show();
         duel.Until(() => duel.Game.kelcore.Session.State.turns > 0);
     }

@@ -19,13 +19,14 @@ internal sealed class BenchDuel : IDisposable
     private readonly List<Package> record;
     private readonly IDisposable visit;
 
-    public BenchDuel()
+    /// <param name="deck">The library deck of the near side; null for the plain one of the tests.</param>
+    public BenchDuel(string? deck = null)
     {
         visit = data.Enter();
         GameStart.ReadOptions();
         Game = new GameStart(window.Tree, window.Input, new ViewLibrary(new ClassRegistry(typeof(Corvane3.Program).Assembly))).Begin();
         Until(() => Game.BootScreen is null);
-        record = Record();
+        record = Record(deck);
     }
 
     public Corvane3.Program Game { get; }
@@ -81,14 +82,15 @@ internal sealed class BenchDuel : IDisposable
         Directory.Delete(data.Root, recursive: true);
     }
 
-    private static List<Package> Record()
+    private static List<Package> Record(string? deck)
     {
         Auton.Program.InitDatas("cards.cdb");
         using var engine = CardRules.Current();
         var options = new RoomOptions();
         var setup = new RoomSetup(engine, new DeckValidator(DataFolder.Current.GameData, options)) { Seed = 3 };
-        var report = new SeatDuel(options, setup, new AnswerGuard(), new AutonInfo { Deck = "Test", Seed = 6 }, new AutonInfo { Deck = "Lucky", Seed = 7 })
-            .Play();
+        var near = deck is null ? new AutonInfo { Deck = "Test" } : new AutonInfo { Deck = "Lucky", DeckFile = DataFolder.Current.PathOf($"Deck/{deck}.zdk") };
+        near.Seed = 6;
+        var report = new SeatDuel(options, setup, new AnswerGuard(), near, new AutonInfo { Deck = "Lucky", Seed = 7 }).Play();
         return TcpHelper.GetPackages(ReplayRunner.Record(engine, report.Replay, out _));
     }
 }
