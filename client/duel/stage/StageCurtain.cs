@@ -57,6 +57,7 @@ internal static class StageCurtain
         Game.UnloadUnusedAssets();
         await Frame.DelayReal(PauseSeconds, token);
         await Open(token);
+        Game.menu.GetUI<MainMenuReactUI>()?.LoadShowcase();
         Game.ui_.ShowFPSRight();
         AudioManager.PlayMenuBGM(changes: true);
     }

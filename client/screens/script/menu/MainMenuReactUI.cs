@@ -11,11 +11,27 @@ public sealed class MainMenuReactUI : ReactServantUI
     private const string FacePrefix = "face:";
     private IMainMenu? menu;
 
+    /// <summary>The cards that the player's deck shows of itself.</summary>
+    private static IEnumerable<int> Showcase
+    {
+        get
+        {
+            var deck = MultiplayerService.ConfiguredDeck;
+            return DeckStore.GetDeckArt(deck.Group, deck.Name).Pickup.Where(code => code > 0).Distinct();
+        }
+    }
+
     public override void Initialize(Servant servant)
     {
         base.Initialize(servant);
         menu = (IMainMenu)servant;
         menu.AvailabilityChanged += BumpData;
+    }
+
+    /// <summary>Loads its cards again before it is seen, as after a duel, which needed their memory.</summary>
+    public void LoadShowcase()
+    {
+        foreach (var code in Showcase) GetTexture($"{FacePrefix}{code}");
     }
 
     /// <summary>Its cards are so large that they have to be whole.</summary>
@@ -37,12 +53,7 @@ public sealed class MainMenuReactUI : ReactServantUI
 
         public string GetVersionLabel() => ui.menu is { Version: not UnnumberedVersion } menu ? "v" + menu.Version : "";
 
-        /// <summary>The cards that the player's deck shows of itself.</summary>
-        public string GetShowcaseJson()
-        {
-            var deck = MultiplayerService.ConfiguredDeck;
-            return $"[{string.Join(',', DeckStore.GetDeckArt(deck.Group, deck.Name).Pickup.Where(code => code > 0).Distinct())}]";
-        }
+        public string GetShowcaseJson() => $"[{string.Join(',', Showcase)}]";
 
         public void GoSolo() => Open(MenuMode.Solo);
 
