@@ -10,7 +10,10 @@ public sealed class MatCloth : MeshRenderer
 {
     private static readonly Mesh Shape = MatShape.BuildMesh();
 
-    /// <summary>Also the second picture where its light is worked out, so that loaders paint it ahead like the first. Elsewhere nobody paints it.</summary>
+    /// <summary>
+    /// Also the second picture where its light is worked out, so that loaders paint it ahead like the first. Elsewhere it is painted only if the player raises
+    /// the quality during the duel.
+    /// </summary>
     public Texture? Relief
     {
         get;
