@@ -57,17 +57,16 @@ public sealed class TextureManager : Manager
     /// <summary>
     /// Shows the figure of a card without its ground, as wide as it has to be. Nothing is seen before it is there, nor of a card without one.
     /// </summary>
-    public static async Task LoadCloseupAsync(int code, MeshRenderer renderer)
+    public static Task LoadCloseupAsync(int code, MeshRenderer renderer)
     {
         renderer.Enabled = false;
-        var gone = renderer.Destroyed;
-        if (await CardImageLoader.LoadCloseupAsync(code, gone) is not { } figure) return;
-        gone.Register(() => CardImageLoader.ReleaseCloseup(code));
-        if (gone.IsCancellationRequested) return;
-        var (reach, scale) = (renderer.Mesh!.Bounds.Reach, renderer.Transform.Scale);
-        renderer.Transform.Scale = scale with { X = scale.Y * reach.Y / reach.X * figure.Width / figure.Height };
-        renderer.Picture = figure;
-        renderer.Enabled = true;
+        return Lend(renderer, gone => CardImageLoader.LoadCloseupAsync(code, gone), () => CardImageLoader.ReleaseCloseup(code), figure =>
+        {
+            var (reach, scale) = (renderer.Mesh!.Bounds.Reach, renderer.Transform.Scale);
+            renderer.Transform.Scale = scale with { X = scale.Y * reach.Y / reach.X * figure.Width / figure.Height };
+            renderer.Picture = figure;
+            renderer.Enabled = true;
+        });
     }
 
     /// <summary>Dresses the model of a single card in the player's sleeve and the card's face. Other renderers can show the face too.</summary>
@@ -92,13 +91,8 @@ public sealed class TextureManager : Manager
         Lend(picture, code, cache, face => picture.Texture = face);
 
     /// <summary>Shows the face that the card has on the table, which is there in most cases.</summary>
-    public static async Task LoadCardToSpriteAsync(SpriteRenderer renderer, int code)
-    {
-        var gone = renderer.Destroyed;
-        if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, gone) is not { } face) return;
-        gone.Register(() => CardImageLoader.ReleaseTableCard(code));
-        if (!gone.IsCancellationRequested) renderer.Sprite = new Sprite(face);
-    }
+    public static Task LoadCardToSpriteAsync(SpriteRenderer renderer, int code) => Lend(renderer, gone => CardImageLoader.LoadTableCardAsync(code, true, gone),
+        () => CardImageLoader.ReleaseTableCard(code), face => renderer.Sprite = new Sprite(face));
 
     public static Sprite GetCardRaceIcon(long race) => container.GetRaceIcon(race);
 
@@ -162,11 +156,14 @@ public sealed class TextureManager : Manager
         foreach (var pack in dependencies) pack.Dispose();
     }
 
-    private static async Task Lend(Component user, int code, bool keep, Action<Texture> show)
+    private static Task Lend(Component user, int code, bool keep, Action<Texture> show) =>
+        Lend(user, gone => CardImageLoader.LoadCardAsync(code, keep, gone), () => CardImageLoader.ReleaseCard(code), show);
+
+    private static async Task Lend(Component user, Func<CancellationToken, Task<Texture?>> load, Action release, Action<Texture> show)
     {
         var gone = user.Destroyed;
-        if (await CardImageLoader.LoadCardAsync(code, keep, gone) is not { } face) return;
-        gone.Register(() => CardImageLoader.ReleaseCard(code));
-        if (!gone.IsCancellationRequested) show(face);
+        if (await load(gone) is not { } picture) return;
+        gone.Register(release);
+        if (!gone.IsCancellationRequested) show(picture);
     }
 }
