@@ -82,5 +82,6 @@ internal static class Rehearsal
         }
     }
 
-    private static void Paint(Node node) => ABLoader.PaintAsync(node).GetAwaiter().GetResult();
+    /// <summary>Waits on another thread than that of the loop, which stands still meanwhile.</summary>
+    private static void Paint(Node node) => Task.Run(() => ABLoader.PaintAsync(node)).GetAwaiter().GetResult();
 }

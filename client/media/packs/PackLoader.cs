@@ -61,7 +61,7 @@ internal sealed partial class PackLoader(GameAssets assets)
         var pictures = template.GetInChildren<SpriteRenderer>(inactive: true).Select(sprite => sprite.Sprite?.Texture)
             .Concat(template.GetInChildren<MeshRenderer>(inactive: true).SelectMany(mesh => mesh.Pictures))
             .OfType<Texture>().Distinct().ToList();
-        await Task.WhenAll(pictures.Select(picture => Task.Run(() => picture.Pixels))).ConfigureAwait(false); // a rehearsal stops its own loop to wait for this
+        await Task.WhenAll(pictures.Select(picture => Task.Run(() => picture.Pixels)));
         return template;
     }
 

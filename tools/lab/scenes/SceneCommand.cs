@@ -28,7 +28,7 @@ public sealed class SceneCommand : ILabCommand
         using var host = new GameHost(tree, scene.Name, new WindowSettings((int)size.X, (int)size.Y));
         tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
         var stage = new LabStage(tree, host.Input, host.Desktop) { Options = [.. arguments.Words.Skip(1)], HasPlayer = true };
-        scene.Start(stage);
+        using (loop.Enter()) scene.Start(stage); // so that what it waits for goes on in the frames
         loop.Post(() => FollowFiles(scene, stage).Forget());
         loop.Run();
         return 0;
