@@ -22,6 +22,9 @@ public sealed class GlComposer : IDisposable
     /// <summary>How many pictures of space the last frame brought to the screen. Only the last of them is still there.</summary>
     private int spacesShown;
 
+    /// <summary>The interface was drawn over a picture of space, which is not there any more without it.</summary>
+    private bool isDrawnOver;
+
     public GlComposer(GL gl, ShaderLibrary shaders) : this(gl, shaders, new GlTextureCache(gl, DrawsInSoftware(gl))) { }
 
     internal GlComposer(GL gl, ShaderLibrary shaders, GlTextureCache pictures)
@@ -64,8 +67,9 @@ public sealed class GlComposer : IDisposable
     {
         var isComparable = IsComparable(passes, screenWidth, screenHeight);
         if (isComparable && AreAsShown(passes, spaceOnly: false)) return false;
-        var keepsSpace = isComparable && spacesShown == 1 && AreAsShown(passes, spaceOnly: true); // only the interface has changed
-        spacesShown = 0;
+        var isSameSpace = isComparable && AreAsShown(passes, spaceOnly: true); // only the interface has changed
+        var keepsSpace = isSameSpace && spacesShown == 1 && !isDrawnOver;
+        (spacesShown, isDrawnOver) = (0, false);
         (width, height) = (screenWidth, screenHeight);
         shownChanges = AppearanceVersion.Count; // before anything is read, since other threads may go on painting
         pictures.NextFrame();
@@ -88,9 +92,14 @@ public sealed class GlComposer : IDisposable
                 gl.ClearColor(color.R, color.G, color.B, color.A);
                 gl.Clear(ClearBufferMask.ColorBufferBit);
             }
-            if (pass.Space is not null) i = DrawSpace(passes, i, keepsSpace);
-            else flat.Draw(pass.Flat, pass.View, width, height);
+            if (pass.Space is null) flat.Draw(pass.Flat, pass.View, width, height);
+            else
+            {
+                ShowDrawnOver();
+                i = DrawSpace(passes, i, keepsSpace, staysOpen: !isSameSpace);
+            }
         }
+        ShowDrawnOver();
         Remember(passes);
         return true;
     }
@@ -143,18 +152,33 @@ public sealed class GlComposer : IDisposable
     }
 
     /// <summary>Cameras that follow each other share one picture. The result is the place of the last one.</summary>
-    private int DrawSpace(IReadOnlyList<DrawPass> passes, int first, bool isKept)
+    /// <param name="staysOpen">The flat passes that follow may be drawn over the picture, so that it can't be kept.</param>
+    private int DrawSpace(IReadOnlyList<DrawPass> passes, int first, bool isKept, bool staysOpen = false)
     {
         var into = passes[first].Target;
         space.Begin(into?.Width ?? width, into?.Height ?? height, into);
         var last = first;
         for (; last < passes.Count && passes[last].Space is { } seen && passes[last].Target == into; last++)
             if (!isKept) space.Draw(seen, last == first);
-        if (into is null) spacesShown++;
         var picture = space.Finish();
-        if (into is null) space.Show(width, height, coversAll: passes[first].Space!.Background is { A: 1 });
-        else pictures.Lend(into, picture);
+        if (into is not null)
+        {
+            pictures.Lend(into, picture);
+            return last - 1;
+        }
+        spacesShown++;
+        var coversAll = passes[first].Space!.Background is { A: 1 };
+        if (staysOpen && coversAll && space.TryUseFlat(width, height)) isDrawnOver = flat.IsUpsideDown = true;
+        else space.Show(width, height, coversAll);
         return last - 1;
+    }
+
+    /// <summary>Brings a picture of space to the screen, with what was drawn over it.</summary>
+    private void ShowDrawnOver()
+    {
+        if (!flat.IsUpsideDown) return;
+        flat.IsUpsideDown = false;
+        space.Show(width, height, coversAll: true);
     }
 
     /// <summary>Whether a pass with the look that it had in the last frame would give the same pixels.</summary>

@@ -32,6 +32,9 @@ internal sealed class GlFlat : IDisposable
 
     public int DrawCalls { get; private set; }
 
+    /// <summary>Draws onto a picture that has its first row on top, as the screen has not.</summary>
+    public bool IsUpsideDown { get; set; }
+
     public void Begin() => DrawCalls = 0;
 
     /// <summary>Brings the pictures of a list to the GPU before anything is drawn: between two drawings that waits for the first.</summary>
@@ -132,7 +135,9 @@ internal sealed class GlFlat : IDisposable
         var batch = batches.For(look, Bounds());
         var first = (uint)vertices.Count;
         var region = picture?.Region ?? default;
-        foreach (var corner in polygon) vertices.Add(corner with { Region = new(region.X, region.Y, region.Width, region.Height) });
+        var way = new Vector4(1, IsUpsideDown ? -1 : 1, 1, 1);
+        foreach (var corner in polygon)
+            vertices.Add(corner with { Position = corner.Position * way, Region = new(region.X, region.Y, region.Width, region.Height) });
         for (var i = 2u; i < polygon.Count; i++)
         {
             batch.Indices.Add(first);

@@ -18,8 +18,11 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     private int frame;
     private uint[] framed = [];
 
-    /// <summary>Makes the cache. Its pages are smaller if the CPU draws, where a large new one would take longer than a frame may.</summary>
-    public GlTextureCache(GL gl, bool isSoftware) : this(gl, isSoftware ? 1024 : 2048, isSoftware ? 512 : 2048, isSoftware ? 128 : 16) { }
+    /// <summary>
+    /// Makes the cache. If the CPU draws, its pages take less than a megabyte each: for more, the system hands out memory anew, which takes longer than
+    /// a frame may.
+    /// </summary>
+    public GlTextureCache(GL gl, bool isSoftware) : this(gl, isSoftware ? 1024 : 2048, isSoftware ? 240 : 2048, isSoftware ? 256 : 16) { }
 
     /// <summary>How many times finer pictures with smaller copies are read along a slant.</summary>
     public int Anisotropy

@@ -39,15 +39,27 @@ public static partial class Shapes
     {
         var isFront = part == Front;
         var normal = new Vector3(0, 0, isFront ? -1 : 1);
-        var first = 0u;
-        for (var i = 0; i < outline.Count; i++)
+        var corners = outline.ConvertAll(edge =>
         {
-            var uv = outline[i].Point / size + new Vector2(0.5f);
-            var corner = builder.Corner(new(outline[i].Point, z), normal, isFront ? uv : new(1 - uv.X, uv.Y), isFront ? Vector3.UnitX : -Vector3.UnitX);
-            if (i == 0) first = corner;
-            if (i < 2) continue;
-            if (isFront) builder.Triangle(part, first, corner - 1, corner);
-            else builder.Triangle(part, first, corner, corner - 1);
+            var uv = edge.Point / size + new Vector2(0.5f);
+            return builder.Corner(new(edge.Point, z), normal, isFront ? uv : new(1 - uv.X, uv.Y), isFront ? Vector3.UnitX : -Vector3.UnitX);
+        });
+        // The round corners come apart from what lies between them. One fan over all would be slivers, which take long to draw.
+        var middle = new List<uint>();
+        foreach (var quarter in corners.Chunk(corners.Count / 4))
+        {
+            Fan(quarter);
+            middle.AddRange([quarter[0], quarter[^1]]);
+        }
+        Fan(middle);
+
+        void Fan(IReadOnlyList<uint> ring)
+        {
+            for (var i = 2; i < ring.Count; i++)
+            {
+                if (isFront) builder.Triangle(part, ring[0], ring[i - 1], ring[i]);
+                else builder.Triangle(part, ring[0], ring[i], ring[i - 1]);
+            }
         }
     }
 

@@ -46,6 +46,9 @@ public sealed class UnchangedFrameTests
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
         flat.Fill(new Rect(0, 0, Size, Size), Rgba.White);
         Assert.Equal(SKColors.White, Middle());
+        flat.Clear();
+        flat.Fill(new Rect(0, 0, Size, Size), Rgba.Black);
+        Assert.Equal(SKColors.Black, Middle()); // the first change of the interface alone: from now on space is kept without it
 
         space.Background = Rgba.Parse("#0000FF"); // without a new look, so blue would give a redraw away
         flat.Clear();
@@ -57,6 +60,31 @@ public sealed class UnchangedFrameTests
         {
             Assert.True(composer.Compose(passes, Size, Size, 0));
             return composer.Read().Pixels.GetPixel(Size / 2, Size / 2);
+        }
+    }
+
+    [Fact]
+    public void The_interface_looks_the_same_over_moving_and_over_resting_things()
+    {
+        const int Width = 301, Height = 199;
+        var (space, flat) = (new SpaceList { Background = Rgba.Parse("#336699") }, new DrawList());
+        var picture = Texture.Paint("corner", 40, 30, canvas => canvas.DrawRect(0, 0, 20, 10, new SKPaint { Color = SKColors.Yellow }));
+        DrawPass[] passes = [new(space), new(flat, Projection.Flat(new Rect(0, 0, Width, Height)))];
+        using var window = new GameWindow("Tests", new WindowSettings(Width, Height, WaitsForScreen: false), new InputCollector());
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
+
+        var (moving, resting) = (Compose(), Compose());
+        Assert.Equal(SKColors.Yellow, moving.GetPixel(15, Height - 45));
+        Assert.Equal(moving.Bytes, resting.Bytes);
+
+        SKBitmap Compose()
+        {
+            flat.Clear();
+            flat.Quad(new(10, 20, 40, 30), picture, Rect.Unit, Rgba.White);
+            flat.Quad(new(99.5f, 50.25f, 61, 47), picture, Rect.Unit, Rgba.Parse("#FF00FF80"));
+            flat.Fill(new Rect(200, 0, 30, 120), Rgba.Parse("#00FF0040"));
+            Assert.True(composer.Compose(passes, Width, Height, 0));
+            return composer.Read().Pixels;
         }
     }
 }

@@ -85,6 +85,17 @@ internal sealed class GlSpace : IDisposable
         return frame.Target.Picture;
     }
 
+    /// <summary>
+    /// Has flat things drawn over the picture before it comes to the screen, if it is like the screen. Drawing in software, each turn to the screen
+    /// waits for all that was drawn.
+    /// </summary>
+    public bool TryUseFlat(int width, int height)
+    {
+        if (Quality.Antialiasing != Antialiasing.None || (frame.Target!.Width, frame.Target.Height) != (width, height)) return false;
+        frame.Target.UseFlat();
+        return true;
+    }
+
     /// <summary>Brings the finished picture onto the screen.</summary>
     public void Show(int width, int height, bool coversAll)
     {

@@ -8,6 +8,7 @@ internal sealed class GlTarget : IDisposable
 {
     private readonly GL gl;
     private readonly uint depth, samplesColor, resolved;
+    private uint flat;
 
     public unsafe GlTarget(GL gl, int width, int height, int samples)
     {
@@ -49,6 +50,19 @@ internal sealed class GlTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
+    /// <summary>Goes on without depth, for flat things over the picture. It must have one sample a pixel.</summary>
+    public void UseFlat()
+    {
+        if (flat == 0)
+        {
+            flat = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, flat);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Picture, 0);
+        }
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, flat);
+        gl.Viewport(0, 0, (uint)Width, (uint)Height);
+    }
+
     /// <summary>Takes over colors and depth of another one of the same kind.</summary>
     public void Copy(GlTarget other) =>
         Copy(other.Frame, Frame, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
@@ -86,6 +100,7 @@ internal sealed class GlTarget : IDisposable
         gl.DeleteFramebuffer(Frame);
         gl.DeleteRenderbuffer(depth);
         gl.DeleteTexture(Picture);
+        if (flat != 0) gl.DeleteFramebuffer(flat);
         if (resolved == 0) return;
         gl.DeleteFramebuffer(resolved);
         gl.DeleteRenderbuffer(samplesColor);
