@@ -28,7 +28,7 @@ public sealed class DrawPass
     /// <summary>The transform from the space of the list to the screen, see <see cref="Projection"/>.</summary>
     public Matrix4x4 View { get; set; }
 
-    /// <summary>What a camera sees goes into this picture in place of the screen.</summary>
+    /// <summary>What is seen goes into this picture in place of the screen.</summary>
     public Texture? Target { get; set; }
 
     /// <summary>Fills the screen first.</summary>

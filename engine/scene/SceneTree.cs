@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Space;
@@ -64,6 +65,9 @@ public sealed class SceneTree : IDisposable
 
     /// <summary>The fraction of particles that are emitted, from 0 to 1. Lower it on slow machines.</summary>
     public float ParticleShare { get; set; } = 1;
+
+    /// <summary>What is drawn with the tree without being in it, each into a target of its own.</summary>
+    public List<DrawPass> Guests { get; } = [];
 
     /// <summary>Incremented whenever the tree may need to be redrawn.</summary>
     public int LookVersion { get; private set; }

@@ -29,6 +29,7 @@ public sealed class ScenePasses(SceneTree tree)
         var passes = ordered.OrderBy(pass => pass.Order).Select(pass => pass.Pass).ToList();
         var first = passes.Find(pass => pass.Target is null);
         foreach (var pass in passes) pass.Background = pass == first ? Background : null;
+        passes.AddRange(tree.Guests);
         return passes;
     }
 

@@ -78,7 +78,11 @@ public sealed class GlComposer : IDisposable
         space.Things.NextFrame();
         space.Keep(texture => passes.Any(pass => pass.Target == texture));
         for (var i = 0; i < passes.Count; i++) // first what others show as a picture
-            if (passes[i].Target is not null) i = DrawSpace(passes, i, isKept: false);
+        {
+            if (passes[i].Target is not { } target) continue;
+            if (passes[i].Space is null) DrawFlatInto(target, passes[i]);
+            else i = DrawSpace(passes, i, isKept: false);
+        }
         for (var i = 0; i < passes.Count; i++)
             if (i >= shown.Count || shown[i] != Look(passes[i])) Prepare(passes[i]);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -168,9 +172,24 @@ public sealed class GlComposer : IDisposable
         }
         spacesShown++;
         var coversAll = passes[first].Space!.Background is { A: 1 };
-        if (staysOpen && coversAll && space.TryUseFlat(width, height)) isDrawnOver = flat.IsUpsideDown = true;
+        if (staysOpen && coversAll && space.Fits(width, height)) // in software each turn to the screen waits for all that was drawn
+        {
+            space.UseFlat();
+            isDrawnOver = flat.IsUpsideDown = true;
+        }
         else space.Show(width, height, coversAll);
         return last - 1;
+    }
+
+    private void DrawFlatInto(Texture target, DrawPass pass)
+    {
+        space.Begin(target.Width, target.Height, target);
+        pictures.Lend(target, space.UseFlat());
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        flat.IsUpsideDown = true;
+        flat.Draw(pass.Flat, pass.View, target.Width, target.Height);
+        flat.IsUpsideDown = false;
     }
 
     /// <summary>Brings a picture of space to the screen, with what was drawn over it.</summary>

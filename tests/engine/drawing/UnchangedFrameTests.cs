@@ -63,15 +63,17 @@ public sealed class UnchangedFrameTests
         }
     }
 
-    [Fact]
-    public void The_interface_looks_the_same_over_moving_and_over_resting_things()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)] // with smooth edges
+    public void The_interface_looks_the_same_over_moving_and_over_resting_things(int quality)
     {
         const int Width = 301, Height = 199;
         var (space, flat) = (new SpaceList { Background = Rgba.Parse("#336699") }, new DrawList());
         var picture = Texture.Paint("corner", 40, 30, canvas => canvas.DrawRect(0, 0, 20, 10, new SKPaint { Color = SKColors.Yellow }));
         DrawPass[] passes = [new(space), new(flat, Projection.Flat(new Rect(0, 0, Width, Height)))];
         using var window = new GameWindow("Tests", new WindowSettings(Width, Height, WaitsForScreen: false), new InputCollector());
-        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared) { Quality = DrawingQuality.Levels[quality] };
 
         var (moving, resting) = (Compose(), Compose());
         Assert.Equal(SKColors.Yellow, moving.GetPixel(15, Height - 45));

@@ -85,24 +85,23 @@ internal sealed class GlSpace : IDisposable
         return frame.Target.Picture;
     }
 
-    /// <summary>
-    /// Has flat things drawn over the picture before it comes to the screen, if it is like the screen. Drawing in software, each turn to the screen
-    /// waits for all that was drawn.
-    /// </summary>
-    public bool TryUseFlat(int width, int height)
+    /// <summary>Whether the finished picture has only to be copied onto a screen that it covers.</summary>
+    public bool Fits(int width, int height) => Quality.Antialiasing != Antialiasing.Quick && (frame.Target!.Width, frame.Target.Height) == (width, height);
+
+    /// <summary>Has flat things drawn over the finished picture, and answers its number on the GPU.</summary>
+    public uint UseFlat()
     {
-        if (Quality.Antialiasing != Antialiasing.None || (frame.Target!.Width, frame.Target.Height) != (width, height)) return false;
-        frame.Target.UseFlat();
-        return true;
+        frame.Target!.UseFlat();
+        return frame.Target.Picture;
     }
 
     /// <summary>Brings the finished picture onto the screen.</summary>
     public void Show(int width, int height, bool coversAll)
     {
         gl.Viewport(0, 0, (uint)width, (uint)height);
-        if (coversAll && Quality.Antialiasing != Antialiasing.Quick && (frame.Target!.Width, frame.Target.Height) == (width, height))
+        if (coversAll && Fits(width, height))
         {
-            frame.Target.CopyToScreen();
+            frame.Target!.CopyToScreen();
             return;
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);

@@ -50,7 +50,7 @@ internal sealed class GlTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    /// <summary>Goes on without depth, for flat things over the picture. It must have one sample a pixel.</summary>
+    /// <summary>Goes on without depth, for flat things over the finished picture.</summary>
     public void UseFlat()
     {
         if (flat == 0)

@@ -45,7 +45,7 @@ public sealed class StageTests : IDisposable
     public void The_rehearsal_on_another_thread_comes_to_its_end_without_a_sound()
     {
         game.Heard.Take();
-        var rehearsal = Task.Run(() => Rehearsal.Play(CancellationToken.None));
+        var rehearsal = Task.Run(() => Rehearsal.Play(game.Program.Tree, CancellationToken.None));
         game.Until(() => rehearsal.IsCompleted);
         Assert.Null(rehearsal.Exception);
         Assert.Equal("", game.Heard.Take());
