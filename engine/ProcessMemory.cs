@@ -8,7 +8,7 @@ namespace Corvane3.Engine;
 /// </summary>
 public static partial class ProcessMemory
 {
-    private const int TrimThreshold = -1, MmapThreshold = -3, LargeBlock = 1 << 20, KeptForFrames = 64 << 20, Reserve = 16 << 20;
+    private const int TrimThreshold = -1, MmapThreshold = -3, LargeBlock = 1 << 20, KeptForFrames = 64 << 20, Reserve = 8 << 20;
 
     private static readonly bool IsGnu = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out _);
 

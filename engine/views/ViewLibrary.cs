@@ -52,7 +52,13 @@ public sealed class ViewLibrary
     public IEnumerable<string> Addresses => folder.Addresses();
 
     /// <summary>When the newest of the files changed that were used so far.</summary>
-    public DateTime LastChange => read.Count == 0 ? default : folder.Newest(read.Values.SelectMany(entry => entry.Files).Distinct());
+    public DateTime LastChange
+    {
+        get
+        {
+            lock (gate) return read.Count == 0 ? default : folder.Newest(read.Values.SelectMany(entry => entry.Files).Distinct());
+        }
+    }
 
     public bool Has(string address) => Find(address) is not null;
 
