@@ -86,7 +86,7 @@ internal static class Rehearsal
     private static Camera SetUpCamera(Node root)
     {
         var place = new Node("Camera", root).Transform;
-        (place.Position, place.Angles) = (new(0, 95, -37), new(70, 0, 0));
+        (place.Position, place.Angles) = (CameraManager.mainCameraDefaultPosition, CameraManager.mainCameraDefaultAngle);
         var camera = place.Node.Add<Camera>();
         (camera.Angle, camera.Background) = (30, Rgba.Black);
         return camera;

@@ -40,12 +40,12 @@ internal sealed class TunePlayer : IDisposable
         return (start, start + tune.Round.Sum(section => section.Bars) * tune.SecondsABar);
     }
 
-    private static int BarsThatRingOn(Tune tune) => (int)Math.Ceiling(RingsOn / tune.SecondsABar);
-
     public void Dispose()
     {
         foreach (var note in played.Values) note.Dispose();
     }
+
+    private static int BarsThatRingOn(Tune tune) => (int)Math.Ceiling(RingsOn / tune.SecondsABar);
 
     private Sound PlayAll()
     {

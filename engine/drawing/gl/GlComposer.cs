@@ -84,7 +84,7 @@ public sealed class GlComposer : IDisposable
             else i = DrawSpace(passes, i, isKept: false);
         }
         for (var i = 0; i < passes.Count; i++)
-            if (i >= shown.Count || shown[i] != Look(passes[i])) Prepare(passes[i]);
+            if (passes[i].Target is null && (i >= shown.Count || shown[i] != Look(passes[i]))) Prepare(passes[i]);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         for (var i = 0; i < passes.Count; i++)
@@ -152,7 +152,7 @@ public sealed class GlComposer : IDisposable
             return;
         }
         foreach (var step in seen.Steps)
-            if (step.Flat is { } areas) flat.Prepare(areas, GlSpace.View(seen), pass.Target?.Width ?? width, pass.Target?.Height ?? height);
+            if (step.Flat is { } areas) flat.Prepare(areas, GlSpace.View(seen), width, height);
     }
 
     /// <summary>Cameras that follow each other share one picture. The result is the place of the last one.</summary>
