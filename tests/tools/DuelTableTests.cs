@@ -86,7 +86,8 @@ public sealed class DuelTableTests : IDisposable
     public void A_duel_can_be_told()
     {
         using var table = TableOf("Test", "Lucky");
-        Assert.Matches(@"^(\w+) and (\w+) sit down\. \1 begins\.\n1\. \1 (.|\n)+ wins: (.+)\.$", table.Tell(1).ReplaceLineEndings("\n"));
+        var told = table.Tell(1).ReplaceLineEndings("\n");
+        Assert.Matches(@"^(\w+) \(8000\) and (\w+) \(8000\) begin\n(.|\n)+\n--- turn 1 of \1\n(.|\n)+\n *(\1|\2) wins \(\w+\)$", told);
     }
 
     private static DuelTable TableOf(string first, string second) => new([Contestant.Parse(first), Contestant.Parse(second)]);

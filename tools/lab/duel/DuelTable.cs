@@ -1,4 +1,5 @@
 using Auton;
+using Auton.Game.AI;
 using Corvane3.Data;
 using Corvane3.Rules;
 using Corvane3.Server;
@@ -24,7 +25,14 @@ internal sealed class DuelTable(Contestant[] players) : IDisposable
     }
 
     /// <summary>The duel in words.</summary>
-    public string Tell(int number) => new DuelNarrator(engine, Play(number).Replay).Send();
+    public string Tell(int number)
+    {
+        var replay = Play(number).Replay;
+        var names = replay.Players.Select((player, i) => players[0].Executor == players[1].Executor ? $"{player.Name} {i + 1}" : player.Name);
+        var account = new DuelAccount(code => NamedCardsManager.GetCard(code)?.Name ?? "a card", [.. names]);
+        new ReplayListener(account).Hear(engine, replay);
+        return string.Join(Environment.NewLine, account.Lines());
+    }
 
     public void Dispose() => engine.Dispose();
 }

@@ -24,7 +24,8 @@ internal sealed class Storm(WrittenCards cards, IReadOnlyList<StormPool> pools) 
         {
             Seeds = [random.Rand()], Options = seats.Length > 2 ? DuelOptions.Tag : 0, Players = [.. seats.Select(pool => pool.Deal(random))],
         };
-        using var duel = new StormDuel(engine, record, new RandomPlayer((uint)seed, cards, known), new StormAccount(cards));
+        var account = new DuelAccount(code => $"{cards.NameOf(code)} [{code}]", ["player 0", "player 1"]);
+        using var duel = new StormDuel(engine, record, new RandomPlayer((uint)seed, cards, known), account);
         var fault = duel.Play();
         return new StormResult(seed, own == other ? own.Name : $"{own.Name} against {other.Name}", fault, duel.Account);
     }

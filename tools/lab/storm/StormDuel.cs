@@ -18,7 +18,7 @@ internal sealed class StormDuel : IDuelAudience, IDisposable
     private byte[] prompt = [0];
     private string? fault;
 
-    public StormDuel(IRulesEngine engine, ClassicReplay record, RandomPlayer player, StormAccount account)
+    public StormDuel(IRulesEngine engine, ClassicReplay record, RandomPlayer player, DuelAccount account)
     {
         (this.player, Account) = (player, account);
         host = new DuelHost(engine, record, this);
@@ -28,7 +28,7 @@ internal sealed class StormDuel : IDuelAudience, IDisposable
         viewers = [.. Enumerable.Range(0, Viewer.Everything).Select(viewer => new SecrecyAudit(host.Duel, viewer))];
     }
 
-    public StormAccount Account { get; }
+    public DuelAccount Account { get; }
 
     /// <summary>Plays to the end or to the first fault, and returns that.</summary>
     public string? Play()
@@ -57,7 +57,7 @@ internal sealed class StormDuel : IDuelAudience, IDisposable
         var message = packet[1..];
         var id = (GameMessage)message[0];
         if (viewer != Viewer.Everything) fault = viewers[viewer].FindLeak(message);
-        else if (id != GameMessage.UpdateData) Account.Add(message);
+        else Account.Add(message);
         if (viewer != Viewer.Everything && id.IsPrompt()) prompt = message.ToArray();
     }
 

@@ -1,7 +1,7 @@
 namespace Corvane3.Tools.Lab;
 
 /// <summary>How one random duel went. Without a fault it has passed.</summary>
-internal sealed record StormResult(int Seed, string Decks, string? Fault, StormAccount Account)
+internal sealed record StormResult(int Seed, string Decks, string? Fault, DuelAccount Account)
 {
     public const int ShortAccount = 12;
 

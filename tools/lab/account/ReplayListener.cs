@@ -1,0 +1,27 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Net;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+using Corvane3.Server;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Plays a replay again for its account.</summary>
+internal sealed class ReplayListener(DuelAccount account) : IDuelAudience
+{
+    public void Hear(IRulesEngine engine, ClassicReplay replay)
+    {
+        using var host = new DuelHost(engine, replay.WithoutAnswers(), this);
+        host.Begin();
+        foreach (var answer in replay.Answers()) host.Answer(answer);
+    }
+
+    bool IDuelAudience.Has(int viewer) => viewer == Viewer.Everything;
+
+    void IDuelAudience.BeforeAsking(int asked) { }
+
+    void IDuelAudience.Send(int viewer, ReadOnlySpan<byte> packet)
+    {
+        if (!((GameMessage)packet[1]).IsPrompt()) account.Add(packet[1..]);
+    }
+}
