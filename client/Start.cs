@@ -39,7 +39,9 @@ internal static partial class Start
     {
         try
         {
-            Run(args, StartOptions.Read(args));
+            var options = StartOptions.Read(args);
+            KeepLog(options.DataFolder);
+            Run(args, options);
             return 0;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -57,6 +59,13 @@ internal static partial class Start
             Show(text, args);
             return 1;
         }
+    }
+
+    /// <summary>What fails is kept in the player's folder, to be sent to whoever can mend it. The file ends with the process.</summary>
+    private static void KeepLog(string dataFolder)
+    {
+        _ = LogFile.Open(Path.Combine(dataFolder, "Logs", "game.log"), $"Glyphmoor {Program.Version} on {RuntimeInformation.OSDescription}");
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error($"The game has crashed: {crash.ExceptionObject}");
     }
 
     /// <summary>Shows an error in a box, for players who never see the log. Not on a virtual display, where nobody could close it.</summary>

@@ -20,7 +20,7 @@ public static class Log
     /// </summary>
     public static IDisposable Listen(Action<LogLine> sink) => Scoped.Value = new Listener(sink, Scoped.Value);
 
-    /// <summary>Adds a sink for the whole process, until the result is disposed. For tests.</summary>
+    /// <summary>Adds a sink for the whole process, until the result is disposed. It must not log.</summary>
     internal static IDisposable ListenToAll(Action<LogLine> sink)
     {
         lock (Gate) return global = new Listener(sink, global);

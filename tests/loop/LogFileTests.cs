@@ -1,0 +1,51 @@
+using Corvane3.Loop;
+
+namespace Corvane3.Tests.Loop;
+
+public sealed class LogFileTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("glyphmoor-").FullName;
+
+    [Fact]
+    public void Each_run_has_a_file_and_the_last_one_stays_beside_it()
+    {
+        foreach (var run in (string[])["first", "second", "third"])
+        {
+            using var log = Open();
+            Log.Info($"{run} is fine");
+            Log.Warn($"{run} fails");
+        }
+        Log.Warn("nobody runs");
+        Assert.Contains("Warning: third fails", Read("game.log"), StringComparison.Ordinal);
+        Assert.Contains("Warning: second fails", Read("game.log.1"), StringComparison.Ordinal);
+        Assert.DoesNotContain("first", Read("game.log.1"), StringComparison.Ordinal);
+        Assert.DoesNotContain("fine", Read("game.log"), StringComparison.Ordinal);
+        Assert.DoesNotContain("nobody", Read("game.log"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_second_copy_of_the_program_takes_a_file_of_its_own()
+    {
+        using (Open())
+        {
+            Log.Warn("before the second");
+            using (Open()) Log.Warn("both run");
+        }
+        Assert.Contains("before the second", Read("game.log"), StringComparison.Ordinal);
+        Assert.DoesNotContain("before the second", Read("game-2.log"), StringComparison.Ordinal);
+        Assert.Contains("both run", Read("game-2.log"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Without_a_place_the_program_goes_on()
+    {
+        File.WriteAllText(Path.Combine(folder, "Logs"), "in the way");
+        Assert.Null(Open());
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private LogFile? Open() => LogFile.Open(Path.Combine(folder, "Logs/game.log"), "A heading");
+
+    private string Read(string name) => File.ReadAllText(Path.Combine(folder, "Logs", name));
+}
