@@ -52,6 +52,18 @@ changed_since() { # file
   [ ! -e "$1" ] || [ -n "$(find "$here"/{loop,rules,game,engine,ai,client,edition,tools,content} "$here"/Directory.* -newer "$1" -print -quit)" ]
 }
 
+# Runs what builds while no other script builds in this folder; it then has to look again whether there is something to do.
+# Programs that the command starts don't hold the lock, so a compiler that stays in the background keeps nobody waiting.
+with_lock() { # command
+  local code
+  mkdir -p "$here/build" && exec 9>"$here/build/lock" || return 1
+  flock --nonblock 9 || { echo "Waiting for another build ..." >&2; flock 9; }
+  "$@" 9>&-
+  code=$?
+  exec 9>&-
+  return $code
+}
+
 # A screen for what must draw where nobody looks. It ends with this script.
 open_virtual_display() {
   local number
