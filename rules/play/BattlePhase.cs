@@ -23,6 +23,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
                 case BattleCommand.Activate: await duel.Chain.Start(effects[command.Index], player); break;
                 case BattleCommand.Attack:
                     await Attack(attackers[command.Index], player);
+                    duel.Effects.EndBattle();
                     if (duel.Attacker is not null) duel.Messages.Send(new Hint(HintKind.Moment, player, (int)Moment.AttackIsOver));
                     (duel.Attacker, duel.AttackTarget) = (null, null);
                     break;

@@ -12,6 +12,8 @@ internal sealed class DamageStep(ManagedDuel duel)
     {
         var cause = new Cause(MoveReason.Battle, attacker.Controller, attacker);
         duel.IsDamageStep = true;
+        attacker.Set(CardStatus.Fights);
+        target?.Set(CardStatus.Fights);
         duel.Messages.Send(GameMessage.DamageStepStart);
         await Moment(DuelEvent.DamageStepBegins, attacker, cause, Timing.DamageStep);
         var wasHidden = target is { IsFaceDown: true } && IsInBattle(target);
@@ -31,10 +33,12 @@ internal sealed class DamageStep(ManagedDuel duel)
         duel.Messages.Send(GameMessage.DamageStepEnd);
         await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep);
         duel.IsDamageStep = duel.IsDamageCalculated = false;
-        duel.Effects.EndBattle();
+        attacker.Set(CardStatus.Fights, false);
+        target?.Set(CardStatus.Fights, false);
     }
 
-    private static bool IsInBattle(Card card) => card.IsIn(CardLocation.MonsterZone);
+    /// <summary>False once the monster has left the field, even if it came back.</summary>
+    private static bool IsInBattle(Card card) => card.Has(CardStatus.Fights) && card.IsIn(CardLocation.MonsterZone);
 
     private async Step Moment(DuelEvent what, Card attacker, Cause cause, Timing timing)
     {
@@ -86,8 +90,10 @@ internal sealed class DamageStep(ManagedDuel duel)
         if (await duel.Do.Destroy(losers, cause) == 0) return;
         for (var i = losers.Count - 1; i >= 0; i--)
             if (IsInBattle(losers[i])) losers.Remove(losers[i]); // something else was done instead
+        if (losers.Contains(attacker)) (attacker.ReasonPlayer, attacker.ReasonCard) = (1 - cause.Player, target);
         duel.Events.Raise(DuelEvent.DestroyedByBattle, losers, cause);
         if (target is null || losers.Count != 1) return;
-        duel.Events.Raise(DuelEvent.DestroyedInBattle, losers[0] == attacker ? target : attacker, cause);
+        var winner = losers[0] == attacker ? target : attacker;
+        if (IsInBattle(winner)) duel.Events.Raise(DuelEvent.DestroyedInBattle, winner, cause);
     }
 }

@@ -48,7 +48,8 @@ internal sealed class Turns(ManagedDuel duel)
         await Begin(DuelPhase.Main1, Timing.None);
         var next = await mainPhase.Play(player);
         await duel.Chain.Settle(Timing.MainPhaseEnds);
-        if (next == IdleCommand.EnterBattlePhase && await Battle(player) == BattleCommand.EnterMainPhase2)
+        var goesToBattle = next == IdleCommand.EnterBattlePhase && !duel.Values.Is(Change.CannotEnterBattlePhase, player); // a response can forbid it
+        if (goesToBattle && await Battle(player) == BattleCommand.EnterMainPhase2)
         {
             await Begin(DuelPhase.Main2, Timing.None);
             await mainPhase.Play(player);

@@ -42,6 +42,12 @@ internal enum CardStatus
     /// <summary>The card is being destroyed, so it cannot be used up to save another one.</summary>
     Doomed = 0x10000,
 
+    /// <summary>It attacks or is attacked, and the damage step has begun.</summary>
+    Fights = 0x40000,
+
+    /// <summary>Its summon, which can be a flip summon, is declared and can still be negated. Its effects do not work yet.</summary>
+    IsDeclared = 0x80000,
+
     /// <summary>What a card does not forget when it leaves the field.</summary>
     Lasting = ProperlySummoned | NeedsProperSummon,
 
