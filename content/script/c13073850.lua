@@ -5,7 +5,8 @@ function s.initial_effect(c)
   aux.EnablePendulumAttribute(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, range = LOCATION_PZONE, targetRange = {0, LOCATION_MZONE}, value = -300})
   c:RegisterEffect(Effect.Continuous{
-    code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = 0, filter = function(self) return Duel.CountCards(self:GetControler(), LOCATION_PZONE) == 2 end,
+    code = EFFECT_MAY_SKIP_TRIBUTES, range = LOCATION_HAND, ask = ASK_YES_NO, desc = TEXT_WITHOUT_TRIBUTES,
+    condition = function(_, p) return Duel.CountCards(p, LOCATION_PZONE) == 2 end,
   })
   for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED} do
     c:RegisterEffect(Effect.Trigger{

@@ -5,6 +5,8 @@ function s.filter(m) return aux.IsFaceupVeilthorn(m) and not m:IsType(TYPE_XYZ) 
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_TRIBUTES, targetRange = {LOCATION_HAND, 0}, value = 0, filter = function(m) return m:IsLevel(7) end})
+  c:RegisterEffect(Effect.Continuous{
+    code = EFFECT_MAY_SKIP_TRIBUTES, targetRange = {LOCATION_HAND, 0}, ask = ASK_OPTION, filter = function(m) return m:IsLevel(7) end,
+  })
   c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 1}, aux.Summons(s.filter, LOCATION_GRAVE | LOCATION_REMOVED)))
 end

@@ -8,6 +8,6 @@ function s.rally(e, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = 0, condition = s.isAlone})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_MAY_SKIP_TRIBUTES, range = LOCATION_HAND, condition = s.isAlone})
   c:RegisterEffect(Effect.Ignition{count = 1, operation = s.rally})
 end

@@ -27,7 +27,7 @@ end
 -- Needs no tributes on an empty field, cannot be destroyed, uses its effect after a battle, and returns to the deck in the next standby phase.
 function aux.AddAeonward(card, category, operation, isOptional)
   card:RegisterEffect(Effect.Continuous{
-    code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = function(self) return Duel.CountCards(self:GetControler(), LOCATION_MZONE) == 0 and 0 or 2 end,
+    code = EFFECT_MAY_SKIP_TRIBUTES, range = LOCATION_HAND, condition = aux.HasNoMonsters,
   })
   for _, code in ipairs {EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE, EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, EFFECT_SPARES_ITS_PLAYER} do
     card:RegisterEffect(Effect.Continuous{code = code})

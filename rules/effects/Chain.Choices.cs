@@ -34,10 +34,7 @@ internal sealed partial class Chain
         foreach (var other in listed.Card!.Effects.ToArray())
         {
             if (other == listed || other.Question == ProcedureQuestion.None || !IsUsable(other, player, null, isOpen: true)) continue;
-            var isChosen = other.Question == ProcedureQuestion.YesNo
-                ? await duel.Ask.YesNo(player, other.Description)
-                : await duel.Ask.Option(player, [Prompts.UsualSummon, other.Description]) == 1;
-            if (isChosen) return other;
+            if (await duel.Ask.OtherWay(player, other)) return other;
         }
         return listed;
     }
@@ -120,10 +117,15 @@ internal sealed partial class Chain
     {
         if (!duel.Effects.Listens(DuelEvent.Summoning)) return;
         declaration.Set(DuelEvent.Summoning, summoned[0].Controller, 0, cause, 0);
-        foreach (var card in summoned) declaration.Cards.Add(card);
+        foreach (var card in summoned)
+        {
+            declaration.Cards.Add(card);
+            card.Set(CardStatus.IsDeclared);
+        }
         await OfferFirstLink(Timing.Summoned);
         if (links.Count > 0) await Finish();
         declaration.Cards.Clear();
+        foreach (var card in summoned) card.Set(CardStatus.IsDeclared, false);
     }
 
     /// <summary>Lets a player begin a chain in answer to what happened, the turn player first.</summary>
@@ -323,7 +325,7 @@ internal sealed partial class Chain
     private static bool IsInPlace(Effect effect, Card card)
     {
         if (effect.Kind == EffectKind.Activation) return card.IsIn(CardLocation.Hand | CardLocation.SpellZone);
-        if (effect.Range != 0) return card.IsIn(effect.Range) && !card.IsCovered;
+        if (effect.Range != 0) return card.IsIn(effect.Range) && !card.IsCovered && !card.Has(CardStatus.IsDeclared);
         if (effect.Kind == EffectKind.Trigger && (IsPutAway(card) || (card.Holder is not null && effect.Event != DuelEvent.UsedAsMaterial))) return false;
         return card.IsOnField || !card.IsCovered;
     }

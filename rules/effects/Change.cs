@@ -68,6 +68,9 @@ internal enum Change
     /// <summary>How many tributes it costs to set the card.</summary>
     SetTributesToSet,
 
+    /// <summary>Its player may summon it the normal way without tributes.</summary>
+    MaySkipTributes,
+
     /// <summary>Its links resolve whatever is chained to them, also while its other effects are negated.</summary>
     LinksCannotBeNegated = 172,
 

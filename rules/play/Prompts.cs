@@ -23,7 +23,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
     public const int AlwaysAsked = 221;
 
     /// <summary>The description of the option for a card's first summon procedure.</summary>
-    public const int UsualSummon = 1154;
+    private const int UsualSummon = 1154;
 
     public async Step<bool> YesNo(int player, int description)
     {
@@ -44,6 +44,10 @@ internal sealed partial class Prompts(ManagedDuel duel)
         Messages.Send(new SelectOption(player, descriptions));
         return await Index(descriptions.Length);
     }
+
+    /// <summary>Whether the player summons a monster in the way that an effect allows, and not in the usual one.</summary>
+    public async Step<bool> OtherWay(int player, Effect way) =>
+        way.Question == ProcedureQuestion.YesNo ? await YesNo(player, way.Description) : await Option(player, [UsualSummon, way.Description]) == 1;
 
     /// <summary>Asks for a battle position, unless only one is allowed.</summary>
     public async Step<CardPosition> Position(int player, int code, CardPosition allowed)

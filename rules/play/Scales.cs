@@ -36,7 +36,7 @@ internal static class Scales
         var free = 0;
         foreach (var zone in ZonesOf(duel))
             if (duel.Table[player].Spells[zone] is null) free |= 1 << (zone + Zones.SpellRow);
-        return free;
+        return free & ~duel.Table[player].ClosedZones;
     }
 
     /// <summary>Players know no names for the zones of older rules, so there they are filled from the left.</summary>
@@ -75,12 +75,30 @@ internal static class Scales
         scales.Add(pair.Left);
         scales.Add(pair.Right);
         ListCallable(use, pair, callable);
-        await use.Duel.Ask.Cards(use.Player, callable, 1, RoomFor(use, callable), SelectFor.SpecialSummon, chosen);
+        var (room, roomForExtra) = RoomFor(use, callable);
+        await use.Duel.Ask.Cards(use.Player, callable, 1, room, SelectFor.SpecialSummon, chosen);
+        await LeaveOut(use, chosen, fromExtra: true, roomForExtra);
+        await LeaveOut(use, chosen, fromExtra: false, int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player])));
         await use.Duel.Summons.Special(chosen, use.Player, CardPosition.FaceUp, Cause.Rule(use.Player, MoveReason.Pendulum), scales);
     }
 
-    /// <summary>How many of the monsters can come at once. Those of the extra deck may share an extra zone and the few zones with an arrow.</summary>
-    private static int RoomFor(Activation use, CardGroup callable)
+    /// <summary>Lets the player say which monsters come, if more were chosen from the extra deck, or from the hand, than have a zone.</summary>
+    private static async Step LeaveOut(Activation use, CardGroup chosen, bool fromExtra, int room)
+    {
+        using var rivals = use.Duel.Groups.Rent();
+        using var coming = use.Duel.Groups.Rent();
+        foreach (var card in chosen)
+            if (card.IsIn(CardLocation.Extra) == fromExtra) rivals.Add(card);
+        if (rivals.Count <= room) return;
+        await use.Duel.Ask.Cards(use.Player, rivals, room, room, SelectFor.SpecialSummon, coming);
+        foreach (var card in rivals)
+            if (!coming.Contains(card)) chosen.Remove(card);
+    }
+
+    /// <summary>
+    /// How many of the monsters can come at once, and how many of those from the extra deck, which may share an extra zone and the few zones with an arrow.
+    /// </summary>
+    private static (int All, int FromExtra) RoomFor(Activation use, CardGroup callable)
     {
         var (fromHand, fromExtra, open) = (0, 0, 0);
         foreach (var card in callable)
@@ -95,7 +113,8 @@ internal static class Scales
         }
         var extraZone = (open & Zones.ExtraMonsters) == 0 ? 0 : 1; // nobody may hold both
         var mainZones = int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player]));
-        return Math.Min(fromHand + Math.Min(fromExtra, int.PopCount(open & Zones.MainMonsters) + extraZone), mainZones + extraZone);
+        var roomForExtra = int.PopCount(open & Zones.MainMonsters) + extraZone;
+        return (Math.Min(fromHand + Math.Min(fromExtra, roomForExtra), mainZones + extraZone), roomForExtra);
     }
 
     private static void ListCallable(Activation use, (Card Left, Card Right) pair, CardGroup into)

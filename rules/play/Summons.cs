@@ -9,7 +9,7 @@ internal sealed class Summons(ManagedDuel duel)
     private Table Table => duel.Table;
 
     public bool HasNormalSummon(int player) =>
-        Table[player].NormalSummons < 1 + duel.Values.Of(Change.ExtraNormalSummons, player, 0);
+        Table[player].NormalSummons < 1 + duel.Values.Sum(Change.ExtraNormalSummons, player);
 
     /// <summary>Whether an effect could bring the monster to a player's field. Trap monsters come from their own zone only.</summary>
     /// <remarks>The leaving cards, such as a cost, count as gone.</remarks>
@@ -27,15 +27,21 @@ internal sealed class Summons(ManagedDuel duel)
     public bool CanNormalSummon(Card card, bool isSet)
     {
         if (!card.IsMonster || card.Printed.Is(CardType.Ritual | CardType.SpSummon) || duel.Values.Is(Change.CannotBeNormalSummoned, card)) return false;
-        var side = Table[card.Controller];
         var needed = TributesFor(card, isSet);
-        if (needed == 0) return Zones.FreeMainMonsters(side) != 0;
-
-        var value = 0;
-        foreach (var monster in side.Monsters)
-            if (monster is not null && CanBeTribute(monster, needed)) value += duel.Values.TributesOf(monster);
-        return value >= needed;
+        return needed == 0 ? Zones.FreeMainMonsters(Table[card.Controller]) != 0 : CanPay(needed, card.Controller) || WithoutTributes(card, isSet) is not null;
     }
+
+    private bool CanPay(int tributes, int player)
+    {
+        var value = 0;
+        foreach (var monster in Table[player].Monsters)
+            if (monster is not null && CanBeTribute(monster, tributes)) value += duel.Values.TributesOf(monster);
+        return value >= tributes;
+    }
+
+    /// <summary>The effect that lets the player summon the monster without tributes; null if none does, or no zone is free.</summary>
+    private Effect? WithoutTributes(Card card, bool isSet) =>
+        isSet || Zones.FreeMainMonsters(Table[card.Controller]) == 0 ? null : duel.Values.FindEffect(Change.MaySkipTributes, card);
 
     /// <summary>Whether the normal summon can go to a gemini monster on the field.</summary>
     public bool CanSummonAgain(Card card) =>
@@ -206,7 +212,7 @@ internal sealed class Summons(ManagedDuel duel)
         var kind = (MoveReason)(procedure.Value?.Invoke(card) ?? 0);
         var cause = new Cause(MoveReason.SpSummon | kind, player, card);
         var side = procedure.SummonsToOther ? 1 - player : player;
-        if (await ChoosePlace(card, side, procedure.SummonPosition, cause, taken: 0) is { } place)
+        if (await ChoosePlace(card, side, procedure.SummonPosition, cause, ZonesForSpecial(card, side)) is { } place)
         {
             Declare(card, place, cause);
             if (!await Succeeds(card, cause)) return;
@@ -235,9 +241,8 @@ internal sealed class Summons(ManagedDuel duel)
         var taken = 0;
         for (var i = 0; i < cards.Count; i++)
         {
-            if (await ChoosePlace(cards[i], player, allowed, summoning, taken) is not { } place) continue;
-            taken |= Zones.BitOf(player, place.Zone);
-            if ((taken & Zones.ExtraMonsters) != 0) taken |= Zones.ExtraMonsters; // nobody may hold both
+            if (await ChoosePlace(cards[i], player, allowed, summoning, ZonesWithoutRivals(cards, i, player, taken)) is not { } place) continue;
+            taken = Occupy(taken, Zones.BitOf(player, place.Zone));
             arrived.Add(cards[i]);
             places.Add(place);
         }
@@ -248,7 +253,7 @@ internal sealed class Summons(ManagedDuel duel)
         {
             await duel.Chain.OfferToNegate(arrived, summoning);
             for (var i = arrived.Count - 1; i >= 0; i--)
-                if (!arrived[i].IsIn(CardLocation.MonsterZone)) arrived.Remove(arrived[i]);
+                if (!arrived[i].Has(CardStatus.IsBeingSummoned)) arrived.Remove(arrived[i]);
             if (arrived.Count == 0) return 0;
         }
         Complete(arrived, summoning);
@@ -257,10 +262,13 @@ internal sealed class Summons(ManagedDuel duel)
 
     public bool HasRoomFor(Card card, int player) => ZonesForSpecial(card, player) != 0;
 
-    /// <summary>Negates a summon that was declared.</summary>
-    public void Negate(Card card, Cause cause)
+    /// <summary>Negates a summon that was declared. Monsters that have left their zone since are out of reach.</summary>
+    public void Negate(List<Card> declared, in Cause cause)
     {
-        duel.Do.SendToGrave(card, cause.With(MoveReason.SummonNegated));
+        using var summoned = duel.Groups.Rent();
+        foreach (var card in declared)
+            if (card.Has(CardStatus.IsDeclared)) summoned.Add(card);
+        duel.Do.SendToGrave(summoned, cause.With(MoveReason.SummonNegated));
     }
 
     /// <summary>Monsters from the extra deck may need an extra zone or a link arrow, depending on their kind and the rules' generation.</summary>
@@ -274,10 +282,29 @@ internal sealed class Summons(ManagedDuel duel)
         return extra | (needsArrow ? free & Zones.Linked(Table, player, leaving) : free);
     }
 
-    /// <summary>Lets the player who summons the monster choose its place. Null if there is no room.</summary>
-    private async Step<MonsterPlace?> ChoosePlace(Card card, int player, CardPosition allowed, Cause cause, int taken)
+    /// <summary>The free zones for one of several monsters that come together. Those that a later one cannot do without are left to that.</summary>
+    private int ZonesWithoutRivals(CardGroup cards, int index, int player, int taken)
     {
-        var free = ZonesForSpecial(card, player) & ~taken;
+        var (free, shared) = (ZonesForSpecial(cards[index], player) & ~taken, 0);
+        for (var rest = free; rest != 0; rest &= rest - 1)
+            if (HaveRoom(cards, index + 1, player, Occupy(taken, rest & -rest))) shared |= rest & -rest;
+        return shared == 0 ? free : shared;
+    }
+
+    private bool HaveRoom(CardGroup cards, int first, int player, int taken)
+    {
+        if (first == cards.Count) return true;
+        for (var free = ZonesForSpecial(cards[first], player) & ~taken; free != 0; free &= free - 1)
+            if (HaveRoom(cards, first + 1, player, Occupy(taken, free & -free))) return true;
+        return false;
+    }
+
+    /// <summary>Nobody may hold both extra zones.</summary>
+    private static int Occupy(int taken, int zone) => taken | ((zone & Zones.ExtraMonsters) == 0 ? zone : Zones.ExtraMonsters);
+
+    /// <summary>Lets the player who summons the monster choose its place. Null if there is no room.</summary>
+    private async Step<MonsterPlace?> ChoosePlace(Card card, int player, CardPosition allowed, Cause cause, int free)
+    {
         if (free == 0)
         {
             duel.Do.DropMaterials(card, cause.Player);
@@ -341,9 +368,10 @@ internal sealed class Summons(ManagedDuel duel)
     private async Step<bool> Succeeds(Card card, Cause cause)
     {
         using var one = duel.Groups.Rent(card);
+        var exits = card.Exits;
         await duel.Chain.OfferToNegate(one, cause);
         card.Set(CardStatus.IsBeingSummoned, false);
-        if (card.IsIn(CardLocation.MonsterZone)) return true;
+        if (card.IsIn(CardLocation.MonsterZone) && card.Exits == exits) return true;
         await duel.Chain.Settle(Timing.ChainEnded);
         return false;
     }
@@ -353,6 +381,7 @@ internal sealed class Summons(ManagedDuel duel)
     {
         var needed = TributesFor(card, isSet);
         if (needed == 0) return true;
+        if (WithoutTributes(card, isSet) is { } permit && (!CanPay(needed, cause.Player) || await duel.Ask.OtherWay(cause.Player, permit))) return true;
         using var offered = duel.Groups.Rent();
         using var chosen = duel.Groups.Rent();
         foreach (var monster in Table[card.Controller].Monsters)

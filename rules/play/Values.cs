@@ -113,6 +113,16 @@ internal sealed class Values(EffectRegistry effects)
         return otherwise;
     }
 
+    /// <summary>What all effects of this kind give the player together.</summary>
+    public int Sum(Change what, int player)
+    {
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return 0;
+        var sum = 0;
+        foreach (var effect in list)
+            if (Applies(effect, player)) sum += effect.Value!(effect.Card!);
+        return sum;
+    }
+
     public int Sum(Change what, Card card)
     {
         if (effects.ThatChange(what) is not { Count: > 0 } list) return 0;
@@ -252,7 +262,7 @@ internal sealed class Values(EffectRegistry effects)
     private bool IsAtWork(Effect effect)
     {
         if (effect.Card is not { } card || effect.Range == 0) return true;
-        if (!card.IsIn(effect.Range) || card.IsCovered) return false;
+        if (!card.IsIn(effect.Range) || card.IsCovered || card.Has(CardStatus.IsDeclared)) return false;
         return !card.Has(CardStatus.Disabled) && !card.IsAsleep && (Negates(effect) || !Is(Change.EffectsNegated, card));
     }
 }

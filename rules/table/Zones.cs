@@ -73,7 +73,7 @@ internal static class Zones
     /// <summary>The monster zones a link monster points at, as its controller sees them.</summary>
     public static int PointedAt(Card? card)
     {
-        if (card is null || card.IsFaceDown || !card.Printed.Is(CardType.Link)) return 0;
+        if (card is null || card.IsFaceDown || !card.Printed.Is(CardType.Link) || card.Has(CardStatus.IsBeingSummoned)) return 0;
         var arrows = card.Printed.LinkMarker;
         if (card.Sequence < Side.MainZones)
         {

@@ -172,8 +172,7 @@ internal static class DuelActions
     /// <summary>Negates a summon: the monsters go to the graveyard instead.</summary>
     private static void NegateSummon(ScriptCall call)
     {
-        if (call.Use?.Event is not { Event: DuelEvent.Summoning } happening) return;
-        foreach (var card in happening.Cards.ToArray()) call.Duel.Summons.Negate(card, call.CauseWith(1));
+        if (call.Use?.Event is { Event: DuelEvent.Summoning } happening) call.Duel.Summons.Negate(happening.Cards, call.CauseWith(1));
     }
 
     /// <summary>No further duel of the match is played.</summary>

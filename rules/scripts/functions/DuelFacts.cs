@@ -92,7 +92,7 @@ internal static class DuelFacts
     {
         using var group = call.Duel.Groups.Rent();
         foreach (var card in call.Duel.Table[call.PlayerOf(1)].Monsters)
-            if (card is { IsFaceUp: true } && !call.Duel.Values.Is(Change.CannotBeMaterial, card)) group.Add(card);
+            if (card is { IsFaceUp: true } && !card.Has(CardStatus.IsBeingSummoned) && !call.Duel.Values.Is(Change.CannotBeMaterial, card)) group.Add(card);
         return call.Return(group);
     }
 
@@ -191,10 +191,11 @@ internal static class DuelFacts
         return call.Return(group);
     }
 
+    /// <summary>Lists the cards on the field. A monster whose summon is only declared is none of them yet.</summary>
     private static void ListZones(Card?[] zones, CardGroup into)
     {
         foreach (var card in zones)
-            if (card is not null) into.Add(card);
+            if (card is not null && !card.Has(CardStatus.IsBeingSummoned)) into.Add(card);
     }
 
     /// <summary>Takes the number of a link; see <see cref="ScriptCall.OtherLink"/> for the default.</summary>

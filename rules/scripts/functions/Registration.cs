@@ -178,10 +178,14 @@ internal static class Registration
             Equipped => affected => card!.EquippedTo == affected && (filter?.Invoke(affected) ?? true),
             Targeted => affected => card!.LastingTargets.Contains(affected) && (filter?.Invoke(affected) ?? true),
             PointedAt => affected => CardState.IsPointedAt(affected, card!) && (filter?.Invoke(affected) ?? true),
-            _ => affected => affected.IsIn((CardLocation)(IsOwn(affected) ? own : other)) && (filter?.Invoke(affected) ?? true),
+            _ => affected => Lies(affected, (CardLocation)(IsOwn(affected) ? own : other)) && (filter?.Invoke(affected) ?? true),
         };
 
         bool IsOwn(Card affected) => affected.Controller == (card?.Controller ?? player);
+
+        // A monster whose summon is only declared is not on the field yet.
+        static bool Lies(Card card, CardLocation places) =>
+            card.IsIn(places) && !(card.Has(CardStatus.IsBeingSummoned) && (places & ~CardLocation.Onfield) == 0);
     }
 
     /// <summary>A watcher ends itself.</summary>

@@ -150,12 +150,43 @@ public class Rules3SummonTests
     {
         using var scene = new Scene();
         var order = scene.Card(Spells.CounterTrap, _ => Spells.Activate(
-            use => use.Duel.Summons.Negate(use.Event!.Cards[0], use.Cause), speed: 3, inAnswerTo: DuelEvent.Summoning));
+            use => use.Duel.Summons.Negate(use.Event!.Cards, use.Cause), speed: 3, inAnswerTo: DuelEvent.Summoning));
         scene.Hand(0, Small).Backrow(1, order).Begin();
         scene.Responds = true;
         scene.Forget().Do(IdleCommand.Summon, Small).Chain(order);
         Assert.Equal(Small, scene.Table[0].Grave[0].Code);
         Assert.DoesNotContain(GameMessage.Summoned, scene.Heard);
+    }
+
+    /// <summary>The monster forbids the other player to use anything, once it is summoned.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Rule_3_8_a_monster_that_is_only_declared_forbids_nothing(bool isFlipped)
+    {
+        using var scene = new Scene();
+        var bully = scene.Scripted(
+            new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 },
+            "c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ACTIVATE, targetRange = {0, 1}})");
+        var veto = scene.Scripted(
+            Spells.CounterTrap, "c:RegisterEffect(Effect.Activation{event = EVENT_SUMMONING, operation = function() Duel.NegateSummon() end})");
+        (isFlipped ? scene.FaceDown(0, bully) : scene.Hand(0, bully)).Backrow(1, veto).Begin().Responds = true;
+        scene.Do(isFlipped ? IdleCommand.ChangePosition : IdleCommand.Summon, bully).Chain(veto);
+        Assert.Equal(bully, scene.Table[0].Grave[0].Code);
+    }
+
+    [Fact]
+    public void Rule_3_8_nothing_reaches_a_monster_that_is_only_declared()
+    {
+        using var scene = new Scene();
+        var veto = scene.Scripted(
+            Spells.CounterTrap, "c:RegisterEffect(Effect.Activation{event = EVENT_SUMMONING, speed = 2, operation = function() Duel.NegateSummon() end})");
+        var rescue = scene.Scripted(
+            Spells.QuickPlay, "c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.SendToHand(Duel.GetCards(p, LOCATION_MZONE, 0)) end})");
+        scene.Field(0, Other).Hand(0, Small, rescue).Backrow(1, veto).Begin().Responds = true;
+        scene.Do(IdleCommand.Summon, Small).Chain(veto).Chain(rescue);
+        Assert.Equal([Other], scene.Table[0].Hand.Select(card => card.Code));
+        Assert.Contains(scene.Table[0].Grave, card => card.Code == Small);
     }
 
     [Fact]

@@ -164,8 +164,23 @@ public sealed class Rules7MaterialTests : IDisposable
         int low = scene.Card(Scale(1)), high = scene.Card(Scale(5)), caller = scene.Card(Scale(3));
         scene.Hand(0, low, high, Four, Three).Field(0, One, One, One, One).Begin();
         scene.Duel.AddCard(caller, 0, 0, CardLocation.Extra, 0, CardPosition.FaceUpAttack);
-        scene.Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Do(IdleCommand.SpecialSummon, low).Choose(Four, Three).AnswerAtRandom(1);
-        Assert.Equal([One, One, One, One, Four], Field);
+        scene.Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Do(IdleCommand.SpecialSummon, low).Choose(Four, Three);
+        scene.Choose(Three).AnswerAtRandom(1);
+        Assert.Equal([One, One, One, One, Three], Field);
+    }
+
+    [Fact]
+    public void Rule_7_6_a_monster_from_the_hand_leaves_the_only_zone_to_one_from_the_extra_deck()
+    {
+        int low = scene.Card(Scale(1)), high = scene.Card(Scale(5)), caller = scene.Card(Scale(3));
+        var arrow = scene.Card(Of(CardType.Link, 1, CardLinkMarker.BottomLeft));
+        scene.Duel.IsLaidOut = true;
+        scene.Duel.AddCard(arrow, 0, 0, CardLocation.MonsterZone, 5, CardPosition.FaceUpAttack);
+        scene.Hand(0, low, high, Four).Begin();
+        scene.Duel.AddCard(caller, 0, 0, CardLocation.Extra, 0, CardPosition.FaceUpAttack);
+        scene.Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Do(IdleCommand.SpecialSummon, low).Choose(Four, caller).AnswerAtRandom(1);
+        Assert.Equal(caller, scene.Table[0].Monsters[0]?.Code);
+        Assert.Equal(3, Field.Count());
     }
 
     [Fact]
