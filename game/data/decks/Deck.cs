@@ -32,10 +32,10 @@ public sealed partial class Deck
 
     public Deck() => FillPickup();
 
-    /// <summary>Reads a deck file.</summary>
+    /// <inheritdoc cref="DeckFiles.ReadText"/>
     public Deck(string path)
     {
-        Read(File.ReadAllText(DataFolder.Current.PathOf(path)));
+        Read(DeckFiles.ReadText(DataFolder.Current.PathOf(path)));
         var folder = Path.GetDirectoryName(path) ?? "";
         type = folder == "Deck" ? "" : Path.GetFileName(folder);
     }

@@ -9,11 +9,23 @@ public sealed class DeckFiles(DataFolder folder)
 {
     public const string Extension = ".zdk";
 
+    /// <summary>The maximum number of bytes in a deck file. A large deck has two thousand.</summary>
+    public const int MaxLength = 100 * 1024;
+
     /// <summary>Comes after a deck was written that its owner wants in the deck cloud too.</summary>
     public event Action<DeckSaved>? Saved;
 
     /// <summary>A deck's file got another name or group: from, to. The deck cloud may do that while the deck is open.</summary>
     public event Action<DeckKey, DeckKey>? Moved;
+
+    /// <summary>Returns a deck file's text. One that is too long for a deck is refused with an <see cref="IOException"/>.</summary>
+    public static string ReadText(string path)
+    {
+        using var file = File.OpenRead(path);
+        if (file.Length > MaxLength) throw new IOException("The file is too large for a deck.");
+        using var reader = new StreamReader(file);
+        return reader.ReadToEnd();
+    }
 
     /// <summary>False for a name that no file may have, and when the file cannot be written.</summary>
     public bool Save(Deck deck, string deckName, DateTime saveTime, bool upload, bool showHint)

@@ -82,6 +82,14 @@ public sealed class PortTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_of_many_megabytes_is_refused()
+    {
+        Folder.Write("outside/big.zdk", "#main" + string.Concat(Enumerable.Repeat("\n200120", 15000)));
+        Run(PortHelper.ImportFiles, "outside/big.zdk");
+        Assert.Matches("“big.zdk” was skipped", game.Notices[^1]);
+    }
+
+    [Fact]
     public void A_pack_without_anything_for_the_game_is_refused()
     {
         Directory.CreateDirectory(Folder.PathOf("outside"));

@@ -84,6 +84,16 @@ public sealed class DeckStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_text_too_long_for_a_deck_is_neither_read_nor_written()
+    {
+        var text = "#main" + string.Concat(Enumerable.Repeat("\n101", 30000));
+        folder.Write("Deck/G/big.zdk", text);
+        Assert.Null(DeckStore.TryRead(new DeckKey("G", "big")));
+        Assert.Equal(["A", "b"], DeckStore.GetDecks("G").Select(deck => deck.name));
+        Assert.Equal(DeckStore.ERR_BAD_CLIPBOARD, DeckStore.CreateDeck("G", "new", text, overwrite: false).error);
+    }
+
+    [Fact]
     public void A_name_may_change_in_letter_case_alone()
     {
         Assert.True(DeckStore.RenameDeck("G", "b", "B").ok);

@@ -84,7 +84,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     private static string? PlaysVideos() => VideoPlayer.IsSupported ? null : Loc.Text("Install the program ffmpeg first, which plays it.");
 
-    private static bool IsDeck(string path) => Deck.IsDeck(File.ReadAllText(path));
+    private static bool IsDeck(string path) => new FileInfo(path).Length <= DeckFiles.MaxLength && Deck.IsDeck(DeckFiles.ReadText(path));
 
     /// <summary>True if the file holds a complete picture.</summary>
     private static bool IsPicture(string path)

@@ -1,3 +1,4 @@
+using System.Text;
 using Corvane3;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
@@ -156,8 +157,11 @@ public static partial class DeckStore
         }
     }
 
-    private static void WriteDeck(string? group, string name, string text) =>
+    private static void WriteDeck(string? group, string name, string text)
+    {
+        if (Encoding.UTF8.GetByteCount(text) >= DeckFiles.MaxLength) throw new FormatException("The text is too long for a deck.");
         SafeFile.WriteText(OnDisk(DeckPath(group, name)), text == "" ? "" : '\uFEFF' + text);
+    }
 
     private static Result Change(string what, Action change)
     {
