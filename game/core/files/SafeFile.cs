@@ -1,11 +1,15 @@
 using System.Text;
+using System.Text.RegularExpressions;
+using Corvane3.Loop;
 
 namespace Corvane3;
 
 /// <summary>Writes files so that a crash or a full disk never leaves half of one.</summary>
-public static class SafeFile
+public static partial class SafeFile
 {
     private const string LineEnd = "\r\n";
+
+    private static readonly TimeSpan UnfinishedFor = TimeSpan.FromHours(1);
 
     /// <summary>Replaces the file in one step. Missing folders are made.</summary>
     public static void WriteText(string path, string text) => WriteBytes(path, Encoding.UTF8.GetBytes(text));
@@ -52,6 +56,22 @@ public static class SafeFile
         }
         stream.Write(Encoding.UTF8.GetBytes((lineIsOpen ? LineEnd : "") + line + LineEnd));
     }
+
+    /// <summary>Deletes what programs that were killed have left behind in a folder. A file of the last hour may still be written.</summary>
+    public static void DeleteUnfinished(string folder)
+    {
+        var everywhere = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", everywhere))
+        {
+            if (!UnfinishedName().IsMatch(file.Name) || DateTime.UtcNow - file.LastWriteTimeUtc < UnfinishedFor) continue;
+            try { file.Delete(); }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Warn($"{file} stays: {failure.Message}"); }
+        }
+    }
+
+    /// <summary>Our own, and those of downloads.</summary>
+    [GeneratedRegex(@".\.([0-9a-f]{8}\.tmp|[0-9a-f]{32}\.part)$")]
+    private static partial Regex UnfinishedName();
 
     private static void MakeFolderOf(string path)
     {

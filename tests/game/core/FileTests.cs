@@ -81,6 +81,20 @@ public sealed class FileTests : IDisposable
         Assert.Single(Directory.GetFiles(folder.Data.Root));
     }
 
+    [Fact]
+    public void Unfinished_files_of_killed_programs_go_after_an_hour()
+    {
+        string[] left = ["Sound/Made/a.wav.1fb27f36.tmp", $"Expansions/b.zip.{new string('a', 32)}.part"];
+        string[] kept = ["new.txt.1fb27f36.tmp", "Deck/mine.tmp", "Deck/x.12345678.zdk", "1fb27f36.tmp"];
+        foreach (var file in left.Concat(kept))
+        {
+            folder.Write(file, "");
+            if (file != kept[0]) File.SetLastWriteTimeUtc(folder.PathOf(file), DateTime.UtcNow.AddMinutes(-61));
+        }
+        SafeFile.DeleteUnfinished(folder.PathOf("."));
+        Assert.Equal(kept, left.Concat(kept).Where(file => File.Exists(folder.PathOf(file))));
+    }
+
     private static (string, int) Tell(Sample sample) => (sample.Name, sample.Size);
 
     private sealed class Sample
