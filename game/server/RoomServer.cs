@@ -9,7 +9,11 @@ namespace Corvane3.Server;
 public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValidator> judgeFor, TimeProvider? clock = null)
     : IDuelServer, IDisposable
 {
-    private const int Backlog = 16;
+    /// <summary>How many may wait at the door.</summary>
+    private const int Backlog = 128;
+
+    /// <summary>What keeps a guest from coming in, such as a lack of handles, is not over at once.</summary>
+    private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(1);
 
     private readonly Lock gate = new();
     private Socket? listener;
@@ -64,11 +68,13 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValid
 
     private static async Task AcceptAsync(Socket listener, Room room)
     {
+        var peers = new SocketPeers(room);
+        var hasReported = false;
         while (true)
         {
             try
             {
-                new SocketPeer(await listener.AcceptAsync().ConfigureAwait(false), room).Start();
+                peers.Welcome(await listener.AcceptAsync().ConfigureAwait(false));
             }
             catch (Exception closed) when (closed is ObjectDisposedException or SocketException { SocketErrorCode: SocketError.OperationAborted })
             {
@@ -76,7 +82,9 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValid
             }
             catch (SocketException failed)
             {
-                Log.Warn($"The duel server missed a guest: {failed.Message}");
+                if (!hasReported) Log.Warn($"The duel server missed a guest, and may miss others: {failed.Message}");
+                hasReported = true;
+                await Task.Delay(PauseAfterFailure).ConfigureAwait(false);
             }
         }
     }

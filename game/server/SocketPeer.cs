@@ -18,16 +18,21 @@ internal sealed class SocketPeer : IPeer, IFrameReceiver
     private readonly Guest guest;
     private readonly ITimer joining;
 
-    public SocketPeer(Socket accepted, Room room)
+    public SocketPeer(Socket accepted, IPAddress? address, Room room)
     {
-        this.room = room;
-        Address = (accepted.RemoteEndPoint as IPEndPoint)?.Address;
+        (this.room, Address) = (room, address);
         socket = new FrameSocket(accepted, this, MaxPacket, room.Setup.Time);
         guest = room.Welcome(this);
         joining = room.Setup.Time.CreateTimer(_ => LoseIfOutside(), null, TimeToJoin, Timeout.InfiniteTimeSpan);
     }
 
+    /// <summary>The connection is closed.</summary>
+    public event Action<SocketPeer>? Left;
+
     public IPAddress? Address { get; }
+
+    /// <summary>Whether the room has let the client in at some time.</summary>
+    public bool IsIn => guest.IsIn;
 
     public void Start() => socket.Start();
 
@@ -41,6 +46,7 @@ internal sealed class SocketPeer : IPeer, IFrameReceiver
     {
         joining.Dispose();
         room.Lose(guest);
+        Left?.Invoke(this);
     }
 
     private void LoseIfOutside()

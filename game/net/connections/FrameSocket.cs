@@ -28,11 +28,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
     private bool isClosing;
 
     /// <summary>Begins to receive.</summary>
-    public void Start()
-    {
-        socket.NoDelay = true;
-        _ = ReceiveAsync();
-    }
+    public void Start() => _ = ReceiveAsync();
 
     /// <summary>Does nothing once the connection is being closed.</summary>
     public void Send(ReadOnlySpan<byte> payload)
@@ -129,6 +125,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
 
     private async Task ReceiveFramesAsync()
     {
+        socket.NoDelay = true; // fails if the other side has already gone
         var buffer = new byte[FirstBufferLength];
         var filled = 0;
         while (await ReceiveMoreAsync(buffer.AsMemory(filled), filled > 0).ConfigureAwait(false) is var count and > 0)

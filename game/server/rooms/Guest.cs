@@ -30,5 +30,8 @@ public sealed class Guest(IPeer peer)
 
     internal bool HasLeft { get; set; }
 
+    /// <summary>Has sent something at the wrong time.</summary>
+    internal bool HasErred { get; set; }
+
     public override string ToString() => IsIn ? $"{Name} on seat {Seat}" : "a stranger";
 }

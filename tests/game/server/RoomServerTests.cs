@@ -1,7 +1,9 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using ArcanSharp.Network.Enums;
 using Corvane3.Net;
+using Corvane3.Loop;
 using Corvane3.Net.FromClient;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -72,6 +74,34 @@ public sealed class RoomServerTests : IDisposable
         silent.ReceiveTimeout = (int)Timeout.TotalMilliseconds;
         Assert.Equal(0, silent.GetStream().Read(new byte[16]));
         Assert.False(ann.Player.IsOut);
+    }
+
+    [Fact]
+    public void A_flood_of_connections_is_turned_away_with_one_line_in_the_log()
+    {
+        var warnings = new ConcurrentQueue<string>();
+        using var log = Log.ListenToAll(line =>
+        {
+            if (line.Text.Contains("too many connections")) warnings.Enqueue(line.Text);
+        });
+        using var ann = new Caller(server.Port, "Ann");
+        using var ben = new Caller(server.Port, "Ben");
+        Caller.Wait([ann, ben], () => ann.Player.Seat >= 0 && ben.Player.Seat >= 0);
+
+        var flood = Enumerable.Range(0, 200).Select(_ => new TcpClient("127.0.0.1", server.Port)).ToArray();
+        var refused = flood.Count(IsRefused);
+        Assert.Equal(flood.Length - (SocketPeers.MaxFromOneAddress - 2), refused);
+        Assert.Single(warnings);
+        Assert.False(ann.Player.IsOut || ben.Player.IsOut);
+
+        foreach (var client in flood) client.Dispose();
+        Caller.Wait([ann, ben], () =>
+        {
+            using var late = new TcpClient("127.0.0.1", server.Port);
+            return !IsRefused(late);
+        });
+
+        static bool IsRefused(TcpClient client) => client.Client.Poll(TimeSpan.FromMilliseconds(client.Available == 0 ? 200 : 0), SelectMode.SelectRead);
     }
 
     [Fact]
