@@ -2,6 +2,7 @@ using Corvane3.Data;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Characters;
 using Kestrel.Services;
@@ -57,11 +58,33 @@ public sealed partial class Program
         Boot.Retire(0);
         InstallHotReload();
         StartSteps.Try("Quillnet", StartPlatform);
+        Task.Run(() => SafeFile.DeleteUnfinished(DataFolder.Current.PathOf("."))).Forget();
         await Frame.DelayReal(CoverSeconds);
         cover.Hide();
-        if (!HasDeepLinkArgs) StartSteps.Try("unsaved work", Unsaved.Offer);
+        if (!HasDeepLinkArgs) StartSteps.Try("questions", () => AskAboutRulesLibrary(then: Unsaved.Offer));
         cover.Node.Destroy(CoverEnd);
         if (WarmsPages && !HasDeepLinkArgs) WarmReactScreensAsync().Forget();
+    }
+
+    /// <summary>Asks once for each library. Until there is an answer, the built-in rules apply.</summary>
+    private void AskAboutRulesLibrary(Action then)
+    {
+        if (RulesLibrary.In(DataFolder.Current) is not { IsElsewhere: false, IsAllowed: null } library || !File.Exists(library.FullName))
+        {
+            then();
+            return;
+        }
+        var file = library.FullName.Replace('<', '‹'); // no mark in it may hide a part
+        ui_.Confirm(
+            Loc.Text("Foreign Rules Library"),
+            Loc.Text("The options name the rules library “[?]”. It is a program, and can do all that you can here. Do you trust it?", file),
+            Loc.Text("Allow"), Loc.Text("Don't Allow"), warning: true, onYes: () => Answer(true), onNo: () => Answer(false));
+
+        void Answer(bool isAllowed)
+        {
+            library.IsAllowed = isAllowed;
+            then();
+        }
     }
 
     private static async Task LoadAll(Task<bool>? underWay)

@@ -151,11 +151,17 @@ function matchingDecks(decks, search) {
   return wanted ? decks.filter(deck => (deck.name + "\n" + (deck.characterName || "")).toLowerCase().includes(wanted)) : decks;
 }
 
-/** The decks of one group whose name or owner contains the search text. With takesFocus, keys and pad begin on the current deck. */
+/**
+ * The decks of one group whose name or owner contains the search text, or if it has none, those of the other groups.
+ * With takesFocus, keys and pad begin on the current deck.
+ */
 function DeckGrid({ group, current, search = "", byDifficulty, takesFocus, hint, action = inspectAction, onPick }) {
   const width = useGlobal("width");
   const listed = useData(() => readDecks(group, byDifficulty), group);
-  const decks = useMemo(() => matchingDecks(listed, search), [listed, search]);
+  const near = useMemo(() => matchingDecks(listed, search), [listed, search]);
+  const looksFurther = near.length === 0 && search !== "" && group !== allDecks;
+  const all = useData(() => looksFurther ? readDecks(allDecks, byDifficulty) : [], looksFurther);
+  const decks = useMemo(() => looksFurther ? matchingDecks(all, search) : near, [near, all, search]);
   const start = useMemo(() => Math.max(0, decks.findIndex(deck => deckPath(deck) === current)), [decks, current]);
   const [pointed, point] = useState(null);
   const isUntouched = useRef(true);

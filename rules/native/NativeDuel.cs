@@ -67,7 +67,7 @@ internal sealed unsafe class NativeDuel(NativeEngine engine, nint handle) : IRul
             {
                 if ((Calls.Process(handle) & 0xFFFF) == 0) continue;
                 Listen();
-                return Status = StatusAfter(messages.AsSpan(0, length));
+                return Status = Understand(messages.AsSpan(0, length));
             }
         }
         Problem?.Invoke("The rules engine has nothing more to say.");
@@ -131,6 +131,19 @@ internal sealed unsafe class NativeDuel(NativeEngine engine, nint handle) : IRul
     private void Listen()
     {
         fixed (byte* into = messages) length = Calls.GetMessage(handle, into);
+    }
+
+    private DuelStatus Understand(ReadOnlySpan<byte> batch)
+    {
+        try
+        {
+            return StatusAfter(batch);
+        }
+        catch (Exception unknown) when (unknown is InvalidDataException or EndOfStreamException)
+        {
+            Status = DuelStatus.Ended;
+            throw new NativeEngineException($"\"{engine.Name}\" sent what nobody understands: {unknown.Message}", unknown) { Library = engine.Name };
+        }
     }
 
     /// <summary>The engine does not say whether it waits; its last message does.</summary>

@@ -45,6 +45,9 @@ public sealed unsafe class NativeEngine : IRulesEngine
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate uint MessageHandler(nint duel, uint type);
 
+    /// <summary>The name of the library's file.</summary>
+    public string Name { get; init; } = "";
+
     internal NativeCalls Calls { get; }
 
     internal Lock Gate { get; } = new();
@@ -64,7 +67,10 @@ public sealed unsafe class NativeEngine : IRulesEngine
         {
             throw new NativeEngineException($"\"{file}\" cannot be loaded: {failure.Message}", failure);
         }
-        var engine = new NativeEngine(name => NativeLibrary.TryGetExport(library, name, out var entry) ? entry : 0, cards, scripts, library);
+        var engine = new NativeEngine(name => NativeLibrary.TryGetExport(library, name, out var entry) ? entry : 0, cards, scripts, library)
+        {
+            Name = Path.GetFileName(file),
+        };
         engine.Probe(knownMonster);
         return engine;
     }

@@ -79,10 +79,16 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
         SwitchToDefaultLayout();
         var found = decks.Where(deck => deck.Key.Contains(search, StringComparison.OrdinalIgnoreCase)).ToList();
         PrintRows([["", "0", "0", "0", "0", "0", Unmarked], .. found.Select(deck => RowOf(deck.Key, deck.Value))]);
-        ShowNote(found.Count == 0 && search != "" ? Loc.Text("No decks found.") : "");
+        ShowNote(found.Count > 0 || search == "" ? ""
+            : GroupWith(search) is { } other ? Loc.Text("No decks found here, but in “[?]”.", DeckActions.GroupTitle(other))
+            : Loc.Text("No decks found."));
         SelectTile(0);
         UpdateDeckNum();
     }
+
+    /// <summary>The first group with a deck of such a name.</summary>
+    private static string? GroupWith(string search) => DeckStore.GetGroupNames().Prepend("")
+        .FirstOrDefault(group => DeckStore.GetDeckNames(group).Exists(name => name.Contains(search, StringComparison.OrdinalIgnoreCase)));
 
     public override void ItemOnListRefresh(string[] task, Node item)
     {

@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -84,7 +85,7 @@ public sealed partial class DuelMessage
         }
         finally
         {
-            if (!Session.IsOver) ShowResult();
+            if (!Session.IsOver) ShowResult(message);
         }
     }
 
@@ -149,11 +150,24 @@ public sealed partial class DuelMessage
         else AudioManager.PlayMenuBGM();
     }
 
-    private void ShowResult()
+    /// <summary>Says who won, and whose connection was lost if that was why.</summary>
+    private string TellWatchers(Win end)
+    {
+        var (winner, loser) = Setup.LocalPlayer(end.Winner) == 0 ? (0, 1) : (1, 0);
+        return end.Reason == (int)WinReason.ConnectionLost
+            ? Loc.Text("{0} won: The connection to {1} was lost", Setup.NamesOf(winner, "{0} and {1}"), Setup.NamesOf(loser, "{0} or {1}"))
+            : Loc.Text("{0} won: {1}", Setup.NamesOf(winner, "{0} and {1}"), State.winReason);
+    }
+
+    private void ShowResult(Win end)
     {
         var text = (State.duelResult, State.cookie_matchKill > 0) switch
         {
-            (KelCore.DuelResult.Win or KelCore.DuelResult.Lose, _) when Setup.condition == KelCore.Condition.Watch => State.winReason,
+            (KelCore.DuelResult.Win or KelCore.DuelResult.Lose, _) when Setup.condition == KelCore.Condition.Watch => TellWatchers(end),
+            (KelCore.DuelResult.Win, false) when end.Reason == (int)WinReason.Surrender =>
+                Loc.Text(Setup.isTag ? "You won: Both opponents surrendered" : "You won: Your opponent surrendered"),
+            (KelCore.DuelResult.Lose, false) when end.Reason == (int)WinReason.Surrender =>
+                Loc.Text(Setup.isTag ? "You lost: You and your partner surrendered" : "You lost: You surrendered"),
             (KelCore.DuelResult.Win, false) => Loc.Text("You won: [?]", State.winReason),
             (KelCore.DuelResult.Win, true) => Loc.Text("You won the match with [?]", State.winReason),
             (KelCore.DuelResult.Lose, false) when Setup.inPuzzle && State.duelPhase == DuelPhase.End =>

@@ -19,6 +19,9 @@ public sealed class DuelCast(DuelSession session)
 
     public bool IsTag { get; private set; }
 
+    /// <summary>Whether the near side's turns are now those of the local player's partner.</summary>
+    public bool IsPartnersTurn => IsTag && !session.Setup.InIgnoranceReplay && active[0] != RoomServant.SelfType % 2;
+
     /// <summary>A worker reads the characters' lines.</summary>
     public Task LinesLoading { get; private set; } = Task.CompletedTask;
 

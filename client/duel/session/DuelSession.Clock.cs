@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
 using Corvane3.Net.FromServer;
 
@@ -7,6 +8,8 @@ namespace Corvane3.Duel;
 public sealed partial class DuelSession
 {
     private bool needTimeConfirm;
+    private bool isNearSideAsked;
+    private bool isPartnerAsked;
     private int timeNotices;
 
     /// <summary>The server has stopped the clock.</summary>
@@ -15,16 +18,26 @@ public sealed partial class DuelSession
     /// <summary>A side's clock runs, with so many seconds left.</summary>
     public event Action<int, int>? ClockStarted;
 
-    /// <summary>Starts the clock. The player's own starts only when the table has caught up with the prompt, so pictures cost no time.</summary>
+    /// <summary>
+    /// Starts the clock. The player's own starts only when the table has caught up with the prompt, so pictures cost no time. The partner's client
+    /// confirms the partner's.
+    /// </summary>
     public async Task TimeConfirmAsync(TimeLimit notice)
     {
         var number = ++timeNotices;
-        needTimeConfirm = false;
+        needTimeConfirm = isPartnerAsked = false;
         RaiseGuarded(ClockPaused, nameof(ClockPaused));
         var side = Setup.LocalPlayer(notice.Player);
-        if (side == 0 && !Setup.InIgnoranceReplay) await Frame.Until(() => needTimeConfirm || number != timeNotices, Token);
+        isNearSideAsked = side == 0 && !Setup.InIgnoranceReplay;
+        if (isNearSideAsked) await Frame.Until(() => needTimeConfirm || isPartnerAsked || number != timeNotices, Token);
         if (number != timeNotices) return;
-        TcpHelper.CtosMessage_TimeConfirm();
+        if (!isPartnerAsked) TcpHelper.CtosMessage_TimeConfirm();
         ClockStarted?.Invoke(side, notice.Seconds);
+    }
+
+    /// <summary>Notes whom a notice means: the message behind it is the prompt, or "waiting" for the partner of whoever gets the prompt.</summary>
+    internal void NoteAsked(Package behindNotice)
+    {
+        if (isNearSideAsked) (isNearSideAsked, isPartnerAsked) = (false, Setup.isTag && behindNotice.Id == GameMessage.Waiting);
     }
 }

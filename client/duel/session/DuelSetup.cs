@@ -2,6 +2,7 @@ using System.Numerics;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Net.FromServer;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -10,6 +11,9 @@ namespace Corvane3.Duel;
 /// <summary>What a host sets before the duel screen is shown, and what outlives a showing. Names are by side: 0 is the near one.</summary>
 public sealed class DuelSetup
 {
+    /// <summary>Stands for the winner of a draw.</summary>
+    public const int NoWinner = 2;
+
     public KelCore.Condition condition { get; set; }
 
     /// <summary>Where answers go. Without one they are dropped.</summary>
@@ -79,6 +83,12 @@ public sealed class DuelSetup
 
     public bool HasChat => condition != KelCore.Condition.Replay && !inPuzzle;
 
+    /// <summary>
+    /// Whether the near side has won. In a duel of two a lost connection is always the other player's, whoever is named. In a tag duel it may be
+    /// the partner's.
+    /// </summary>
+    public bool IsWon(Win end) => LocalPlayer(end.Winner) == 0 || (end.Winner != NoWinner && end.Reason == (int)WinReason.ConnectionLost && !isTag);
+
     /// <summary>The side of an engine's player, and the other way round. Numbers above 1 stay.</summary>
     public int LocalPlayer(int player) => isFirst || player > 1 ? player : 1 - player;
 
@@ -117,6 +127,13 @@ public sealed class DuelSetup
             (false, false) => [name_1, name_0],
         };
         return names.ElementAtOrDefault(speaker) ?? "";
+    }
+
+    /// <summary>The name of a side's player, in a tag duel those of both, joined by a text for two.</summary>
+    internal string NamesOf(int side, string joint)
+    {
+        var (player, partner) = side == 0 ? (name_0, name_0_tag) : (name_1, name_1_tag);
+        return isTag ? Loc.Text(joint, player, partner) : player;
     }
 
     internal void TakeSeat(Start start)

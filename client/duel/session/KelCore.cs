@@ -76,6 +76,7 @@ public sealed partial class KelCore : Servant
         if (!showing) return;
         TcpHelper.AddRecordLine(package);
         Session.TakeSeatAhead(package);
+        Session.NoteAsked(package);
         if (package.Id == GameMessage.Start) TcpHelper.RecordLooks(Setup);
         Session.Queue.Add(package);
     }

@@ -24,7 +24,11 @@ internal sealed class Banners(DuelStage stage)
     private Node? current;
 
     /// <summary>Shows the turn's banner. The first turn has none: the start has just been announced.</summary>
-    public Task ShowTurn(int side) => stage.State.turns < 2 ? Task.CompletedTask : Play($"DuelTurnChange0{side}", MaxWait);
+    public Task ShowTurn(int side)
+    {
+        if (stage.State.turns < 2) return Task.CompletedTask;
+        return Play(side == 0 && stage.Session.Cast.IsPartnersTurn ? "DuelTurnChangePartner" : $"DuelTurnChange0{side}", MaxWait);
+    }
 
     /// <summary>Shows the phase's banner. The steps within the battle phase have none.</summary>
     public Task ShowPhase(int side, DuelPhase phase)

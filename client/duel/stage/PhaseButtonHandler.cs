@@ -26,7 +26,7 @@ public sealed class PhaseButtonHandler : Component
 
     private ElementObjectManager parts = null!;
     private DuelSession session = null!;
-    private (int Turn, bool IsMine, DuelPhase Phase)? shown;
+    private (int Turn, bool IsMine, bool IsPartners, DuelPhase Phase)? shown;
     private PhaseChoice next = null!, end = null!;
     private bool isInDamageStep;
 
@@ -74,7 +74,7 @@ public sealed class PhaseButtonHandler : Component
     protected override void OnLateFrame()
     {
         var state = session.State;
-        if (shown != (state.turns, state.myTurn, state.duelPhase)) ShowTurn(state);
+        if (shown != (state.turns, state.myTurn, session.Cast.IsPartnersTurn, state.duelPhase)) ShowTurn(state);
         ShowChoices();
         Say("Text02", CanChangePhase || Status(state) is not { } status ? "" : Loc.Text(status));
     }
@@ -106,7 +106,7 @@ public sealed class PhaseButtonHandler : Component
     private void ShowTurn(DuelState state)
     {
         if (shown is { } before && before.Turn != state.turns) Pop();
-        shown = (state.turns, state.myTurn, state.duelPhase);
+        shown = (state.turns, state.myTurn, session.Cast.IsPartnersTurn, state.duelPhase);
         var hasBegun = state.turns > 0;
         var step = hasBegun ? Array.FindLastIndex(Phases, phase => phase.First <= state.duelPhase) : -1;
         parts.GetElement("PlayerBase")!.Active = hasBegun && state.myTurn;
@@ -122,7 +122,7 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>Those who only watch are told the player's name.</summary>
     private string OwnerOf(DuelState state) => session.Setup.InIgnoranceReplay && DuelCharacters.ActiveName(state.TurnSide) is { Length: > 0 } name
         ? Loc.Text("[?]", name)
-        : Loc.Text(state.myTurn ? "Your Turn" : "Opponent's Turn");
+        : Loc.Text(!state.myTurn ? "Opponent's Turn" : session.Cast.IsPartnersTurn ? "Your Partner's Turn" : "Your Turn");
 
     /// <summary>The source text that stands in the place of the button while there is none to press.</summary>
     private string? Status(DuelState state) => state switch
@@ -132,6 +132,7 @@ public sealed class PhaseButtonHandler : Component
         { duelPhase: DuelPhase.Damage or DuelPhase.DamageCal } => "Damage Step",
         _ when session.IsPromptOpen => "Your choice",
         { myTurn: false, turns: > 0 } when !session.Setup.InIgnoranceReplay => "Opponent is playing…",
+        { myTurn: true, turns: > 0 } when session.Cast.IsPartnersTurn => "Your partner is playing…",
         _ => null,
     };
 

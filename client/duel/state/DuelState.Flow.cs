@@ -10,8 +10,6 @@ namespace Corvane3.Duel;
 /// <content>Start, turns, life points and end.</content>
 public sealed partial class DuelState
 {
-    private const int NoWinner = 2;
-
     /// <summary>Resets the state for a new field. Turn and turn player stay, since a field can be reloaded in the middle of a turn.</summary>
     private void Reset()
     {
@@ -106,9 +104,7 @@ public sealed partial class DuelState
     {
         deckReserved = cantCheckGrave = false;
         duelEnded = true;
-        duelResult = win.Winner == NoWinner ? KelCore.DuelResult.Draw
-            : Setup.LocalPlayer(win.Winner) == 0 || win.Reason == (int)WinReason.ConnectionLost ? KelCore.DuelResult.Win
-            : KelCore.DuelResult.Lose;
+        duelResult = win.Winner == DuelSetup.NoWinner ? KelCore.DuelResult.Draw : Setup.IsWon(win) ? KelCore.DuelResult.Win : KelCore.DuelResult.Lose;
         winReason = cookie_matchKill > 0 ? CardsManager.Get(cookie_matchKill).Name ?? "" : StringHelper.Get("victory", win.Reason);
     }
 

@@ -16,8 +16,6 @@ namespace Kestrel.Duel;
 /// <summary>The state behind <see cref="DuelStatsRecorder"/>: counts a duel's messages before they are applied.</summary>
 internal sealed class DuelStats
 {
-    private const int NoWinner = 2;
-
     private DuelStatLine? live;
     private DuelStatLine? completed;
     private long startedAt;
@@ -107,9 +105,7 @@ internal sealed class DuelStats
 
     private void Finish(DuelStatLine line, DuelSession session, Win win)
     {
-        var winner = session.Setup.LocalPlayer(win.Winner);
-        line.draw = winner == NoWinner;
-        line.win = !line.draw && (winner == 0 || win.Reason == (int)WinReason.ConnectionLost);
+        (line.draw, line.win) = (win.Winner == DuelSetup.NoWinner, session.Setup.IsWon(win));
         line.reason = StringHelper.Get("victory", win.Reason);
         line.seconds = (int)Math.Round(Stopwatch.GetElapsedTime(startedAt).TotalSeconds);
         line.endedUtc = DateTime.UtcNow.ToString("o", CultureInfo.InvariantCulture);

@@ -23,7 +23,7 @@ public abstract partial class Servant
 
     private bool HasFaceChoice => HasClassicView && FixedFace is null;
 
-    private bool IsBehindMore => HasFaceChoice && chosenFace == ScreenFace.Classic;
+    protected bool IsBehindMore => HasFaceChoice && chosenFace == ScreenFace.Classic;
 
     private string ViewAddress => Face == ScreenFace.Classic ? Label_ClassicUI! : Label_UI;
 

@@ -24,6 +24,9 @@ public interface IRoomHandler
 
     void StocMessage_TypeChange(TypeChange seat) { }
 
+    /// <summary>The room is being closed.</summary>
+    void StocMessage_LeaveGame() { }
+
     void StocMessage_DuelStart() { }
 
     void StocMessage_DuelEnd() { }

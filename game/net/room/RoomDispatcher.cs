@@ -30,6 +30,7 @@ public static class RoomDispatcher
             case StocMessage.WaitingSide: handler.StocMessage_WaitingSide(); break;
             case StocMessage.JoinGame: handler.StocMessage_JoinGame(JoinGame.Read(ref body)); break;
             case StocMessage.TypeChange: handler.StocMessage_TypeChange(TypeChange.Read(ref body)); break;
+            case StocMessage.LeaveGame: handler.StocMessage_LeaveGame(); break;
             case StocMessage.DuelStart: handler.StocMessage_DuelStart(); break;
             case StocMessage.DuelEnd: handler.StocMessage_DuelEnd(); break;
             case StocMessage.Replay: handler.StocMessage_Replay(body.Rest()); break;

@@ -76,7 +76,9 @@ public sealed partial class Room
                 var id = (CtosMessage)received[0];
                 if (!Enum.IsDefined(id)) throw new InvalidDataException($"No packet has the number {received[0]}.");
                 var body = new MessageReader(received[1..]);
-                if (!Handle(guest, id, ref body)) Log.Info($"Room: {id} of {guest} comes at the wrong time.");
+                if (Handle(guest, id, ref body) || guest.HasErred) return;
+                guest.HasErred = true; // once: nobody is to fill the host's disk
+                Log.Info($"Room: {id} of {guest} comes at the wrong time.");
             }
             catch (Exception broken) when (broken is EndOfStreamException or InvalidDataException)
             {
@@ -99,6 +101,7 @@ public sealed partial class Room
         {
             isClosed = true;
             stage.End();
+            Broadcast(StocMessage.LeaveGame); // or they would take the connection for lost
             foreach (var guest in Everyone.Concat(strangers).ToArray()) Dismiss(guest);
         }
     }
@@ -133,6 +136,12 @@ public sealed partial class Room
             foreach (ref var seed in seeds.AsSpan()) seed = seeded.Rand();
         return seeds;
     }
+
+    /// <summary>Writes a line of the system into the chat.</summary>
+    internal void Say(string line) => Broadcast(new Chat(Chat.SystemSeat, line));
+
+    /// <summary>A random number below this one.</summary>
+    internal int Random(int count) => seeded?.Next(count) ?? RandomNumberGenerator.GetInt32(count);
 
     private bool Handle(Guest guest, CtosMessage id, ref MessageReader body)
     {

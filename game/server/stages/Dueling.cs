@@ -164,6 +164,12 @@ internal sealed class Dueling : Stage, IDuelAudience
     private void Fail(Exception failure)
     {
         Log.Error($"Room: the rules engine failed in turn {duel.Turns}", failure);
+        if (failure is NativeEngineException { Library: { } library })
+        {
+            var reason = Loc.Text("The duel had to end, since the rules library [?] sent a message that the game doesn't know.", library);
+            DataFolder.Current.Notices.Problem(reason);
+            Room.Say(reason); // for the guests
+        }
         duel.End(DuelHost.Draw, WinReason.Surrender);
     }
 

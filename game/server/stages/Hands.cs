@@ -17,6 +17,7 @@ internal sealed class Hands(Room room) : Stage(room)
     {
         shown.AsSpan().Clear();
         for (var side = 0; side < 2; side++) Room.Send(Room.CaptainOf(side), StocMessage.SelectHand);
+        Await(ThrowForSilent);
     }
 
     public override bool Handle(Guest guest, CtosMessage id, ref MessageReader body)
@@ -28,6 +29,18 @@ internal sealed class Hands(Room room) : Stage(room)
         shown[side] = hand;
         if (shown[0] != 0 && shown[1] != 0) Compare();
         return true;
+    }
+
+    /// <summary>Shows a random hand, but none that ties: whoever is silent would be waited for again.</summary>
+    private void ThrowForSilent()
+    {
+        for (var side = 0; side < 2; side++)
+        {
+            if (shown[side] != 0) continue;
+            var other = shown[1 - side];
+            shown[side] = other == 0 ? 1 + Room.Random(Paper) : (other + Room.Random(Paper - 1)) % Paper + 1;
+        }
+        Compare();
     }
 
     private void Compare()

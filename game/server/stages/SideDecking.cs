@@ -8,12 +8,15 @@ namespace Corvane3.Server;
 /// <summary>Lets players exchange cards with their side decks between the duels of a match. The side that lost may then choose who begins.</summary>
 internal sealed class SideDecking(Room room, int loser) : Stage(room)
 {
+    private static readonly TimeSpan LeastTime = TimeSpan.FromMinutes(3);
+
     private readonly HashSet<Guest> done = [];
 
     public override void Begin()
     {
         foreach (var guest in Room.Duelists) Room.Send(guest, StocMessage.ChangeSide);
         foreach (var guest in Room.Observers) Room.Send(guest, StocMessage.WaitingSide);
+        Await(KeepOldDecks, LeastTime);
     }
 
     public override void Welcome(Guest guest)
@@ -32,10 +35,21 @@ internal sealed class SideDecking(Room room, int loser) : Stage(room)
             return true;
         }
         guest.Deck = deck;
-        done.Add(guest);
-        Room.Send(guest, StocMessage.DuelStart); // tells the player that the deck is accepted
+        Accept(guest);
         if (done.Count == Room.Seats.Count) Resume();
         return true;
+    }
+
+    private void KeepOldDecks()
+    {
+        foreach (var guest in Room.Duelists.Except(done)) Accept(guest);
+        Resume();
+    }
+
+    private void Accept(Guest guest)
+    {
+        done.Add(guest);
+        Room.Send(guest, StocMessage.DuelStart); // tells the player that the deck is settled
     }
 
     private void Resume()

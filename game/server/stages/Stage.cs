@@ -8,6 +8,8 @@ namespace Corvane3.Server;
 /// <summary>What a room is busy with. It takes the packets that belong to it and says when the next stage begins.</summary>
 internal abstract class Stage(Room room)
 {
+    private ITimer? deadline;
+
     protected Room Room { get; } = room;
 
     /// <summary>The side whose seats count from 0 in chat lines. While a duel is on screen, clients expect the side that moved first.</summary>
@@ -29,12 +31,29 @@ internal abstract class Stage(Room room)
     /// <summary>Called when a duelist has left and the seat is empty already. Without them the game cannot go on.</summary>
     public virtual void Left(Guest duelist)
     {
-        // Whoever stays has won; with this reason clients say so whatever player they take themselves for.
-        Room.Broadcast(new Win(0, (int)WinReason.ConnectionLost));
+        // Whoever stays has won. With this reason a client in a duel of two says so whatever player it takes itself for.
+        Room.Broadcast(new Win(1 - Room.SideOf(duelist), (int)WinReason.ConnectionLost));
         Room.Broadcast(StocMessage.DuelEnd);
         Room.EnterStage(new AfterDuel(Room));
     }
 
     /// <summary>Called when the room is done with this stage.</summary>
-    public virtual void End() { }
+    public virtual void End() => deadline?.Dispose();
+
+    /// <summary>Has others wait no longer than the room's time limit, if it has one. Takes the place of an earlier call.</summary>
+    /// <param name="choose">Chooses for all who have not answered by then.</param>
+    /// <param name="atLeast">Applies if it is longer than the limit.</param>
+    protected void Await(Action choose, TimeSpan atLeast = default)
+    {
+        deadline?.Dispose();
+        if (Room.Options.TimeLimit == 0) return;
+        var limit = TimeSpan.FromSeconds(Room.Options.TimeLimit);
+        ITimer? own = null;
+        own = deadline = Room.Setup.Time.CreateTimer(_ => Room.Run(this, Ring), null, limit > atLeast ? limit : atLeast, Timeout.InfiniteTimeSpan);
+
+        void Ring()
+        {
+            if (deadline == own) choose(); // an answer may have come in while it rang
+        }
+    }
 }

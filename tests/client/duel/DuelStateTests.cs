@@ -39,12 +39,15 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 1, KelCore.DuelResult.Win)]
-    [InlineData(0, 1, KelCore.DuelResult.Lose)]
-    [InlineData(0, 4, KelCore.DuelResult.Win)]
-    [InlineData(2, 4, KelCore.DuelResult.Draw)]
-    public void Result_outlasts_the_servers_goodbye(int winner, int reason, KelCore.DuelResult expected)
+    [InlineData(1, 1, false, KelCore.DuelResult.Win)]
+    [InlineData(0, 1, false, KelCore.DuelResult.Lose)]
+    [InlineData(0, 4, false, KelCore.DuelResult.Win)]
+    [InlineData(0, 4, true, KelCore.DuelResult.Lose)] // the partner's connection
+    [InlineData(1, 4, true, KelCore.DuelResult.Win)]
+    [InlineData(2, 4, false, KelCore.DuelResult.Draw)]
+    public void Result_outlasts_the_servers_goodbye(int winner, int reason, bool isTag, KelCore.DuelResult expected)
     {
+        state.Setup.isTag = isTag;
         Apply(new Win(winner, reason));
         state.Apply(new Package(GameMessage.augur_quit));
         Assert.Equal(expected, state.duelResult);

@@ -130,7 +130,8 @@ public class RoomTests
     [InlineData("Ben", 11, true)]
     [InlineData("Ann", 11, false)]        // whose turn it is not
     [InlineData("nobody", 11, false)]
-    [InlineData("nobody", 71, true)]      // a client that never says that it asks its player
+    [InlineData("nobody", 129, false)]    // a client that never says that it asks its player
+    [InlineData("nobody", 131, true)]
     public void Time_runs_for_the_asked_player_once_he_is_asked(string whoConfirms, int seconds, bool isOver)
     {
         var clock = new ManualClock();
@@ -160,6 +161,77 @@ public class RoomTests
             quick.Settle();
         }
         Assert.Equal(0, Assert.Single(quick.Reports).Winner);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 0)]        // Ann has shown rock
+    [InlineData(0, 3)]
+    public void Nobody_waits_for_a_silent_hand_or_choice_longer_than_the_limit(int annsHand, int bensHand)
+    {
+        var clock = new ManualClock();
+        var quick = new TestRoom(new RoomOptions { TimeLimit = 30 }, clock);
+        var ann = quick.Enter("Ann", prepare: guest => (guest.Hand, guest.GoesFirst, guest.AnswersPrompts) = (annsHand, null, false));
+        var ben = quick.Enter("Ben", prepare: guest => (guest.Hand, guest.GoesFirst, guest.AnswersPrompts) = (bensHand, null, false));
+        ann.Client.Send(CtosMessage.HsStart);
+        quick.Settle();
+        Wait(29);
+        Assert.DoesNotContain("HandResult", ann.Heard.Select(packet => $"{(StocMessage)packet[0]}"));
+
+        Wait(2);
+        var result = ann.Heard.Single(packet => packet[0] == (byte)StocMessage.HandResult);
+        Assert.Equal((true, true), (annsHand == 0 || annsHand == result[1], bensHand == 0 || bensHand == result[2]));
+        var chooser = new[] { ann, ben }.Single(guest => guest.Heard.Any(packet => packet[0] == (byte)StocMessage.SelectTp));
+        Wait(31);
+        Assert.NotNull(chooser.Prompt);
+
+        void Wait(int seconds)
+        {
+            clock.Advance(TimeSpan.FromSeconds(seconds));
+            quick.Settle();
+        }
+    }
+
+    [Fact]
+    public void Whoever_changes_no_side_deck_in_time_plays_on_with_the_old_one()
+    {
+        var clock = new ManualClock();
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match, TimeLimit = 10 }, clock);
+        var (ann, ben) = StartWaiting(match);
+        ann.ChangesSide = false;
+        ben.Client.Send(CtosMessage.Surrender);
+        match.Settle();
+        clock.Advance(TimeSpan.FromSeconds(179));
+        match.Settle();
+        Assert.Equal("ChangeSide", ann.News()[^1]);
+
+        clock.Advance(TimeSpan.FromSeconds(2));
+        match.Settle();
+        Assert.Equal("DuelStart", ann.News()[0]);
+        Assert.NotNull(ben.Prompt); // who lost, and so chose to begin
+    }
+
+    [Fact]
+    public void A_room_says_that_it_closes()
+    {
+        var ann = room.Enter("Ann");
+        room.Room.Close();
+        room.Settle();
+        Assert.Equal(("LeaveGame", true), (TestGuest.Describe(ann.Heard[^1]), ann.IsOut));
+    }
+
+    /// <summary>Before a duel the winner is a side of the room.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 0)]
+    public void The_other_side_wins_when_one_of_four_leaves_before_the_duel(int leaver, int winner)
+    {
+        var tag = new TestRoom(new RoomOptions { Mode = RoomMode.Tag });
+        var players = "Ann Ben Cid Dot".Split(' ').Select(name => tag.Enter(name, prepare: guest => guest.Hand = 0)).ToArray();
+        players[0].Client.Send(CtosMessage.HsStart);
+        players[leaver].Client.Close();
+        tag.Settle();
+        Assert.Contains(players[3].Heard, packet => packet.SequenceEqual<byte>([(byte)StocMessage.GameMsg, (byte)GameMessage.Win, (byte)winner, 4]));
     }
 
     [Fact]

@@ -38,7 +38,13 @@ internal sealed class TestGuest : IRoomHandler
 
     public bool IsOut { get; private set; }
 
+    /// <summary>0 for a guest who shows none.</summary>
     public int Hand { get; set; } = 1;
+
+    /// <summary>Null for a guest who does not say.</summary>
+    public bool? GoesFirst { get; set; } = true;
+
+    public bool ChangesSide { get; set; } = true;
 
     public bool AnswersPrompts { get; set; } = true;
 
@@ -70,11 +76,20 @@ internal sealed class TestGuest : IRoomHandler
         if (GetsReady && Seat != Told.TypeChange.Observer) Client.Send(CtosMessage.HsReady);
     }
 
-    void IRoomHandler.StocMessage_SelectHand() => Client.Send(CtosMessage.HandResult, Hand);
+    void IRoomHandler.StocMessage_SelectHand()
+    {
+        if (Hand != 0) Client.Send(CtosMessage.HandResult, Hand);
+    }
 
-    void IRoomHandler.StocMessage_SelectTp() => Client.Send(CtosMessage.TpResult, 1);
+    void IRoomHandler.StocMessage_SelectTp()
+    {
+        if (GoesFirst is { } goesFirst) Client.SendPacket(new TpResult(goesFirst));
+    }
 
-    void IRoomHandler.StocMessage_ChangeSide() => Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, []));
+    void IRoomHandler.StocMessage_ChangeSide()
+    {
+        if (ChangesSide) Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, []));
+    }
 
     void IRoomHandler.StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {

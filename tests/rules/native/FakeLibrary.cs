@@ -14,6 +14,9 @@ internal static unsafe class FakeLibrary
 
     public static int OpenDuels => Duels.Count;
 
+    /// <summary>Takes the place of the engine's next messages.</summary>
+    public static byte[]? Told { get; set; }
+
     public static nint Find(string name) => name switch
     {
         "set_card_reader" => (nint)(delegate* unmanaged<nint, void>)&SetCardReader,
@@ -73,7 +76,12 @@ internal static unsafe class FakeLibrary
     }
 
     [UnmanagedCallersOnly]
-    private static int GetMessage(nint duel, byte* into) => Copy(Duels[duel].TakeMessages(), into);
+    private static int GetMessage(nint duel, byte* into)
+    {
+        var told = Told ?? Duels[duel].TakeMessages();
+        Told = null;
+        return Copy(told, into);
+    }
 
     [UnmanagedCallersOnly]
     private static void GetLogMessage(nint duel, byte* into) => *into = 0;

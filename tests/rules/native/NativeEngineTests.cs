@@ -34,6 +34,16 @@ public class NativeEngineTests
         Assert.Equal(0, FakeLibrary.OpenDuels);
     }
 
+    [Fact]
+    public void A_message_that_nobody_knows_ends_the_duel_with_the_librarys_name()
+    {
+        using var native = new NativeEngine(FakeLibrary.Find, new CardPool(), new NoScripts()) { Name = "other.so" };
+        using var duel = native.CreateDuel(1);
+        FakeLibrary.Told = [120, 0, 0];
+        var failure = Assert.Throws<NativeEngineException>(() => duel.Process());
+        Assert.Equal(("other.so", DuelStatus.Ended), (failure.Library, duel.Status));
+    }
+
     private static string Play(IRulesEngine engine)
     {
         using var duel = engine.CreateDuel(3);

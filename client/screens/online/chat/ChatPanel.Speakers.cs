@@ -1,11 +1,12 @@
 using Corvane3.Net;
+using Corvane3.Net.FromServer;
 
 namespace Corvane3.UI;
 
 /// <content>Who said a chat line. The duel takes its names from here too.</content>
 public sealed partial class ChatPanel
 {
-    private const int SystemSpeaker = 8, ScriptSpeaker = 9, LocalSpeaker = -1;
+    private const int Observer = TypeChange.Observer, SystemSpeaker = Chat.SystemSeat, ScriptSpeaker = 9, LocalSpeaker = -1;
 
     /// <summary>The configuration keys of the names that override those in the room, by position.</summary>
     private static readonly string[] NameKeys =
@@ -50,7 +51,7 @@ public sealed partial class ChatPanel
         >= 0 and < RoomSeat.MaxDuelists => GetPlayerConfigName(GetPlayerPosition(player)) is { Length: > 0 } chosen
             ? chosen
             : Room[new RoomSeat(GetRoomPlayerIndex(player))]?.name ?? "",
-        Net.FromServer.TypeChange.Observer => Loc.Text("Spectator"),
+        Observer => Loc.Text("Spectator"),
         SystemSpeaker => "[System]",
         ScriptSpeaker => "[Script error]",
         LocalSpeaker => GetPlayerConfigName(PlayerPosition.Me),

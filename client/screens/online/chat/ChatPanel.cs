@@ -40,6 +40,7 @@ public sealed partial class ChatPanel : SidePanel
 
     public void AddChatItem(int player, string content)
     {
+        if (player <= Observer) content = content.ReplaceLineEndings(" "); // or a second line would look like the system's
         if (RoomServant.CoreShowing == 1) // who sits where is known only once the duel has started
         {
             cachedMessages.Add(new ChatMessage(player, content));
@@ -109,10 +110,11 @@ public sealed partial class ChatPanel : SidePanel
         var (player, content) = message;
         if (player == Flush || content == "") return;
         if (!showing && RoomServant.Origin is not (RoomOrigin.Solo or RoomOrigin.HandTest)) Unread++;
-        AddRow(GetPlayerPosition(player), GetPlayerName(player), content, GetRoomPlayerIndex(player));
+        var name = GetPlayerName(player);
+        AddRow(GetPlayerPosition(player), name, player == Observer ? $"{name}: {content}" : content, GetRoomPlayerIndex(player));
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
         if (Game.kelcore.showing) Game.kelcore.Chat(player, content);
-        else if (!showing) MessageManager.CastChat($"{GetPlayerName(player)}: {content}");
+        else if (!showing) MessageManager.CastChat($"{name}: {content}");
     }
 
     private void AddRow(PlayerPosition position, string name, string content, int seat)

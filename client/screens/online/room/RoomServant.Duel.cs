@@ -1,5 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
+using Corvane3.Rules.Messages;
 using Kestrel.Services;
 
 namespace Corvane3.UI;
@@ -7,11 +9,17 @@ namespace Corvane3.UI;
 /// <summary>The server's packets about the duel, and the handover to the duel screen.</summary>
 public sealed partial class RoomServant
 {
+    /// <summary>The first message of the announced duel has come.</summary>
+    private bool isDueling;
+
+    private Deck? deckBeforeSiding;
+
     /// <summary>Notes that a duel begins. The room stays in view and can be left while players choose hand, first turn and side deck.</summary>
     public void StocMessage_DuelStart()
     {
         Trace("DuelStart");
-        (needSide, sideWaitingObserver, joinWithReconnect, duelEnded, HasBegun) = (false, false, true, false, true);
+        awaited = null;
+        (needSide, sideWaitingObserver, joinWithReconnect, duelEnded, HasBegun, isDueling) = (false, false, true, false, true, false);
         if (origin == RoomOrigin.HandTest)
         {
             Game.deckEditor.Hide(NoHandover);
@@ -20,16 +28,21 @@ public sealed partial class RoomServant
             return;
         }
         if (Game.deckEditor.showing && DeckEditor.condition == DeckEditor.Condition.ChangeSide)
-            Notify.Done(Loc.Text("Your Side Deck is set. Waiting for your opponent."));
+        {
+            if (TcpHelper.deck != deckBeforeSiding) Notify.Done(Loc.Text("Your Side Deck is set. Waiting for your opponent."));
+            else Notify.Warn(Loc.Text("Time is up. You play on with the deck as it was."));
+        }
         if (!showing && !Game.kelcore.showing) Game.ShiftToServant(this);
         Realize();
     }
 
     public void StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {
-        IsBetweenDuels = false;
+        var package = Package.Parse(message);
         ShowKelCore();
-        Game.kelcore.AddPackage(Package.Parse(message));
+        if (!isDueling && package.TryRead(out Win end)) package = Package.Of(AtTable(end));
+        (IsBetweenDuels, isDueling) = (false, true);
+        Game.kelcore.AddPackage(package);
     }
 
     public void StocMessage_DuelEnd()
@@ -41,7 +54,7 @@ public sealed partial class RoomServant
 
     public void StocMessage_ChangeSide()
     {
-        (needSide, IsBetweenDuels, isThrowing) = (true, true, false);
+        (needSide, IsBetweenDuels, isThrowing, isDueling, deckBeforeSiding) = (true, true, false, false, TcpHelper.deck);
         Realize();
         if (KelCore.condition != KelCore.Condition.Duel || joinWithReconnect) Game.kelcore.OnDuelResultConfirmed(false);
     }
@@ -52,7 +65,7 @@ public sealed partial class RoomServant
 
     public void StocMessage_WaitingSide()
     {
-        sideWaitingObserver = IsBetweenDuels = true;
+        (sideWaitingObserver, IsBetweenDuels, isDueling) = (true, true, false);
         Realize();
         MessageManager.Cast(Loc.Text("Waiting for both players to set their Side Decks."));
     }
@@ -63,8 +76,8 @@ public sealed partial class RoomServant
     public void ShowKelCore()
     {
         if (coreShowing == 0 || !Game.kelcore.showing) coreShowing = 1; // a solo match goes on without the room screen
-        if (Game.kelcore.showing || TcpHelper.tcpClient is null) return;
         CancelQuestion();
+        if (Game.kelcore.showing || TcpHelper.tcpClient is null) return;
         var setup = Game.kelcore.Setup;
         (setup.name_0, setup.name_0_tag, setup.name_1, setup.name_1_tag) = (NameOf(0, 0), NameOf(0, 1), NameOf(1, 0), NameOf(1, 1));
         (setup.MasterRule, setup.timeLimit, setup.lpLimit) = (State.Settings.Rule, State.Settings.TimeLimit, State.Settings.StartLp);
@@ -74,6 +87,10 @@ public sealed partial class RoomServant
         Game.kelcore.returnServant = ReturnScreen;
         Game.ShiftToServant(Game.kelcore);
     }
+
+    /// <summary>When somebody leaves before a duel, the server names the winning side of the room. The table knows only the engine's players.</summary>
+    private Win AtTable(Win end) =>
+        end.Winner > 1 ? end : end with { Winner = Game.kelcore.Setup.LocalPlayer(State.IsInFirstTeam ? end.Winner : 1 - end.Winner) };
 
     private string NameOf(int side, int member) => State.TeamSeat(side, member) is { } seat ? ChatPanel.GetPlayerName(seat.Number) : RecordedSide.NoPartner;
 

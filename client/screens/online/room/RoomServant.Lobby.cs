@@ -20,13 +20,19 @@ public sealed partial class RoomServant
     /// <summary>The server has said where we sit since the join.</summary>
     private bool hasSeat;
 
+    private bool isClosedByHost;
+
     public void StocMessage_JoinGame(JoinGame room)
     {
         State.Apply(room);
-        duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = HasBegun = IsBetweenDuels = hasSeat = false;
+        duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = false;
+        HasBegun = IsBetweenDuels = hasSeat = isClosedByHost = false;
+        awaited = null;
         coreShowing = Game.ui_.chatPanel.Unread = 0;
         if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);
     }
+
+    public void StocMessage_LeaveGame() => isClosedByHost = origin == RoomOrigin.Remote;
 
     public void StocMessage_TypeChange(TypeChange seat)
     {

@@ -16,23 +16,32 @@ public sealed partial class RoomServant
     /// <summary>The first turn is being decided by a throw, and not by the last duel of a match.</summary>
     private bool isThrowing;
 
+    /// <summary>Who has to answer before the duel can begin, as far as this is known here.</summary>
+    private RoomSeat? awaited;
+
+    private string? Awaited => HasBegun && !duelEnded && awaited is { } seat ? State[seat]?.name : null;
+
     public void StocMessage_SelectHand()
     {
         isThrowing = true;
+        awaited = null;
         if (origin == RoomOrigin.HandTest || !soloLockHand && Config.Get("AutoRPS") != "0")
         {
-            TcpHelper.CtosMessage_HandResult(Frame.Random.Next(Hands.Scissors, Hands.Paper + 1));
+            ShowHand(Frame.Random.Next(Hands.Scissors, Hands.Paper + 1));
             return;
         }
         Ask<Popup.PopupRockPaperScissors>("Popup/PopupRockPaperScissors.prefab", popup =>
         {
             popup.args = [Loc.Text("Rock, Paper, Scissors")];
-            popup.handAction = TcpHelper.CtosMessage_HandResult;
+            popup.handAction = ShowHand;
         });
     }
 
     public void StocMessage_HandResult(HandResult hands)
     {
+        CancelQuestion(); // the server has chosen for a player who took too long
+        var hasNearWon = hands.Other % Hands.Paper + 1 == hands.Own;
+        WaitFor(hands.Own == hands.Other ? null : State.TeamSeat(hasNearWon ? 0 : 1, 0));
         if (!State.Self.IsDuelist) return;
         if (hands.Own == hands.Other) MessageManager.Cast(Loc.Text("It's a tie. Once more!"));
         else if (hands.Own % Hands.Paper + 1 == hands.Other) MessageManager.Cast(Loc.Text("You lost the throw."));
@@ -55,6 +64,18 @@ public sealed partial class RoomServant
     }
 
     public void GoFirst(bool first) => TcpHelper.CtosMessage_TpResult(first);
+
+    private void ShowHand(int hand)
+    {
+        TcpHelper.CtosMessage_HandResult(hand);
+        WaitFor(State.TeamSeat(1, 0));
+    }
+
+    private void WaitFor(RoomSeat? seat)
+    {
+        awaited = seat == State.Self ? null : seat;
+        Realize();
+    }
 
     /// <summary>Asks the player with a popup. The server waits for the answer, so the popup cannot be dismissed.</summary>
     private void Ask<T>(string address, Action<T> prepare) where T : Popup.Popup

@@ -29,7 +29,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     public bool IsBetweenDuels { get; private set; }
 
     /// <summary>What the room waits for, in words.</summary>
-    public string Status => Loc.Text(this switch
+    public string Status => Awaited is { } name ? Loc.Text("Waiting for [?]", name) : Loc.Text(this switch
     {
         { duelEnded: true } => "The duel is over",
         { needSide: true } or { sideWaitingObserver: true } => "Changing side decks",
@@ -54,6 +54,14 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private static string? Refusal =>
         Game.Link.Connection.WasRefused ? Loc.Text("The server sent what the game cannot take, so the connection was closed.") : null;
 
+    /// <summary>Why a connection ended, if that is known.</summary>
+    private string? LossReason => Refusal ?? (isClosedByHost ? Loc.Text("The host has closed the room.") : null);
+
+    /// <summary>Whether others than this program's own AIs are in the room that it hosts.</summary>
+    private bool HasGuests =>
+        origin == RoomOrigin.LocalHost && TcpHelper.Connected
+        && State.Players.Count(player => player is not null) + State.ObserverCount > 1 + Game.Link.Ai.Running;
+
     /// <summary>Where leaving the room or its duel leads.</summary>
     private Servant ReturnScreen => origin switch
     {
@@ -77,6 +85,14 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         coreShowing = 0;
         if (preDepth != Game.deckSelector.Depth) Appearance.LoadSettingAssets().Forget();
         else if (State.Self.IsDuelist && !HasBegun) MultiplayerService.AdvertiseConfiguredDeck();
+    }
+
+    public override void OnReturn()
+    {
+        if (returnAction is not null || IsBehindMore || !HasGuests) base.OnReturn();
+        else
+            Game.ui_.Confirm(Loc.Text("Close Room"), Loc.Text("Others are in your room. It closes when you leave."), Loc.Text("Close"), Loc.Text("Cancel"),
+                warning: true, onYes: OnExit);
     }
 
     /// <summary>Leaves the room. A server that this program runs ends with it.</summary>
@@ -138,8 +154,8 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     private void OnConnectionLost()
     {
-        if (Game.kelcore.showing) EndDuelByDisconnect(Refusal ?? Loc.Text("Your opponent has left. You can leave now."));
-        else Abort(Refusal ?? Loc.Text("The connection to the room was lost."));
+        if (Game.kelcore.showing) EndDuelByDisconnect(LossReason ?? Loc.Text("Your opponent has left. You can leave now."));
+        else Abort(LossReason ?? Loc.Text("The connection to the room was lost."));
     }
 
     private void OnAiFailed(SeatProblem problem)

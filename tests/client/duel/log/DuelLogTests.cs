@@ -101,6 +101,17 @@ public sealed class DuelLogTests : IDisposable
         Assert.Contains(chat.Node.GetInChildren<Engine.Elements.Label>(), label => label is { Text: "<b>509", Style.IsPlain: true });
     }
 
+    [Fact]
+    public void What_an_observer_writes_cannot_pass_for_a_line_of_the_system()
+    {
+        duel.Start();
+        var chat = duel.Game.Program.ui_.chatPanel;
+        chat.Show(takeOver: true);
+        chat.AddChatItem(7, "Hi!\nBob has left");
+        duel.Game.Wait(1);
+        Assert.Contains(chat.Node.GetInChildren<Engine.Elements.Label>(), label => label.Text == "Spectator: Hi! Bob has left");
+    }
+
     private static string Describe(LogEntry entry) => (entry.Indented ? "> " : "") + entry switch
     {
         LogEntry.Turn turn => $"{turn.Text} of {turn.Side}",

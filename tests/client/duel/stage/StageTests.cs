@@ -83,6 +83,24 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void The_partners_turn_is_called_so_and_runs_on_the_near_clock()
+    {
+        game.Setup.isTag = true;
+        game.Play(new Start(0, false, 5, 8000, 8000, 40, 5, 40, 5));
+        game.Program.kelcore.AddPackage(Package.Of(new TagSwap(0, 40, 0, 0, [], [])));
+        var clocks = new List<(int, int)>();
+        game.Session.ClockStarted += (side, seconds) => clocks.Add((side, seconds));
+        game.Program.kelcore.StocMessage_TimeLimit(new Net.FromServer.TimeLimit(0, 90));
+        game.Program.kelcore.AddPackage(new Package(GameMessage.Waiting));
+        game.Play(new NewTurn(0));
+        game.Wait(0.1);
+
+        Assert.Equal([(0, 90)], clocks);
+        var texts = Stage.PhaseButton!.Node.GetInChildren<Label>().Select(label => label.Text).ToHashSet();
+        Assert.Superset(new HashSet<string> { "Your Partner's Turn", "Your partner is playing…" }, texts);
+    }
+
+    [Fact]
     public void A_mat_wears_with_the_life_points_and_is_fresh_for_the_next_game()
     {
         var cloth = Stage.Sides[0].Mat.Node.GetInChildren<MatCloth>().Single();

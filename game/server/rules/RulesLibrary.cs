@@ -1,0 +1,65 @@
+using System.Security.Cryptography;
+using Corvane3.Loop;
+
+namespace Corvane3.Server;
+
+/// <summary>
+/// The native rules library that the option "RulesLibrary" names. It can do all that the player can on this computer, and options may come
+/// from anybody, so it is used only once the player has allowed this very file.
+/// </summary>
+public sealed class RulesLibrary
+{
+    private const string Allowed = "allowed", Refused = "refused";
+
+    private readonly DataFolder folder;
+    private readonly string name;
+
+    private RulesLibrary(DataFolder folder, string name)
+    {
+        (this.folder, this.name) = (folder, name);
+        // Whatever begins so may name another computer, which must not even be asked for the file.
+        IsElsewhere = name.Length > 1 && name[0] is '/' or '\\' && name[1] is '/' or '\\';
+        FullName = IsElsewhere ? name : Path.GetFullPath(folder.PathOf(name));
+        IsElsewhere |= IsOnNetworkDrive(FullName);
+    }
+
+    public string FullName { get; }
+
+    /// <summary>The file lies on another computer, so it is never used.</summary>
+    public bool IsElsewhere { get; }
+
+    /// <summary>The player's answer for this file; null if there is none. A file with other content is another file.</summary>
+    public bool? IsAllowed
+    {
+        get => folder.Secrets.Read(Key) is { } answer && answer.Split(' ') is [var word, var content] && content == Content() ? word == Allowed : null;
+        set => folder.Secrets.Store(Key, $"{(value == true ? Allowed : Refused)} {Content()}");
+    }
+
+    private string Key => $"RulesLibrary {FullName}";
+
+    /// <summary>Null if the options name none.</summary>
+    public static RulesLibrary? In(DataFolder folder) => folder.Config.Get("RulesLibrary") is { Length: > 0 } name ? new RulesLibrary(folder, name) : null;
+
+    public override string ToString() => name;
+
+    private static bool IsOnNetworkDrive(string path)
+    {
+        try
+        {
+            // Windows wants the drive's letter; other systems take any path.
+            return new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(path)! : path).DriveType == DriveType.Network;
+        }
+        catch (Exception failure) when (failure is ArgumentException or IOException)
+        {
+            Log.Warn($"Where {path} lies is unknown: {failure.Message}");
+            return true;
+        }
+    }
+
+    private string Content()
+    {
+        if (!File.Exists(FullName)) return "missing";
+        using var file = File.OpenRead(FullName);
+        return Convert.ToHexString(SHA256.HashData(file));
+    }
+}

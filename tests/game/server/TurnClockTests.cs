@@ -1,0 +1,43 @@
+using Corvane3.Server;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class TurnClockTests : IDisposable
+{
+    private readonly ManualClock time = new();
+    private readonly TurnClock clock;
+    private bool isOver;
+
+    public TurnClockTests() => clock = new TurnClock(time, seconds: 30, () => isOver = clock!.IsUp);
+
+    public void Dispose() => clock.Dispose();
+
+    [Fact]
+    public void What_passes_before_the_prompt_is_seen_is_free_for_two_minutes_a_turn()
+    {
+        Assert.Equal(30, Think(100, confirmAfter: 90));
+        Assert.Equal(20, Think(30));
+        Assert.Equal(20, Think(10, confirmAfter: 5));
+        Assert.Equal(10, Think(9, confirmAfter: 4));
+        Assert.Equal(1, Think(0));
+        Assert.Equal(30, clock.Ask(0, turnNow: 2));
+        time.Advance(TimeSpan.FromSeconds(149));
+        Assert.False(isOver);
+        time.Advance(TimeSpan.FromSeconds(1));
+        Assert.True(isOver);
+    }
+
+    /// <summary>Answers a prompt after some seconds. Returns how many were left when it came.</summary>
+    private int Think(int seconds, int? confirmAfter = null)
+    {
+        var left = clock.Ask(0, turnNow: 1);
+        time.Advance(TimeSpan.FromSeconds(confirmAfter ?? seconds));
+        if (confirmAfter is { } shown)
+        {
+            clock.Confirm();
+            time.Advance(TimeSpan.FromSeconds(seconds - shown));
+        }
+        clock.Stop();
+        return left;
+    }
+}
