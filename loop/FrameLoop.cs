@@ -1,8 +1,13 @@
+using System.Diagnostics;
+
 namespace Corvane3.Loop;
 
 /// <summary>The main loop: each frame runs the hooks of every phase in order, including queued continuations. Only <see cref="Post"/> is thread-safe.</summary>
 public sealed partial class FrameLoop : IDisposable
 {
+    /// <summary>More than a busy machine needs.</summary>
+    private static readonly TimeSpan AwaitTimeout = TimeSpan.FromMinutes(5);
+
     private readonly FrameStep[][] steps = [.. Enum.GetValues<FramePhase>().Select(_ => Array.Empty<FrameStep>())];
     private readonly FrameContext context = new();
     private readonly FrameWaits waits;
@@ -76,7 +81,7 @@ public sealed partial class FrameLoop : IDisposable
 
     /// <summary>
     /// Steps frames until the task completes, then returns its result or throws. For tests: it yields briefly to other threads after each
-    /// frame.
+    /// frame, and gives up after some minutes.
     /// </summary>
     internal T Await<T>(Task<T> task)
     {
@@ -87,8 +92,10 @@ public sealed partial class FrameLoop : IDisposable
     /// <inheritdoc cref="Await{T}"/>
     internal void Await(Task task)
     {
+        var watch = Stopwatch.StartNew();
         while (!task.IsCompleted)
         {
+            if (watch.Elapsed > AwaitTimeout) throw new TimeoutException($"The task did not complete in {AwaitTimeout.TotalMinutes} minutes.");
             Step();
             if (!task.IsCompleted) Thread.Sleep(1);
         }

@@ -171,7 +171,7 @@ public class FrameLoopTests
     private static async Task<(bool Before, bool Away, bool After)> GoAndReturn(FrameLoop loop)
     {
         var before = loop.IsMainThread;
-        await Task.Delay(1).ConfigureAwait(false);
+        await Task.CompletedTask.ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
         var away = loop.IsMainThread;
         await Frame.ToMain();
         return (before, away, loop.IsMainThread);
