@@ -2,12 +2,12 @@ using Corvane3.Engine.Views;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Checks every view file against the classes that it names, and the client against the labels that views have.</summary>
+/// <summary>Checks every view file against the classes that it names and the translation table, and the client against the labels that views have.</summary>
 public sealed class ViewsCommand : ILabCommand
 {
     public string Name => "views";
 
-    public string Help => "checks every view, and that the labels which the client asks for exist";
+    public string Help => "checks every view, that its texts have their Chinese, and that the labels which the client asks for exist";
 
     public int Run(LabArguments arguments)
     {
@@ -25,13 +25,14 @@ public sealed class ViewsCommand : ILabCommand
         return faults.Count == 0 ? 0 : 1;
     }
 
-    private static string[] FaultsOf(ViewLibrary views, string address)
+    private static IEnumerable<string> FaultsOf(ViewLibrary views, string address)
     {
         try
         {
             // A file whose name holds a pattern is tried with the pattern itself as the value.
-            views.Builder.Check(views.Template(address.Replace("{", "").Replace("}", "")));
-            return [];
+            var tried = address.Replace("{", "").Replace("}", "");
+            views.Builder.Check(views.Template(tried));
+            return UntranslatedTexts.In(views, tried);
         }
         catch (ViewException problem)
         {
