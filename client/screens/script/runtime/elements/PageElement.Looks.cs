@@ -109,7 +109,9 @@ internal abstract partial class PageElement
     /// <summary>Graphics of one node lie over one another in the order in which they were switched on.</summary>
     private static void Raise(Graphic? graphic)
     {
-        if (graphic is { Enabled: true }) (graphic.Enabled, graphic.Enabled) = (false, true);
+        if (graphic is not { Enabled: true }) return;
+        graphic.Enabled = false;
+        graphic.Enabled = true;
     }
 
     private static void GiveCorners(Shape shape, PageStyle style)
