@@ -38,7 +38,7 @@ public static class DuelLauncher
             Notify.Warn(Loc.Text(PortTakenText));
             return false;
         }
-        Link.AnnouncePlayerDeck(MultiplayerService.ConfiguredDeck.ToString());
+        Link.AnnouncePlayerDeck(DeckKey.InUse.ToString());
         RoomServant.SoloLockHand = options.LockHand;
         var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, password);
         return Join(room, RoomOrigin.Solo, () => StartAuton(command, room.Address, room.Port, room.Password, options.LockHand));

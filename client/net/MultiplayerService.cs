@@ -26,9 +26,6 @@ public static class MultiplayerService
 
     public static bool SelfReady => Room[Room.Self] is { ready: true };
 
-    /// <summary>The deck in use.</summary>
-    public static DeckKey ConfiguredDeck => DeckKey.Parse(Config.GetConfigDeckName(containType: true));
-
     private static DuelLink Link => Program.instance.Link;
 
     private static RoomState Room => Program.instance.room.State;
@@ -82,15 +79,15 @@ public static class MultiplayerService
             TcpHelper.CtosMessage_HsNotReady();
             return true;
         }
-        if (Load(ConfiguredDeck) is not { } deck) return false;
-        TcpHelper.CtosMessage_UpdateDeck(deck, ConfiguredDeck);
+        if (Load(DeckKey.InUse) is not { } deck) return false;
+        TcpHelper.CtosMessage_UpdateDeck(deck, DeckKey.InUse);
         TcpHelper.CtosMessage_HsReady();
         return true;
     }
 
     public static void AdvertiseConfiguredDeck()
     {
-        if (DeckStore.TryRead(ConfiguredDeck) is { } deck) TcpHelper.SendAppearance(deck, ConfiguredDeck);
+        if (DeckStore.TryRead(DeckKey.InUse) is { } deck) TcpHelper.SendAppearance(deck, DeckKey.InUse);
     }
 
     public static void StartDuel() => TcpHelper.CtosMessage_HsStart();

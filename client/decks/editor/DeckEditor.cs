@@ -79,7 +79,7 @@ public sealed partial class DeckEditor : Servant, IEditor
     /// <summary>Sets the mode and the deck before the editor is shown. <see cref="Condition.EditDeck"/> reads the deck in use.</summary>
     public void SwitchCondition(Condition purpose, string deckName = "", Deck? given = null)
     {
-        var inUse = MultiplayerService.ConfiguredDeck;
+        var inUse = DeckKey.InUse;
         if (purpose == Condition.EditDeck) Open(purpose, inUse.ToString(), Read(inUse));
         else if (purpose == Condition.ChangeSide) Open(purpose, inUse.ToString(), TcpHelper.deck);
         else Open(purpose, deckName, purpose == Condition.ReplayDeck ? given : null);
@@ -92,7 +92,7 @@ public sealed partial class DeckEditor : Servant, IEditor
         return false;
     }
 
-    public override bool Launch(LaunchArguments given) => Edit(MultiplayerService.ConfiguredDeck);
+    public override bool Launch(LaunchArguments given) => Edit(DeckKey.InUse);
 
     public void SetCardInfoType(CardInfoType type)
     {

@@ -14,7 +14,7 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
     protected override bool RefreshesListsOnBump => true;
 
     /// <summary>The group of the deck in use, or the root group if that group is gone.</summary>
-    public static string GetInitialGroup() => DeckKey.Parse(Config.GetConfigDeckName(true)).Group is var group && DeckStore.GroupExists(group) ? group : "";
+    public static string GetInitialGroup() => DeckKey.InUse.Group is var group && DeckStore.GroupExists(group) ? group : "";
 
     public override void ShowEvent()
     {
@@ -60,7 +60,7 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
 
         public void SetCurrentGroup(string? group) => ui.deckType = group ?? "";
 
-        public string GetCurrentDeckPath() => Config.GetConfigDeckName(true);
+        public string GetCurrentDeckPath() => DeckKey.InUse.ToString();
 
         public bool IsManageMode() => Condition == DeckSelector.Condition.ForEdit;
 

@@ -67,7 +67,7 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
         if (!DeckStore.GroupExists(deckType)) deckType = "";
         TogglePickupCard.SetToggleOff();
         ButtonType.SetButtonText(DeckActions.GroupTitle(deckType));
-        var inUse = DeckKey.Parse(Config.GetConfigDeckName(true));
+        var inUse = DeckKey.InUse;
         decks.Clear();
         foreach (var key in DeckStore.GetDeckNames(deckType).Select(KeyOf).OrderBy(key => key != inUse))
             if (DeckStore.TryRead(key) is { } deck) decks[key.Name] = deck;

@@ -17,7 +17,7 @@ public sealed class SelectionButton_DeckSelector : SelectionButton
     /// <summary>Shows the deck in use, or the hint if there is none.</summary>
     public void SetConfigDeck(string hint)
     {
-        var path = Config.GetConfigDeckName(true);
+        var path = DeckKey.InUse.ToString();
         var inUse = DeckStore.TryRead(DeckKey.Parse(path));
         SetDeck(inUse, inUse is null ? hint : path);
     }

@@ -32,7 +32,7 @@ internal sealed class FacePreloader(MessageQueue queue)
     /// </summary>
     public static async Task PreloadOwnDeck(CancellationToken token)
     {
-        if (DeckStore.TryRead(MultiplayerService.ConfiguredDeck) is not { } deck) return;
+        if (DeckStore.TryRead(DeckKey.InUse) is not { } deck) return;
         foreach (var code in deck.Extra.Distinct()) await PreloadSmall(code, isKept: true, token);
         foreach (var code in deck.Main.Distinct()) await PreloadSmall(code, isKept: false, token);
         RenderTexturePool.Clear();

@@ -4,6 +4,7 @@ using Corvane3.Net;
 using Corvane3.UI;
 using Kestrel.Characters;
 using Kestrel.Duel;
+using Kestrel.Services;
 
 namespace Corvane3.Duel;
 
@@ -78,7 +79,7 @@ public sealed class DuelCast(DuelSession session)
     {
         var self = MultiplayerService.SelfSeat();
         if (!TcpHelper.Connected) return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat));
-        if (seat == self) return CharacterRegistry.ForDeck(Config.GetConfigDeckName(containType: true));
+        if (seat == self) return CharacterRegistry.ForDeck(DeckKey.InUse.ToString());
         return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat))
             ?? (self >= 0 ? CharacterRegistry.ForDeck(DuelSeats.OpponentDeck) : null)
             ?? (RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? CharacterRegistry.ById(look.CharacterId) : null)

@@ -45,6 +45,6 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
     private static Deck? OwnDeck(DuelSetup setup)
     {
         if (setup.condition != KelCore.Condition.Duel || setup.inPuzzle || Config.GetBool("OverrideDeckAppearance")) return null;
-        return DeckStore.TryRead(MultiplayerService.ConfiguredDeck);
+        return DeckStore.TryRead(DeckKey.InUse);
     }
 }

@@ -17,7 +17,7 @@ public sealed class SoloReactUI : DeckLibraryReactUI
     public static string AiSeatDeckPath => SeatPath(SeatAi);
 
     /// <summary>Any seat but the AI's is the player's, and holds the deck in use.</summary>
-    public static string SeatPath(int seat) => seat == SeatAi ? Config.Get(AiDeckConfigKey) : Config.GetConfigDeckName(true);
+    public static string SeatPath(int seat) => seat == SeatAi ? Config.Get(AiDeckConfigKey) : DeckKey.InUse.ToString();
 
     public static void WriteSeatPath(int seat, string path)
     {

@@ -12,7 +12,7 @@ public sealed class TournamentReactUI : DeckLibraryReactUI
     private readonly TournamentJson json = new();
     private int resultVersion;
 
-    private static string EntryDeck => Config.GetConfigDeckName(true);
+    private static string EntryDeck => DeckKey.InUse.ToString();
 
     /// <summary>Shows the page. Only the return from a match keeps its place. A draw is not stored, so the page is told of it by a global.</summary>
     public override void ShowEvent()

@@ -1,8 +1,13 @@
+using Corvane3;
+
 namespace Kestrel.Services;
 
 /// <summary>Names a deck of the library: written "group/name", or "name" in the root group.</summary>
 public readonly record struct DeckKey(string Group, string Name)
 {
+    /// <summary>The deck that the player duels with.</summary>
+    public static DeckKey InUse => Parse(Config.GetConfigDeckName(containType: true));
+
     public bool Exists => DeckStore.DeckExists(Group, Name);
 
     /// <summary>A null group is the root group.</summary>

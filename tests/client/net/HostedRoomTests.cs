@@ -1,10 +1,11 @@
 using System.Net;
 using System.Text.Json.Nodes;
 using ArcanSharp.Network.Enums;
-using Corvane3.Net;
 using Corvane3.Net.FromClient;
+using Corvane3.Net;
 using Corvane3.Server;
 using Corvane3.UI;
+using Kestrel.Services;
 
 namespace Corvane3.Tests.Client;
 
@@ -38,7 +39,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.True(MultiplayerService.SetReady(true));
         Until(() => (bool)Lobby["canStart"]!);
         Assert.False(MultiplayerService.SubmitDeck("", "Empty"));
-        Assert.Equal("Mine", MultiplayerService.ConfiguredDeck.Name);
+        Assert.Equal("Mine", DeckKey.InUse.Name);
 
         MultiplayerService.StartDuel();
         Until(() =>

@@ -124,7 +124,7 @@ public sealed partial class RoomServant
 
     internal static string DeckErrorText(DeckFault fault)
     {
-        var deck = fault.Kind is DeckFaultKind.MainCount or DeckFaultKind.ExtraCount ? DeckStore.TryRead(MultiplayerService.ConfiguredDeck) : null;
+        var deck = fault.Kind is DeckFaultKind.MainCount or DeckFaultKind.ExtraCount ? DeckStore.TryRead(DeckKey.InUse) : null;
         var (text, number) = fault.Kind switch
         {
             DeckFaultKind.Banlist => (BanlistText, null),

@@ -1,6 +1,7 @@
 using Auton;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Kestrel.Services;
 
 namespace Corvane3.UI;
 
@@ -36,7 +37,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         { IsBetweenDuels: true, State.Self.IsDuelist: true } => "Waiting for your opponent",
         { HasBegun: true, origin: not RoomOrigin.Solo } => "The duel is about to begin",
         { State.Self.IsDuelist: false } => "You are watching",
-        { origin: RoomOrigin.Solo } => MultiplayerService.ConfiguredDeck.Exists ? "Shuffling…" : "Choose a deck",
+        { origin: RoomOrigin.Solo } => DeckKey.InUse.Exists ? "Shuffling…" : "Choose a deck",
         { State: { AllReady: true, IsHost: true } } => "Everyone is ready",
         { State.AllReady: true } => "Waiting for the host",
         _ => "Waiting until all are ready",

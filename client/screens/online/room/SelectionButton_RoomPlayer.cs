@@ -2,6 +2,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Kestrel.Services;
 
 namespace Corvane3.UI;
 
@@ -28,7 +29,7 @@ public sealed class SelectionButton_RoomPlayer : SelectionButton
         SetButtonText(player.name);
         SetReadyIcon(player.ready);
         SetButtonTextColor(Program.instance.Library.Theme.Color(IsOwn ? "ownSeat" : "ivory"));
-        var made = (player.name, player.Appearance, IsOwn ? Config.GetConfigDeckName(containType: true) : "");
+        var made = (player.name, player.Appearance, IsOwn ? DeckKey.InUse.ToString() : "");
         if (made.Equals(dressedFor)) return;
         dressedFor = made;
         RoomFace.ShowAsync(GetAvatar(), playerIndex, () => made.Equals(dressedFor)).Forget();

@@ -16,7 +16,7 @@ public sealed class MainMenuReactUI : ReactServantUI
     {
         get
         {
-            var deck = MultiplayerService.ConfiguredDeck;
+            var deck = DeckKey.InUse;
             return DeckStore.GetDeckArt(deck.Group, deck.Name).Pickup.Where(code => code > 0).Distinct();
         }
     }

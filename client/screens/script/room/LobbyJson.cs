@@ -48,7 +48,7 @@ internal static class LobbyJson
         json["isSelf"] = isSelf;
         json["isHost"] = room.Self.IsDuelist && isSelf == room.IsHost; // the server tells an observer nothing about the host's seat
         json["ready"] = player.ready;
-        if (isSelf) AddLibraryDeck(json, MultiplayerService.ConfiguredDeck, isOwn: true);
+        if (isSelf) AddLibraryDeck(json, DeckKey.InUse, isOwn: true);
         else if (RoomServant.FromSolo && DuelSeats.OpponentDeck is { } declared) AddLibraryDeck(json, DeckKey.Parse(declared), isOwn: false);
         else AddAnnouncedDeck(json, player.Appearance);
         return json;

@@ -1,4 +1,5 @@
 using Corvane3.Net;
+using Kestrel.Services;
 
 namespace Corvane3.UI;
 
@@ -51,7 +52,7 @@ public sealed class RoomReactUI : DeckLibraryReactUI
         }
 
         public bool RandomizeDeck(string? group) =>
-            DrawDeck(group, MultiplayerService.ConfiguredDeck.ToString()) is { } deck && SubmitDeck(deck.Group, deck.Name);
+            DrawDeck(group, DeckKey.InUse.ToString()) is { } deck && SubmitDeck(deck.Group, deck.Name);
 
         [Contract] public void SetPickerOpen(bool open) => SetNestedView(open);
 
