@@ -87,6 +87,9 @@ internal sealed partial class ManagedDuel
     /// <summary>Equipment whose bearer is gone.</summary>
     public CardGroup Orphans { get; }
 
+    /// <summary>Differs from what it was before as soon as anything has been done.</summary>
+    public (int Moment, int News, int Effects) Progress => (Events.Moment, Messages.News, Effects.Additions);
+
     /// <summary>Notes when a card came to lie face-up.</summary>
     public void NoteOpen(Card card)
     {

@@ -305,7 +305,7 @@ end
 -- "You can only Special Summon this name once per turn."
 function aux.LimitSpecialSummons(card)
   card:RegisterEffect(Effect.Watcher{
-    event = EVENT_SPECIAL_SUMMONED,
+    event = EVENT_SPECIAL_SUMMONED, urgent = true,
     operation = function(_, p) aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsOriginalCode(card:GetCode()) end) end,
   })
 end

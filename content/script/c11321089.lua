@@ -9,7 +9,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   -- Counted at once, since the materials may move on before the effect resolves.
   c:RegisterEffect(Effect.Watcher{
-    event = EVENT_SPECIAL_SUMMONED, operation = function() fromHand, fromField = count(LOCATION_HAND), count(LOCATION_MZONE) end,
+    event = EVENT_SPECIAL_SUMMONED, urgent = true, operation = function() fromHand, fromField = count(LOCATION_HAND), count(LOCATION_MZONE) end,
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, draws = function() return fromHand end, category = CATEGORY_DRAW | CATEGORY_DESTROY, condition = aux.WasSummonedBy(REASON_FUSION),

@@ -5,7 +5,7 @@ function s.initial_effect(c)
   local turn, through = 0, {[0] = 0, [1] = 0}
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Watcher{
-    event = EVENT_SPECIAL_SUMMONED, range = LOCATION_SZONE, filter = function(m) return m:IsPreviousLocation(LOCATION_HAND) end,
+    event = EVENT_SPECIAL_SUMMONED, urgent = true, range = LOCATION_SZONE, filter = function(m) return m:IsPreviousLocation(LOCATION_HAND) end,
     operation = function(e)
       if turn ~= Duel.GetTurn() then turn, through = Duel.GetTurn(), {[0] = 0, [1] = 0} end
       local player = e:GetEventReasonPlayer()

@@ -7,7 +7,7 @@ function s.initial_effect(c)
     operation = function(_, p)
       local function isFresh(card) return card:IsLocation(LOCATION_HAND) and card:IsPreviousLocation(LOCATION_DECK) end
       Duel.RegisterEffect(Effect.Watcher{
-        event = EVENT_SENT_TO_HAND, reset = RESET_PHASE + PHASE_END, filter = isFresh,
+        event = EVENT_SENT_TO_HAND, urgent = true, reset = RESET_PHASE + PHASE_END, filter = isFresh,
         operation = function(e) Duel.Discard(e:GetEventCards():Filter(isFresh)) end,
       }, p)
     end,

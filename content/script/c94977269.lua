@@ -7,7 +7,7 @@ function s.initial_effect(c)
   local passedIn = {}
   local function now() return Duel.GetTurn() << 16 | c:GetExitCount() end -- whoever passed before it left and came back may pass again
   c:RegisterEffect(Effect.Watcher{
-    event = EVENT_SPECIAL_SUMMONED,
+    event = EVENT_SPECIAL_SUMMONED, urgent = true,
     filter = function(m) return m ~= c end,
     operation = function(e) passedIn[e:GetEventReasonPlayer()] = now() end,
   })

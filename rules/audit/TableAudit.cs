@@ -21,6 +21,7 @@ public sealed class TableAudit(IRulesDuel audited)
         {
             if (!seen.Contains(card) && !card.Printed.Is(CardType.Token)) fault ??= $"card {card.Code} is lost";
             if (isIdle && card.Materials.Count > 0 && !card.IsOnField) fault ??= $"card {card.Code} keeps material in {card.Location}";
+            if (isIdle) CheckSpell(card);
             CheckEquipment(card);
         }
         return fault;
@@ -48,6 +49,14 @@ public sealed class TableAudit(IRulesDuel audited)
             Count(material);
             if (material.Holder != card) fault ??= $"card {material.Code} lies under {card.Code} and does not know it";
         }
+    }
+
+    /// <summary>Between chains, no activation is still to resolve, and an equip spell has a bearer unless it was laid out without one.</summary>
+    private void CheckSpell(Card card)
+    {
+        if (!card.IsIn(CardLocation.SpellZone) || card.IsFaceDown) return;
+        if (card.Printed.Is(CardType.Equip) && card.EquippedTo is null && card.Moves > 0) fault ??= $"card {card.Code} lies open and equips nothing";
+        if (card.Has(CardStatus.BeingPlayed)) fault ??= $"card {card.Code} was never played to its end";
     }
 
     private void CheckEquipment(Card card)

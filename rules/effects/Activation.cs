@@ -7,7 +7,7 @@ namespace Corvane3.Rules;
 internal sealed class Activation(ManagedDuel duel)
 {
     private readonly List<int> movesOfTargets = [];
-    private int movesOfCard;
+    private int movesOfCard, arrivalOfCard;
 
     public ManagedDuel Duel { get; } = duel;
 
@@ -17,9 +17,6 @@ internal sealed class Activation(ManagedDuel duel)
 
     /// <summary>What the effect reacts to; null when it needs no reason.</summary>
     public RaisedEvent? Event { get; private set; }
-
-    /// <summary>The card was summoned together with others, and reacts to its own summon alone.</summary>
-    public bool SeesOnlyItself { get; private set; }
 
     /// <summary>1 for the first link of the chain.</summary>
     public int Link { get; set; }
@@ -84,10 +81,42 @@ internal sealed class Activation(ManagedDuel duel)
         From = new ShortPlace(player, effect.Card?.Location ?? 0, effect.Card?.Sequence ?? 0);
         (Link, Label, IsNegated, IsDisabled, HasLostCard) = (0, 0, false, false, false);
         Category = effect.Category;
-        SeesOnlyItself = effect.Card is { } card && happening is not null && !effect.SeesEarlier && Chain.IsOwnSummon(card, happening);
         Targets.Clear();
         movesOfTargets.Clear();
-        movesOfCard = effect.Card?.Moves ?? 0;
+        (movesOfCard, arrivalOfCard) = effect.Card is { } card ? (card.Moves, card.Arrival) : (0, 0);
         return this;
+    }
+
+    /// <summary>Lists the cards to which the event happened, and all others to which the same has happened since players could last respond.</summary>
+    public void ListEventCards(CardGroup into)
+    {
+        if (Event is null) return;
+        if (!Duel.Events.Current.Contains(Event)) ListCardsOf(Event, into);
+        else
+            foreach (var happening in Duel.Events.Current)
+                if (IsAnswered(happening)) ListCardsOf(happening, into);
+    }
+
+    /// <summary>How the card had come to where it was when the event happened to it. It may have moved on since.</summary>
+    public CardMove MoveOf(Card card)
+    {
+        if (Event is null || Effect.OnlyOwnCard) return card.LastMove;
+        if (Event.Cards.IndexOf(card) is >= 0 and var index) return Event.Moves[index];
+        foreach (var happening in Duel.Events.Current)
+            if (IsAnswered(happening) && happening.Cards.IndexOf(card) is >= 0 and var other) return happening.Moves[other];
+        return card.LastMove;
+    }
+
+    /// <summary>True for the event itself and for others like it. What can miss its timing answers only the last of them.</summary>
+    private bool IsAnswered(RaisedEvent happening) => happening == Event
+        || (happening.Event == Event!.Event && !Effect.OnlyOwnCard && (!Effect.CanMissItsTiming || happening.Moment == Event.Moment)
+            && Chain.Concerns(Effect, happening, arrivalOfCard));
+
+    /// <summary>A card that was summoned together with others reacts to its own summon alone.</summary>
+    private void ListCardsOf(RaisedEvent happening, CardGroup into)
+    {
+        if (Effect is { Card: { } itself, SeesEarlier: false } && Chain.IsOwnSummon(itself, happening, arrivalOfCard)) into.Add(itself);
+        else
+            foreach (var card in happening.Cards) into.Add(card);
     }
 }

@@ -119,7 +119,7 @@ internal sealed partial class Chain
         declaration.Set(DuelEvent.Summoning, summoned[0].Controller, 0, cause, 0);
         foreach (var card in summoned)
         {
-            declaration.Cards.Add(card);
+            declaration.Add(card);
             card.Set(CardStatus.IsDeclared);
         }
         await OfferFirstLink(Timing.Summoned);
@@ -159,9 +159,7 @@ internal sealed partial class Chain
         {
             if (offers.Count == Prompts.MaxOffers) break;
             if (effect.Owner != player || effect.Speed < slowest || (IsSummonDeclared && links.Count == 0 && effect.Event != DuelEvent.Summoning)) continue;
-            var happening = effect.Event == DuelEvent.None ? null : FindResponseTo(effect);
-            if (effect.Event != DuelEvent.None && happening is null) continue;
-            if (WouldRepeatItself(effect) || !IsUsable(effect, player, happening, isOpen: false)) continue;
+            if (WouldRepeatItself(effect) || !CanRespond(effect, player, out var happening)) continue;
             offers.Add(Take(effect, player, happening));
             if (happening is not null || (links.Count > 0 ? links[^1].Player != player : IsGoodTime(effect, player, timing))) special++;
         }
@@ -195,13 +193,23 @@ internal sealed partial class Chain
         }
     }
 
-    private RaisedEvent? FindResponseTo(Effect effect)
+    /// <summary>True if the effect can be used now, with the event that it answers, if it needs one.</summary>
+    private bool CanRespond(Effect effect, int player, out RaisedEvent? answered)
     {
-        if (effect.Event == DuelEvent.Chaining) return links.Count == 0 ? null : LastLinkAsHappening();
-        if (effect.Event == DuelEvent.Summoning) return IsSummonDeclared && links.Count == 0 ? declaration : null;
+        answered = null;
+        if (effect.Event is DuelEvent.None or DuelEvent.Chaining or DuelEvent.Summoning)
+        {
+            if (effect.Event == DuelEvent.Chaining) answered = links.Count == 0 ? null : LastLinkAsHappening();
+            else if (effect.Event == DuelEvent.Summoning) answered = IsSummonDeclared && links.Count == 0 ? declaration : null;
+            return (answered is not null || effect.Event == DuelEvent.None) && IsUsable(effect, player, answered, isOpen: false);
+        }
         foreach (var happening in duel.Events.Current)
-            if (happening.Event == effect.Event && Concerns(effect, happening)) return happening;
-        return null;
+        {
+            if (happening.Event != effect.Event || !Concerns(effect, happening) || !IsUsable(effect, player, happening, isOpen: false)) continue;
+            answered = happening;
+            return true;
+        }
+        return false;
     }
 
     private readonly RaisedEvent lastLink = new();
@@ -212,7 +220,7 @@ internal sealed partial class Chain
     private RaisedEvent LastLinkAsHappening()
     {
         lastLink.Set(DuelEvent.Chaining, links[^1].Player, links.Count, links[^1].Cause, 0);
-        lastLink.Cards.Add(links[^1].Card);
+        lastLink.Add(links[^1].Card);
         return lastLink;
     }
 
@@ -223,20 +231,24 @@ internal sealed partial class Chain
         return false;
     }
 
-    private static bool Concerns(Effect effect, RaisedEvent happening) => effect.OnlyOwnCard
+    private static bool Concerns(Effect effect, RaisedEvent happening) => Concerns(effect, happening, effect.Card?.Arrival ?? 0);
+
+    /// <param name="arrival">When the effect's card came to where it is used.</param>
+    public static bool Concerns(Effect effect, RaisedEvent happening, int arrival) => effect.OnlyOwnCard
         ? happening.Cards.Contains(effect.Card!)
-        : effect.Card is not { } card || effect.SeesEarlier || effect.Range == 0 || !CameLate(card, happening) || IsOwnSummon(card, happening);
+        : effect.Card is not { } card || effect.SeesEarlier || effect.Range == 0 || !CameLate(card, happening, arrival)
+            || IsOwnSummon(card, happening, arrival);
 
     /// <summary>
     /// True if the card came to its place after the event, or was used up for the summon, so that it cannot react. A phase that has begun is still there.
     /// </summary>
-    private static bool CameLate(Card card, RaisedEvent happening) =>
-        (card.Arrival > happening.LastArrival && happening.Event != DuelEvent.PhaseBegins)
+    private static bool CameLate(Card card, RaisedEvent happening, int arrival) =>
+        (arrival > happening.LastArrival && happening.Event != DuelEvent.PhaseBegins)
         || (happening.Event == DuelEvent.SpecialSummoned && happening.Cards.Exists(summoned => summoned.MadeOf.Contains(card)));
 
     /// <summary>True if the event is the monster's own summon. It was in its zone before, and does not react to those that came with it.</summary>
-    public static bool IsOwnSummon(Card card, RaisedEvent happening) =>
-        happening.Event == DuelEvent.SpecialSummoned && card.Arrival > happening.LastArrival && happening.Cards.Contains(card);
+    public static bool IsOwnSummon(Card card, RaisedEvent happening, int arrival) =>
+        happening.Event == DuelEvent.SpecialSummoned && arrival > happening.LastArrival && happening.Cards.Contains(card);
 
     /// <summary>Removes the offers that have become impossible, as by a cost that was just paid.</summary>
     private void DropImpossible()
@@ -321,14 +333,20 @@ internal sealed partial class Chain
         }
     }
 
-    /// <summary>True if the card lies where its effect works.</summary>
+    /// <summary>
+    /// True if the card lies where its effect works. One that reacts to its own card follows it, unless that was summoned: then it has to be there still.
+    /// </summary>
     private static bool IsInPlace(Effect effect, Card card)
     {
         if (effect.Kind == EffectKind.Activation) return card.IsIn(CardLocation.Hand | CardLocation.SpellZone);
-        if (effect.Range != 0) return card.IsIn(effect.Range) && !card.IsCovered && !card.Has(CardStatus.IsDeclared);
+        if (effect.Range != 0) return card.IsIn(effect.Range) && !card.IsCovered && !card.Has(CardStatus.Unready);
+        if (effect.OnlyOwnCard && IsSummon(effect.Event) && !card.IsIn(CardLocation.MonsterZone)) return false;
+        if (effect.Kind == EffectKind.Watcher) return true;
         if (effect.Kind == EffectKind.Trigger && (IsPutAway(card) || (card.Holder is not null && effect.Event != DuelEvent.UsedAsMaterial))) return false;
-        return card.IsOnField || !card.IsCovered;
+        return !card.IsCovered || (card.IsOnField && !IsSummon(effect.Event));
     }
+
+    private static bool IsSummon(DuelEvent what) => what is DuelEvent.NormalSummoned or DuelEvent.SpecialSummoned or DuelEvent.FlipSummoned;
 
     private static bool IsPutAway(Card card) => card.IsIn(CardLocation.Deck) || (card.IsIn(CardLocation.Extra) && card.IsFaceDown);
 

@@ -47,45 +47,57 @@ internal sealed partial class Chain(ManagedDuel duel)
             if (chains == MaxChains)
             {
                 duel.Report("Effects that set each other off for ever were stopped.");
-                return;
+                break;
             }
             await AddTriggers(timing);
             if (links.Count == 0 && timing != Timing.None) await OfferFirstLink(timing);
-            if (links.Count == 0) return;
+            if (links.Count == 0) break;
             await Finish();
             timing = AfterChain;
         }
+        duel.Events.Pass();
     }
 
-    /// <summary>Runs what follows by itself once something is complete.</summary>
+    /// <summary>Runs what follows by itself once something is complete. It comes too late for a player who has lost by then.</summary>
     private async Step Tidy()
     {
+        await duel.EndIfWon();
         await Watch();
+        duel.Events.IsAftermath = true;
         await duel.Tidy();
+        duel.Events.IsAftermath = false;
         await duel.EndIfWon();
     }
 
-    /// <summary>Effects that need no chain react at once, also while a chain is resolved.</summary>
-    private async Step Watch()
+    /// <summary>
+    /// Effects that need no chain react, also while a chain is resolved. Most wait until a link is complete; midway only those act that cannot wait.
+    /// </summary>
+    public async Step Watch(bool isMidway = false)
     {
+        if (isMidway && !duel.Effects.HasUrgent) return;
+        var wasAftermath = duel.Events.IsAftermath;
+        duel.Events.IsAftermath = true;
         for (var i = 0; i < duel.Events.Fresh.Count; i++)
         {
             if (i == MaxEvents)
             {
                 duel.Report("Effects that react to each other for ever were stopped.");
-                return;
+                break;
             }
             var happening = duel.Events.Fresh[i];
-            if (happening.IsWatched || duel.Effects.WatchersOf(happening.Event) is not { } watchers) continue;
-            happening.IsWatched = true;
+            if (happening.IsWatched || (isMidway && happening.IsNoted) || duel.Effects.WatchersOf(happening.Event) is not { } watchers) continue;
+            var wasNoted = happening.IsNoted;
+            (happening.IsNoted, happening.IsWatched) = (true, !isMidway);
             foreach (var effect in watchers.ToArray())
             {
+                if (effect.IsUrgent ? wasNoted : isMidway) continue;
                 if (!Concerns(effect, happening) || !IsUsable(effect, effect.Owner, happening, isOpen: false)) continue;
                 using var use = Ask(effect, effect.Owner, happening);
                 duel.Effects.CountUse(effect, effect.Owner, duel.Turn);
                 await Run(effect.Operation, use.Activation);
             }
         }
+        duel.Events.IsAftermath = wasAftermath;
     }
 
     private async Step Finish()
@@ -116,6 +128,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         TellTargets(activation);
         duel.Messages.Send(new Chained(activation.Link));
         duel.Events.Raise(DuelEvent.Chaining, activation.Card, activation.Cause);
+        await Watch(isMidway: true);
     }
 
     private bool NeedsPermit(Activation activation) =>
@@ -136,6 +149,15 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Summons.OustFieldSpell(card);
         card.Set(CardStatus.Spent, !activation.Effect.CardStays);
         card.Set(CardStatus.IsScale, card.IsMonster);
+        card.Set(CardStatus.BeingPlayed);
+    }
+
+    /// <summary>A card that stays on the field works from now on, and sees what happens from now on.</summary>
+    private void BeginToWork(Card card)
+    {
+        if (!card.Has(CardStatus.BeingPlayed)) return;
+        card.Set(CardStatus.BeingPlayed, false);
+        card.Arrival = duel.Events.NextArrival();
     }
 
     private async Step CollectResponses()
@@ -165,6 +187,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             link.BeginSolving();
             var isStopped = link.IsNegated || link.IsDisabled || IsSilenced(link);
             var isInVain = isStopped || (link.NeedsItsCard && link.HasLostCard);
+            if (!link.IsNegated && link.Effect.Kind == EffectKind.Activation) BeginToWork(link.Card);
             if (link.IsNegated)
             {
                 duel.Messages.Send(new ChainNegated(link.Link));
@@ -174,7 +197,9 @@ internal sealed partial class Chain(ManagedDuel duel)
             else if (!isInVain)
             {
                 duel.Events.NextMoment(); // whatever it does, it comes after the last link
+                var before = duel.Progress;
                 await Run(link.Effect.Operation, link);
+                if (duel.Progress == before) duel.Events.DropMoment();
             }
             duel.Messages.Send(new ChainSolved(link.Link));
             duel.Events.Raise(DuelEvent.ChainSolved, link.Card, link.Cause, link.Link, witnesses);
@@ -220,9 +245,10 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Do.ClearAway(spent);
     }
 
-    /// <summary>True if the card's activation was negated. Then it leaves, even if cards of its kind stay.</summary>
+    /// <summary>True if the card's activation was negated, or it is an equip spell that equips nothing. Then it does not stay.</summary>
     private static bool WasPlayedInVain(Activation link) =>
-        link is { IsNegated: true, Effect.Kind: EffectKind.Activation } && link.Card.IsFaceUp && link.Reaches(link.Card);
+        link.Effect.Kind == EffectKind.Activation && link.Card.IsFaceUp && link.Reaches(link.Card)
+        && (link.IsNegated || (link.Card.Printed.Is(CardType.Equip) && link.Card.EquippedTo is null));
 
     private void TellTargets(Activation activation)
     {

@@ -33,6 +33,9 @@ internal sealed class Effect
     /// <summary>An optional trigger that is lost when something else happened after its event.</summary>
     public bool CanMissItsTiming { get; init; }
 
+    /// <summary>It needs no chain, and does not even wait until the link is complete in which its event happens.</summary>
+    public bool IsUrgent { get; init; }
+
     /// <summary>1 to 3: only something as fast can be chained to something fast.</summary>
     public int Speed { get; init; } = 1;
 

@@ -24,6 +24,12 @@ internal sealed class EffectRegistry
     /// <summary>No effect could ever react to anything.</summary>
     public bool IsQuiet { get; private set; } = true;
 
+    /// <summary>There may be one that cannot wait for the end of a link.</summary>
+    public bool HasUrgent { get; private set; }
+
+    /// <summary>Counts all that were ever added.</summary>
+    public int Additions { get; private set; }
+
     public bool Listens(DuelEvent to) => listened[(int)to];
 
     public List<Effect>? TriggersOf(DuelEvent what) => triggers[(int)what];
@@ -36,6 +42,8 @@ internal sealed class EffectRegistry
     public void Add(Effect effect)
     {
         effect.Card?.Effects.Add(effect);
+        Additions++;
+        HasUrgent |= effect.IsUrgent;
         listened[(int)effect.Event] = true;
         IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher)
             && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);

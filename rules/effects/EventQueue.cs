@@ -4,7 +4,7 @@ namespace Corvane3.Rules;
 internal sealed class EventQueue(EffectRegistry effects)
 {
     private readonly Stack<RaisedEvent> free = new();
-    private int moment, arrivals, witnesses;
+    private int witnesses;
 
     /// <summary>What happened since triggers were last looked for.</summary>
     public List<RaisedEvent> Fresh { get; private set; } = [];
@@ -12,29 +12,40 @@ internal sealed class EventQueue(EffectRegistry effects)
     /// <summary>What players can respond to now.</summary>
     public List<RaisedEvent> Current { get; private set; } = [];
 
+    public int Moment { get; private set; }
+
     public int LastMoment { get; private set; }
+
+    /// <summary>What happens now only follows by itself from what happened before, and belongs to its moment.</summary>
+    public bool IsAftermath { get; set; }
+
+    /// <summary>The number of cards that have come to their places.</summary>
+    public int Arrivals { get; private set; }
 
     /// <summary>Begins a new moment: events raised from now on happen after those before.</summary>
     public void NextMoment()
     {
-        moment++;
+        if (!IsAftermath) Moment++;
         Settle();
     }
 
+    /// <summary>Takes back the moment that was begun for something that did nothing.</summary>
+    public void DropMoment() => Moment--;
+
     /// <summary>Lets every card that has come to its place by now see the events from now on. Returns what <see cref="Raise"/> takes for that.</summary>
-    public int Settle() => witnesses = arrivals;
+    public int Settle() => witnesses = Arrivals;
 
     /// <summary>Counts a card that comes to its place, and returns its number there.</summary>
-    public int NextArrival() => ++arrivals;
+    public int NextArrival() => ++Arrivals;
 
     /// <param name="witnesses">Only cards that came before this one see it; without it, those that were there when the moment began.</param>
     public void Raise(DuelEvent what, Card card, in Cause cause, int value = 0, int? witnesses = null) =>
-        Add(what, card.Controller, value, cause, witnesses)?.Cards.Add(card);
+        Add(what, card.Controller, value, cause, witnesses)?.Add(card);
 
     public void Raise(DuelEvent what, CardGroup cards, in Cause cause, int value = 0)
     {
         if (cards.Count == 0 || Add(what, cards[0].Controller, value, cause) is not { } happening) return;
-        foreach (var card in cards) happening.Cards.Add(card);
+        foreach (var card in cards) happening.Add(card);
     }
 
     public void Raise(DuelEvent what, int player, in Cause cause, int value = 0) => Add(what, player, value, cause);
@@ -42,18 +53,24 @@ internal sealed class EventQueue(EffectRegistry effects)
     /// <summary>Makes the fresh events the current ones.</summary>
     public void Turn()
     {
+        Pass();
+        (Current, Fresh) = (Fresh, Current);
+        LastMoment = Moment;
+        Settle();
+    }
+
+    /// <summary>The chance to respond to the current events is over.</summary>
+    public void Pass()
+    {
         foreach (var old in Current) free.Push(old);
         Current.Clear();
-        (Current, Fresh) = (Fresh, Current);
-        LastMoment = moment;
-        Settle();
     }
 
     private RaisedEvent? Add(DuelEvent what, int player, int value, in Cause cause, int? seenBy = null)
     {
         if (!effects.Listens(what)) return null;
         if (!free.TryPop(out var happening)) happening = new RaisedEvent();
-        happening.Set(what, player, value, cause, moment, seenBy ?? witnesses);
+        happening.Set(what, player, value, cause, Moment, seenBy ?? witnesses);
         Fresh.Add(happening);
         return happening;
     }

@@ -7,6 +7,9 @@ internal sealed class RaisedEvent
 
     public List<Card> Cards { get; } = [];
 
+    /// <summary>How each of them had come to where it was then. It may have moved on since.</summary>
+    public List<CardMove> Moves { get; } = [];
+
     /// <summary>The player it happened to.</summary>
     public int Player { get; private set; }
 
@@ -23,10 +26,20 @@ internal sealed class RaisedEvent
     /// <summary>Effects that need no chain have reacted to it.</summary>
     public bool IsWatched { get; set; }
 
+    /// <summary>Those of them that cannot wait for the end of a link have.</summary>
+    public bool IsNoted { get; set; }
+
     public void Set(DuelEvent what, int player, int value, Cause cause, int moment, int lastArrival = int.MaxValue)
     {
         Cards.Clear();
-        IsWatched = false;
+        Moves.Clear();
+        IsWatched = IsNoted = false;
         (Event, Player, Value, Cause, Moment, LastArrival) = (what, player, value, cause, moment, lastArrival);
+    }
+
+    public void Add(Card card)
+    {
+        Cards.Add(card);
+        Moves.Add(Event == DuelEvent.LeftField ? new CardMove(card.Place, Cause) : card.LastMove); // it has yet to leave
     }
 }

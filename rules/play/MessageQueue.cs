@@ -12,6 +12,9 @@ internal sealed class MessageQueue
     private MessageWriter written;
     private int end, taken, takenMessages;
 
+    /// <summary>Counts the messages that tell what was done, and do not ask.</summary>
+    public int News { get; private set; }
+
     public bool FitsInOneBatch => end - taken <= BatchLength;
 
     /// <summary>Queues a message. One that is too long for the wire fails, and nothing of it is told.</summary>
@@ -19,14 +22,14 @@ internal sealed class MessageQueue
     {
         written.CutAt(end);
         written.Message(in message);
-        End();
+        End(T.Id);
     }
 
     public void Send(GameMessage message)
     {
         written.CutAt(end);
         written.Message(message);
-        End();
+        End(message);
     }
 
     /// <summary>The bytes hold until the next message.</summary>
@@ -39,10 +42,11 @@ internal sealed class MessageQueue
         return batch;
     }
 
-    private void End()
+    private void End(GameMessage id)
     {
         if (written.Length - end > BatchLength) throw new ArgumentException($"A message of {written.Length - end} bytes is too long.");
         ends.Add(end = written.Length);
+        if (id != GameMessage.Hint && !id.IsPrompt()) News++;
     }
 
     private void Clear()

@@ -262,7 +262,7 @@ internal sealed class Values(EffectRegistry effects)
     private bool IsAtWork(Effect effect)
     {
         if (effect.Card is not { } card || effect.Range == 0) return true;
-        if (!card.IsIn(effect.Range) || card.IsCovered || card.Has(CardStatus.IsDeclared)) return false;
+        if (!card.IsIn(effect.Range) || card.IsCovered || card.Has(CardStatus.Unready)) return false;
         return !card.Has(CardStatus.Disabled) && !card.IsAsleep && (Negates(effect) || !Is(Change.EffectsNegated, card));
     }
 }

@@ -56,7 +56,11 @@ internal sealed partial class CardScripts
         PushPart(call.Lua.Handle, table, part);
         LuaStack.PushInteger(call.Lua.Handle, use.Player);
         var values = 2;
-        while (Resume(call, values) is { } asked) values = await Fulfil(asked, call);
+        while (Resume(call, values) is { } asked)
+        {
+            values = await Fulfil(asked, call);
+            if (part == ScriptPart.Operation) await Duel.Chain.Watch(isMidway: true);
+        }
         var isUnpaid = part == ScriptPart.Cost && (call.HasFailed || (call.Lua.GetTop() > 0 && call.Lua.IsBoolean(-1) && !call.Lua.ToBoolean(-1)));
         if (isUnpaid) use.IsDisabled = true; // by a mistake, or the player changed their mind
         End(call);

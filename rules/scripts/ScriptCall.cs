@@ -10,6 +10,7 @@ internal sealed class ScriptCall(CardScripts scripts)
     private int first;
 
     private IntPtr stack;
+    private int arrivals;
 
     public CardScripts Scripts { get; } = scripts;
 
@@ -68,7 +69,11 @@ internal sealed class ScriptCall(CardScripts scripts)
         (Lua, stack, Part, Use, Effect) = (lua, lua.Handle, part, use, effect);
         (first, HasFailed, Requests, Instructions, EffectsAdded) = (0, false, 0, 0, 0);
         Supposed = Duel.Supposition.Depth;
+        arrivals = Duel.Events.Arrivals;
     }
+
+    /// <summary>How the card came to where it is. What an effect reacts to is judged as it happened, until the effect moves the card itself.</summary>
+    public CardMove MoveOf(Card card) => Use is { } use && card.Arrival <= arrivals ? use.MoveOf(card) : card.LastMove;
 
     /// <summary>The host works for it while it waits, so its arguments lie deeper.</summary>
     public int TakeRequest()

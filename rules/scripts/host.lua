@@ -339,7 +339,7 @@ local KEYS = {}
 for _, key in ipairs {
   "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
   "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "sameLevel",
-  "tunerSum", "onlyLevels", "makesRoom", "ask", "draws", "countsNegated", "seesEarlier", "also",
+  "tunerSum", "onlyLevels", "makesRoom", "ask", "draws", "countsNegated", "seesEarlier", "also", "urgent",
 } do KEYS[key] = true end
 
 -- The script that runs has run before, for another copy of its card. It only brings the functions of effects that are known.
@@ -524,6 +524,7 @@ local function register(effect, card, player)
     | flag(effect.makesRoom or type(effect.cost) == "table" and effect.cost.makesRoom, Trait.CostMakesRoom)
     | flag(effect.countsNegated, Trait.CountsWhenNegated) | flag(effect.seesEarlier, Trait.SeesEarlier)
     | flag(effect.tunerSum, Trait.TunerSum) | flag(effect.onlyLevels, Trait.OnlyLevels)
+    | flag(effect.urgent, Trait.Urgent)
 
   local desc, key = effect.desc or 0, effect.key or 0
   if desc == -1 then desc = numbers.AlwaysAsked end

@@ -40,6 +40,8 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     public int ReasonPlayer { get; set; }
 
+    public CardMove LastMove => new(Previous, new Cause(Reason, ReasonPlayer, ReasonCard));
+
     /// <summary>How often it has changed places. Effects lose sight of a card that moves.</summary>
     public int Moves { get; set; }
 

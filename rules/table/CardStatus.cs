@@ -48,6 +48,12 @@ internal enum CardStatus
     /// <summary>Its summon, which can be a flip summon, is declared and can still be negated. Its effects do not work yet.</summary>
     IsDeclared = 0x80000,
 
+    /// <summary>A spell or trap whose activation has not resolved yet. What it does while it stays on the field begins only then.</summary>
+    BeingPlayed = 0x20000,
+
+    /// <summary>It lies open in its zone, but works only later.</summary>
+    Unready = IsDeclared | BeingPlayed,
+
     /// <summary>What a card does not forget when it leaves the field.</summary>
     Lasting = ProperlySummoned | NeedsProperSummon,
 

@@ -18,15 +18,15 @@ internal static class CardState
         Query("Card.GetMoveCount", card => card.Moves),
         Query("Card.GetExitCount", card => card.Exits),
         Query("Card.GetLifeCount", card => card.Lives),
-        Query("Card.GetReason", card => (int)card.Reason),
-        Query("Card.GetReasonPlayer", card => card.ReasonPlayer),
-        Query("Card.GetPreviousLocation", card => (int)card.Previous.Location),
-        Query("Card.GetPreviousControler", card => card.Previous.Controller),
-        Query("Card.GetPreviousPosition", card => (int)card.Previous.Position),
+        Moved("Card.GetReason", move => (int)move.Cause.Reason),
+        Moved("Card.GetReasonPlayer", move => move.Cause.Player),
+        Moved("Card.GetPreviousLocation", move => (int)move.From.Location),
+        Moved("Card.GetPreviousControler", move => move.From.Controller),
+        Moved("Card.GetPreviousPosition", move => (int)move.From.Position),
         Query("Card.GetOverlayCount", card => card.Materials.Count),
         HostFunction.Query("Card.GetColumn", call => call.Return(Zones.ColumnOf(call.Card(1), call.PlayerOf(2)))),
         HostFunction.Query("Card.GetCounter", call => call.Return(call.Card(1).CountersOf(call.Int(2)))),
-        HostFunction.Query("Card.GetReasonCard", call => call.Return(call.Card(1).ReasonCard)),
+        HostFunction.Query("Card.GetReasonCard", call => call.Return(call.MoveOf(call.Card(1)).Cause.Card)),
         HostFunction.Query("Card.GetEquipTarget", call => call.Return(call.Card(1).EquippedTo)),
         HostFunction.Query("Card.GetHolder", call => call.Return(call.Card(1).Holder)),
         Groups("Card.GetOverlayGroup", card => card.Materials),
@@ -37,10 +37,10 @@ internal static class CardState
         Is("Card.IsLocation", (card, bits) => card.IsIn((CardLocation)bits)),
         Is("Card.IsControler", (card, player) => card.Controller == player),
         Is("Card.IsPosition", (card, bits) => ((int)card.Position & bits) != 0),
-        Is("Card.IsReason", (card, bits) => ((int)card.Reason & bits) != 0),
-        Is("Card.IsPreviousLocation", (card, bits) => ((int)card.Previous.Location & bits) != 0),
-        Is("Card.IsPreviousControler", (card, player) => card.Previous.Controller == player),
-        Is("Card.IsPreviousPosition", (card, bits) => ((int)card.Previous.Position & bits) != 0),
+        WasMoved("Card.IsReason", (move, bits) => ((int)move.Cause.Reason & bits) != 0),
+        WasMoved("Card.IsPreviousLocation", (move, bits) => ((int)move.From.Location & bits) != 0),
+        WasMoved("Card.IsPreviousControler", (move, player) => move.From.Controller == player),
+        WasMoved("Card.IsPreviousPosition", (move, bits) => ((int)move.From.Position & bits) != 0),
         Is("Card.IsSummonType", (card, bits) => ((int)card.SummonedBy & bits) != 0),
         HostFunction.Query("Card.IsPointedAtBy", call => call.Return(IsPointedAt(call.Card(1), call.Card(2)))),
         Is("Card.IsFaceup", (card, _) => card.IsFaceUp),
@@ -63,6 +63,12 @@ internal static class CardState
 
     private static HostFunction Is(string name, Func<Card, int, bool> holds) =>
         HostFunction.Query(name, call => call.Return(holds(call.Card(1), call.Int(2))));
+
+    private static HostFunction Moved(string name, Func<CardMove, int> value) =>
+        HostFunction.Query(name, call => call.Return(value(call.MoveOf(call.Card(1)))));
+
+    private static HostFunction WasMoved(string name, Func<CardMove, int, bool> holds) =>
+        HostFunction.Query(name, call => call.Return(holds(call.MoveOf(call.Card(1)), call.Int(2))));
 
     private static HostFunction Groups(string name, Func<Card, List<Card>> cards) => HostFunction.Query(name, call =>
     {

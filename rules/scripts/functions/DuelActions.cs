@@ -52,7 +52,11 @@ internal static class DuelActions
 
         HostFunction.CommandWithResult("Duel.NegateActivation", call => Negate(call, link => link.IsNegated = true)),
         HostFunction.CommandWithResult("Duel.NegateEffect", call => Negate(call, link => link.IsDisabled = true)),
-        HostFunction.Command("Duel.NegateAttack", call => call.Duel.AttackIsNegated = true),
+        HostFunction.Command("Duel.NegateAttack", call =>
+        {
+            call.Duel.Events.NextMoment();
+            call.Duel.AttackIsNegated = true;
+        }),
         HostFunction.Command("Duel.NegateSummon", NegateSummon),
         HostFunction.Interactive("Duel.Win", Win),
         HostFunction.Interactive("Duel.WinMatch", WinMatch),
@@ -165,6 +169,7 @@ internal static class DuelActions
         var number = call.Int(1, call.OtherLink);
         if (number < 1 || number > links.Count) return call.Return(false);
         if (call.Duel.Values.Is(Change.LinksCannotBeNegated, links[number - 1].Card)) return call.Return(false);
+        call.Duel.Events.NextMoment();
         how(links[number - 1]);
         return call.Return(true);
     }

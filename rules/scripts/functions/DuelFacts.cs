@@ -185,9 +185,7 @@ internal static class DuelFacts
     private static int GetEventCards(ScriptCall call)
     {
         using var group = call.Duel.Groups.Rent();
-        if (call.Use is { SeesOnlyItself: true } alone) group.Add(alone.Card);
-        else if (call.Use?.Event is { } happening)
-            foreach (var card in happening.Cards) group.Add(card);
+        call.Use?.ListEventCards(group);
         return call.Return(group);
     }
 

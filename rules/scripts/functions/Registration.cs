@@ -62,6 +62,7 @@ internal static class Registration
         SeesEarlier = 0x800,
         TunerSum = 0x1000,
         OnlyLevels = 0x2000,
+        Urgent = 0x4000,
     }
 
     /// <summary>Every value of every card is looked up among the effects, so one run of a script must not add any number.</summary>
@@ -128,6 +129,7 @@ internal static class Registration
             SeesEarlier = Is(Traits.SeesEarlier),
             IsMandatory = Is(Traits.Mandatory),
             CanMissItsTiming = Is(Traits.CanMissTiming),
+            IsUrgent = Is(Traits.Urgent),
             WorksInDamageStep = Is(Traits.InDamageStep),
             CardStays = Is(Traits.Stays),
             SummonsToOther = Is(Traits.ToOther),

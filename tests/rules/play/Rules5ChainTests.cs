@@ -79,6 +79,20 @@ public class Rules5ChainTests
         Assert.Equal(["may 1", "may 0", "must 1", "also 0", "must 0", "too 0"], done);
     }
 
+    [Fact]
+    public void Rule_5_4_what_was_passed_on_cannot_be_answered_later()
+    {
+        using var scene = new Scene();
+        var spell = scene.Card(Spells.Normal, _ => Note("spell"));
+        var trap = scene.Card(Spells.Trap, _ => Note("trap", speed: 2, DuelEvent.NormalSummoned));
+        scene.Hand(0, Plain, spell).Backrow(1, trap).Begin();
+        scene.Responds = true;
+        scene.Do(IdleCommand.Summon, Plain);
+        Assert.Equal([trap], scene.OfferedCodes());
+        scene.Pass().Do(IdleCommand.Activate, spell);
+        Assert.Equal(["spell"], done);
+    }
+
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]
