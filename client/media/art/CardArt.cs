@@ -11,7 +11,7 @@ namespace Corvane3.Media.Art;
 public static class CardArt
 {
     /// <summary>Grows whenever the pictures change, so that kept ones are made anew.</summary>
-    private const int Version = 8;
+    private const int Version = 9;
 
     /// <summary>Deeper darks and fuller colors.</summary>
     private static readonly float[] Varnish = Strengthen(saturation: 1.24f, contrast: 1.2f, lift: -0.085f);
@@ -74,7 +74,7 @@ public static class CardArt
         canvas.RotateDegrees(dice.Between(-3, 3));
         canvas.Scale(size);
         var light = new Vector2(brush.Sun.X - x, brush.Sun.Y - y - 120);
-        using var painter = new FigurePainter(new Coat(card.Id, brush.Palette), brush.Palette, light);
+        using var painter = new FigurePainter(Coat.Of(figure, card.Id, brush.Palette), brush.Palette, light);
         painter.Paint(canvas, figure);
         canvas.Restore();
     }

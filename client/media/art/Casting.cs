@@ -29,7 +29,7 @@ internal static class Casting
         Things.Millstone, Things.Mirror, Things.Orrery,
         Things.Ringing, Things.Scales, Things.Seal, Things.Snare, Things.Spear, Things.Swords, Things.Well,
         Wares.Balloon, Wares.Brazier, Wares.Cannon, Wares.Drum, Wares.Flask, Wares.Kite, Wares.OilLamp, Wares.Quill, Wares.Shears, Wares.Telescope,
-        Trades.Banner, Trades.Blowpipe, Trades.Bundle, Trades.CartWheel, Trades.Pitchfork, Trades.Spade, Trades.Whistle,
+        Trades.Banner, Trades.Blowpipe, Trades.Bundle, Trades.CartWheel, Trades.Mallet, Trades.Pike, Trades.Pitchfork, Trades.Spade, Trades.Whistle,
         Waters.BucketFrog, Waters.Frog, Waters.Jelly, Waters.Ringer,
         Wayside.Anchor, Wayside.Bonfire, Wayside.ChalkRing, Wayside.Chimneys, Wayside.Churn, Wayside.Cottage, Wayside.Ford,
         Wayside.Handcart, Wayside.Horseshoe, Wayside.Kennel, Wayside.Ladder, Wayside.Maze, Wayside.Pig, Wayside.Plough, Wayside.Rope,
@@ -37,10 +37,13 @@ internal static class Casting
         Wayside.Turves, Wayside.Wave, Wayside.Weathercock,
     }.ToDictionary(figure => figure.Method.Name);
 
-    /// <summary>How people carry a figure that is named behind a slash, such as "Holding/Key".</summary>
-    private static readonly Dictionary<string, Action<Figure, Dice, Action<Figure, Dice>>> Carriers =
-        new Action<Figure, Dice, Action<Figure, Dice>>[] { Trades.Beside, Trades.Ghost, Trades.Holding, Waters.Frog }
-            .ToDictionary(person => person.Method.Name);
+    /// <summary>What people do with the figure that is named behind a slash, such as "Digging/Spade".</summary>
+    private static readonly Dictionary<string, Poses.Pose> PosesByName = new Poses.Pose[]
+    {
+        Poses.Beside, Poses.Blowing, Poses.Carrying, Poses.Climbing, Poses.Cradling, Poses.Digging, Poses.Drumming, Poses.Guarding, Poses.Holding,
+        Poses.Kneeling, Poses.Leaning, Poses.Marching, Poses.Pushing, Poses.Raising, Poses.Reckoning, Poses.Resting, Poses.Shouldering,
+        Poses.Showing, Poses.Sitting, Poses.Striking, Poses.Vaulting,
+    }.ToDictionary(pose => pose.Method.Name);
 
     private static readonly Lazy<Dictionary<int, string>> Cards = new(() => Read(File.ReadLines(Content.PathOf("figures.txt"))));
 
@@ -57,16 +60,28 @@ internal static class Casting
         {
             var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
-            if (Find(words[0]) is null) Log.Warn($"figures.txt: nobody can draw {words[0]}.");
-            else foreach (var code in words[1..]) cards[int.Parse(code)] = words[0];
+            var name = NameCharacter(words[0]);
+            if (Find(name) is null) Log.Warn($"figures.txt: nobody can draw {name}.");
+            else foreach (var code in words[1..]) cards[int.Parse(code)] = name;
         }
         return cards;
     }
 
+    /// <summary>Puts the look of a character of the game, as in "Marching/Banner/@hester", in the place of the id.</summary>
+    private static string NameCharacter(string name)
+    {
+        if (name.Split("/@") is not [var deed, var id] || Content.PathOf($"characters/{id}.txt") is var file && !File.Exists(file)) return name;
+        var look = File.ReadLines(file).First(line => line.StartsWith("look: ", StringComparison.Ordinal));
+        return $"{deed}/{look["look: ".Length..].Replace(' ', '+')}";
+    }
+
     private static Action<Figure, Dice>? Find(string name)
     {
-        if (name.Split('/') is not [var person, var thing]) return Figures.GetValueOrDefault(name);
-        if (!Carriers.TryGetValue(person, out var carry) || !Figures.TryGetValue(thing, out var carried)) return null;
-        return (figure, dice) => carry(figure, dice, carried);
+        if (name.Split('/') is not [var person, var thing, .. var looks]) return Figures.GetValueOrDefault(name);
+        var words = string.Join('+', looks).Split('+', StringSplitOptions.RemoveEmptyEntries);
+        if (!Figures.TryGetValue(thing, out var carried)) return null;
+        if (person == nameof(Waters.Frog)) return (figure, dice) => Waters.Frog(figure, dice, carried);
+        if (!PosesByName.TryGetValue(person, out var pose) || new PortraitLook(words).UnknownWords.Any()) return null;
+        return (figure, dice) => pose(figure, dice, Villagers.LookOf(dice, words), (_, _) => figure.Contrasting(() => carried(figure, dice)));
     }
 }

@@ -29,8 +29,12 @@ internal sealed class Coat
         this[Ink.Bone] = new SKColor(0xE6, 0xDC, 0xC4).Mix(air, 0.15f);
         this[Ink.Water] = new SKColor(0x2A, 0x7C, 0xA6).Mix(air, 0.12f);
         this[Ink.Skin] = Opaque(Skins[(int)(Dice.Spread(code, 0.4375f) * Skins.Length)]).Mix(air, 0.08f);
+        this[Ink.Leather] = new SKColor(0x6E, 0x48, 0x2E).Mix(air, 0.1f);
         this[Ink.Glow] = palette.Glow;
     }
+
+    /// <summary>The colors of the person who is in the figure, or else those that the code gives.</summary>
+    public static Coat Of(Figure figure, int code, Palette palette) => figure.Wearer?.CoatIn(palette) ?? new Coat(code, palette);
 
     /// <summary>The inks of faces and hair are transparent until a portrait sets them.</summary>
     public SKColor this[Ink ink]

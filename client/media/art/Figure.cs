@@ -8,17 +8,21 @@ internal sealed class Figure
 {
     private readonly List<FigurePart> parts = [];
     private Matrix3x2 place = Matrix3x2.Identity;
+    private bool swapsDyes;
 
     public IReadOnlyList<FigurePart> Parts => parts;
+
+    /// <summary>The person whose colors the figure has; null when it has none.</summary>
+    public PortraitLook? Wearer { get; set; }
 
     /// <summary>Adds a smooth outline through pairs of x and y; a point given twice is a corner.</summary>
     public void Shape(Ink ink, params ReadOnlySpan<float> points) => Add(ink, Curves.Smooth(Points(points)));
 
     /// <summary>Adds a <see cref="Shape"/> without light and shade.</summary>
-    public void Flat(Ink ink, params ReadOnlySpan<float> points) => parts.Add(new(Curves.Smooth(Points(points)), ink, true));
+    public void Flat(Ink ink, params ReadOnlySpan<float> points) => Add(ink, Curves.Smooth(Points(points)), isLine: true);
 
     /// <summary>Adds a <see cref="Limb"/> without light and shade.</summary>
-    public void Stroke(Ink ink, params ReadOnlySpan<float> bones) => parts.Add(new(Curves.Limb(Bones(bones)), ink, true));
+    public void Stroke(Ink ink, params ReadOnlySpan<float> bones) => Add(ink, Curves.Limb(Bones(bones)), isLine: true);
 
     public void Dot(Ink ink, float x, float y, float radius)
     {
@@ -31,6 +35,13 @@ internal sealed class Figure
 
     /// <summary>Triples of x, y and half the width there.</summary>
     public void Limb(Ink ink, params ReadOnlySpan<float> bones) => Add(ink, Curves.Limb(Bones(bones)));
+
+    /// <summary>Adds a <see cref="Limb"/> that may bend sharply: where it covers itself, it has no edge.</summary>
+    public void Bent(Ink ink, params ReadOnlySpan<float> bones)
+    {
+        using var outline = Curves.Limb(Bones(bones));
+        Add(ink, outline.Simplify());
+    }
 
     public void Ball(Ink ink, float x, float y, float wide, float high = 0)
     {
@@ -57,7 +68,7 @@ internal sealed class Figure
     {
         var bones = new float[points.Length / 2 * 3];
         for (var i = 0; i < points.Length / 2; i++) (bones[i * 3], bones[i * 3 + 1], bones[i * 3 + 2]) = (points[i * 2], points[i * 2 + 1], width / 2);
-        parts.Add(new(Curves.Limb(Bones(bones)), ink, true));
+        Add(ink, Curves.Limb(Bones(bones)), isLine: true);
     }
 
     /// <summary>Adds something that shines: an eye, a lamp, a spark.</summary>
@@ -80,6 +91,17 @@ internal sealed class Figure
     /// <summary>Draws as it is, or mirrored.</summary>
     public void Facing(bool away, Action draw) => Within(Matrix3x2.CreateScale(away ? -1 : 1, 1), draw);
 
+    /// <summary>Draws wider or narrower.</summary>
+    public void Wide(float factor, Action draw) => Within(Matrix3x2.CreateScale(factor, 1), draw);
+
+    /// <summary>Draws with the two dyes exchanged, so that a thing stands out from the clothes behind it.</summary>
+    public void Contrasting(Action draw)
+    {
+        swapsDyes = !swapsDyes;
+        draw();
+        swapsDyes = !swapsDyes;
+    }
+
     /// <summary>Draws with a place, size and turn (in degrees, clockwise) of its own.</summary>
     public void In(float x, float y, float size, float turn, Action draw) =>
         Within(Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(x, y), draw);
@@ -92,7 +114,12 @@ internal sealed class Figure
         place = before;
     }
 
-    private void Add(Ink ink, SKPath outline) => parts.Add(new(outline, ink, false));
+    private void Add(Ink ink, SKPath outline, bool isLine = false) => parts.Add(new(outline, ink switch
+    {
+        Ink.Body when swapsDyes => Ink.Trim,
+        Ink.Trim when swapsDyes => Ink.Body,
+        _ => ink,
+    }, isLine));
 
     private Vector2[] Points(ReadOnlySpan<float> values)
     {

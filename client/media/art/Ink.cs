@@ -17,6 +17,7 @@ internal enum Ink
     Pupil,
     Hair,
     Brow,
+    Leather,
 
     /// <summary>Shines by itself.</summary>
     Glow,

@@ -36,7 +36,7 @@ internal static class FigureSheet
         canvas.Translate(Size / 2f, Size * 0.53f);
         var half = figure.Parts.Max(part => Math.Max(part.Outline.Bounds.Right, -part.Outline.Bounds.Left));
         canvas.Scale(Size * Math.Min(Scale, Reach / half));
-        using var painter = new FigurePainter(new Coat(dyes, light), light, new Vector2(-0.6f, -1));
+        using var painter = new FigurePainter(Coat.Of(figure, dyes, light), light, new Vector2(-0.6f, -1));
         painter.Paint(canvas, figure);
         canvas.Restore();
     });

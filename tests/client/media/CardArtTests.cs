@@ -41,6 +41,17 @@ public sealed class CardArtTests : IDisposable
         Assert.Equal(lines.Select(line => line.Split(' ')[0]).Distinct().Count(), Casting.Read(lines).Values.Distinct().Count());
     }
 
+    [Theory]
+    [InlineData("Marching/Banner/@hester", "Marching/Banner/tan+blond+braids+armor+blue+teal+smile+lashes")] // a character keeps its face
+    [InlineData("Digging/Spade/red+beard", "Digging/Spade/red+beard")]
+    [InlineData("Marching/Banner/@nobody", null)]
+    [InlineData("Digging/Spade/red+baerd", null)]
+    [InlineData("Juggling/Spade", null)]
+    public void A_card_says_who_does_what(string figure, string? cast)
+    {
+        Assert.Equal(cast, Casting.Read([$"{figure} 12  # Somebody"]).GetValueOrDefault(12));
+    }
+
     private static SKColor[] Small(int code)
     {
         using var picture = CardArt.Paint(

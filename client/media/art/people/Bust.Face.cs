@@ -1,12 +1,11 @@
-using Corvane3.Media.Art;
-
-namespace Corvane3.Media.Looks;
+namespace Corvane3.Media.Art;
 
 internal sealed partial class Bust
 {
     private const float EyeX = 0.12f;
 
-    public static readonly string[] Details = ["glasses", "monocle", "eyepatch", "freckles", "old", "round", "lashes", "earrings", "pipe"];
+    public static readonly string[] Details =
+        ["glasses", "monocle", "eyepatch", "freckles", "old", "round", "thin", "child", "lashes", "earrings", "pipe", "bones"];
 
     public static readonly Dictionary<string, Mood> Moods = new()
     {
@@ -32,7 +31,7 @@ internal sealed partial class Bust
     private void Face(Dice dice)
     {
         var mood = Moods.GetValueOrDefault(look.Expression ?? "") ?? look.Choice(Moods) ?? Moods["calm"];
-        var (gaze, nose) = (dice.Between(-0.012f, 0.012f), dice.Between(0.035f, 0.055f));
+        var (gaze, nose) = (dice.Between(-0.012f, 0.012f) + Gaze.X * 0.018f, dice.Between(0.035f, 0.055f));
         f.Both(() => Cheek());
         foreach (var side in (int[])[-1, 1]) f.Facing(side < 0, () => Eye(mood, gaze * side, side * mood.Skew));
         look.Choice(Beards)?.Invoke(f);

@@ -1,6 +1,4 @@
-using Corvane3.Media.Art;
-
-namespace Corvane3.Media.Looks;
+namespace Corvane3.Media.Art;
 
 internal sealed partial class Bust
 {

@@ -1,7 +1,6 @@
-using Corvane3.Media.Art;
 using SkiaSharp;
 
-namespace Corvane3.Media.Looks;
+namespace Corvane3.Media.Art;
 
 /// <summary>What a person looks like, read from a list of words such as "dark gray braids straw shawl smile".</summary>
 internal sealed class PortraitLook
@@ -37,13 +36,15 @@ internal sealed class PortraitLook
         ("clothes", Bust.Clothes.Keys), ("dyes (clothes, trim)", Dyes.Keys), ("mood", Bust.Moods.Keys), ("details", Bust.Details),
     ];
 
-    /// <summary>The same for the same words, on every machine.</summary>
-    public int Seed { get; }
+    /// <summary>The same for the same words, on every machine, unless it is set.</summary>
+    public int Seed { get; init; }
 
     /// <summary>A mood in place of the one among the words. It leaves the seed, and so the person, as it is.</summary>
     public string? Expression { get; init; }
 
     public IEnumerable<string> UnknownWords => words.Except(Vocabulary.SelectMany(kind => kind.Words));
+
+    public IReadOnlyList<string> Words => words;
 
     public bool Has(string word) => words.Contains(word);
 
