@@ -14,7 +14,7 @@ public sealed class SandboxDraft
 
     public event Action? Changed;
 
-    public SandboxScenario scenario { get; private set; } = new() { name = SandboxScenario.NewName };
+    public SandboxScenario scenario { get; private set; } = SandboxScenario.Empty();
 
     /// <summary>Empty for a board that has no file.</summary>
     public string loadedFile { get; private set; } = "";
@@ -43,7 +43,7 @@ public sealed class SandboxDraft
 
     /// <summary>Drops the unsaved changes.</summary>
     public void Revert() =>
-        Replace(savedSnapshot == "" ? new SandboxScenario { name = SandboxScenario.NewName } : SandboxScenario.Parse(savedSnapshot), loadedFile);
+        Replace(savedSnapshot == "" ? SandboxScenario.Empty() : SandboxScenario.Parse(savedSnapshot), loadedFile);
 
     /// <summary>Makes a change, and brings its values into range.</summary>
     public void Edit(Action<SandboxScenario> change)

@@ -16,7 +16,7 @@ namespace Corvane3.Tests.Tools;
 [Collection(nameof(SandboxTests))]
 public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
 {
-    private const int Ox = 201060, Xyz = 216200, Fusion = 200160, Spell = 53129443, LevelEight = 89631139;
+    private const int Ox = 201060, Xyz = 216200, Fusion = 200160, Spell = 53129443, LevelEight = 89631139, Newest = 5;
 
     private readonly IDisposable visit;
     private readonly SandboxDraft draft = new();
@@ -53,9 +53,14 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
         var board = SandboxScenario.LoadFile(file)!;
         Start(board);
         Assert.Equal(firstPlayer, heard.Last(package => package.Id == GameMessage.NewTurn).Read<NewTurn>().Player);
+        Assert.Equal(Newest, board.duelRule);
         Assert.NotEmpty(board.script);
         Assert.All(board.script, step => Assert.DoesNotContain('{', SandboxScenario.ExpandCardRefs(step.text)));
     }
+
+    [Fact]
+    public void A_new_board_plays_by_the_newest_rules_and_one_without_the_field_by_those_of_its_time() =>
+        Assert.Equal((Newest, 4), (draft.scenario.duelRule, SandboxScenario.Parse("{}").duelRule));
 
     [Theory]
     [InlineData("  My Board! 2 ", 0, "my-board-2")]

@@ -113,7 +113,7 @@ public sealed class SandboxReactUI : ReactServantUI
 
         public void NewScenario() =>
             GuardUnsaved(Loc.Text("A new board will replace it."), () =>
-                Draft.Replace(new SandboxScenario { name = SandboxScenario.NewName }, ""));
+                Draft.Replace(SandboxScenario.Empty(), ""));
 
         public bool SaveScenario() => Save();
 

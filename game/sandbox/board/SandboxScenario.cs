@@ -19,7 +19,10 @@ public sealed partial class SandboxScenario
 
     public int firstPlayer;
     public bool attackFirstTurn = true;
+
+    /// <summary>The generation of the rules. Boards whose file does not name it were laid out under the fourth.</summary>
     public int duelRule = 4;
+
     public string hint = "";
 
     /// <summary>The older form of <see cref="script"/>; emptied on reading.</summary>
@@ -28,6 +31,9 @@ public sealed partial class SandboxScenario
     public List<SandboxStep> script = [];
     public SandboxPlayerSpec you = new();
     public SandboxPlayerSpec opponent = new();
+
+    /// <summary>An empty board, which plays by the rules of every other duel.</summary>
+    public static SandboxScenario Empty() => new() { name = NewName, duelRule = NewestRule };
 
     public static SandboxScenario Default()
     {
