@@ -1,5 +1,5 @@
 --[[message
-Only monsters in Attack Position can attack. In your Main Phase you may change each monster's position once; turning a face-down one up is a Flip Summon.
+Only monsters in Attack Position can attack. In your Main Phase you may change each monster's position once, unless it came this turn; turning a face-down one up is a Flip Summon.
 Get both monsters up before the battle.
 Win before your turn ends.
 ]]
