@@ -93,6 +93,13 @@ function aux.Excavate(player, count, filter)
   return found
 end
 
+function aux.Excavates(count, filter)
+  return {
+    category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.CanSearchTop(count),
+    operation = function(_, p) aux.Excavate(p, count, filter) end,
+  }
+end
+
 function aux.CanSet(filter) return aux.AND(aux.NOT(Card.IsMonster), filter or aux.TRUE, function(card) return card:IsSSetable() end) end
 
 -- Sets a spell or trap of the player's choice. Returns it.
@@ -141,8 +148,8 @@ function aux.CanBeNegated(card)
 end
 
 aux.Destroys = targeting(CATEGORY_DESTROY, SELECT_DESTROY, function(cards) Duel.Destroy(cards) end)
-aux.Banishes = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards) end, function(card) return card:IsAbleToRemove() end)
-aux.BanishesFaceDown = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards, POS_FACEDOWN) end, Card.IsAbleToRemove)
+aux.Banishes = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards) end)
+aux.BanishesFaceDown = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards, POS_FACEDOWN) end)
 aux.ReturnsToHand = targeting(CATEGORY_TO_HAND, SELECT_RETURN_TO_HAND, function(cards) Duel.SendToHand(cards) end)
 aux.ReturnsToDeck = targeting(CATEGORY_TO_DECK, SELECT_TO_DECK, function(cards) Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
 aux.Negates = targeting(CATEGORY_NEGATE, SELECT_NEGATE, function(cards)

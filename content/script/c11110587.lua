@@ -1,7 +1,9 @@
 -- Mowing to Match Next Door
 local s = GetID()
 
-function s.excess(p) return math.max(0, Duel.CountCards(p, LOCATION_DECK) - Duel.CountCards(p, 0, LOCATION_DECK)) end
+local MOST = 5
+
+function s.excess(p) return math.max(0, math.min(MOST, Duel.CountCards(p, LOCATION_DECK) - Duel.CountCards(p, 0, LOCATION_DECK))) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{

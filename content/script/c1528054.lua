@@ -13,5 +13,5 @@ function s.initial_effect(c)
   }, aux.SetsFromDeck(s.isStatue)))
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, filter = function(m, _, p) return m:IsTrap() and m:IsControler(p) end, desc = 1, count = 1, key = 2,
-  }, aux.Destroys(nil, 0, LOCATION_SZONE)))
+  }, aux.Destroys(aux.IsInBackRow, 0, LOCATION_SZONE)))
 end

@@ -15,7 +15,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     category = CATEGORY_BANISH, times = TIMING_BATTLE_PHASE_ENDS,
     condition = function() return Duel.GetPhase() == PHASE_BATTLE end,
-    possible = function(e, p) return s.excess(e, p) > 0 end,
+    possible = function(e, p) return s.excess(e, p) > 0 and Duel.Has(Card.IsAbleToRemove, p, 0, LOCATION_ONFIELD) end,
     operation = s.operation,
   })
   aux.AddPlayFromEmptyField(c)

@@ -9,9 +9,7 @@ function s.initial_effect(c)
     count = 1, countsNegated = true, key = 1, category = CATEGORY_SPECIAL_SUMMON, possible = aux.Exists(s.filter, LOCATION_HAND),
     operation = function(_, p) aux.SummonFrom(p, s.filter, LOCATION_HAND) end,
   })
-  c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_GRAVE, count = 1, key = 2, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
-    condition = function(_, p) return Duel.CountCards(p, LOCATION_PZONE) == 0 end, cost = aux.BanishSelf, possible = aux.Exists(s.isStarwright, LOCATION_DECK),
-    operation = function(_, p) aux.Search(p, s.isStarwright) end,
-  })
+  c:RegisterEffect(Effect.Ignition({
+    range = LOCATION_GRAVE, count = 1, key = 2, condition = function(_, p) return Duel.CountCards(p, LOCATION_PZONE) == 0 end, cost = aux.BanishSelf,
+  }, aux.Searches(s.isStarwright)))
 end

@@ -2,7 +2,8 @@
 local s, id = GetID()
 
 function s.operation(_, p)
-  if Duel.SelectOption(p, aux.Stringid(id, 0), aux.Stringid(id, 1)) == 2 then return Duel.Draw(p, 1) end
+  local choice = aux.SelectEffect(p, {true, aux.Stringid(id, 0)}, {Duel.CountCards(p, LOCATION_DECK) > 0, aux.Stringid(id, 1)})
+  if choice == 2 then return Duel.Draw(p, 1) end
   Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, nil, LOCATION_ONFIELD, LOCATION_ONFIELD))
 end
 

@@ -5,7 +5,7 @@ local PLACES = LOCATION_HAND | LOCATION_GRAVE
 
 function s.isNext(m, old, p) return m:IsRace(RACE_DRAGON) and not m:IsCode(old:GetCode()) and m:IsCanBeSpecialSummoned(p, false, old) end
 
-function s.isFolded(m, _, p) return m:IsFaceup() and m:IsRace(RACE_DRAGON) and Duel.Has(s.isNext, p, PLACES, 0, 1, nil, m, p) end
+function s.isFolded(m, _, p) return m:IsFaceup() and m:IsRace(RACE_DRAGON) and m:IsAbleToGraveAsCost() and Duel.Has(s.isNext, p, PLACES, 0, 1, nil, m, p) end
 
 function s.fold(e, p)
   local folded = Duel.Select(SELECT_TO_GRAVE, p, s.isFolded, LOCATION_MZONE, 0, 1, 1, nil, e, p)

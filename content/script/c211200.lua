@@ -12,5 +12,8 @@ function s.initial_effect(c)
   for _, code in ipairs {EFFECT_ADD_ATTACK, EFFECT_ADD_DEFENSE} do
     c:RegisterEffect(Effect.Continuous{code = code, targetRange = {LOCATION_MZONE, LOCATION_MZONE}, filter = function(m) return m:IsRace(RACE_PLANT) end, value = 200})
   end
-  c:RegisterEffect(Effect.Trigger{event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE, must = true, condition = aux.TheirPhase(PHASE_STANDBY), operation = s.prick})
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE, must = true, condition = aux.TheirPhase(PHASE_STANDBY),
+    possible = aux.Exists(Card.IsFaceup, 0, LOCATION_MZONE), operation = s.prick,
+  })
 end

@@ -5,11 +5,9 @@ function s.filter(m) return m:IsSetCard(0x1D3) and m:IsMonster() end
 
 function s.initial_effect(c)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, canMiss = true, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
-    condition = aux.WasSummonedBy(REASON_RITUAL), possible = aux.Exists(s.filter, LOCATION_DECK),
-    operation = function(_, p) aux.Search(p, s.filter) end,
-  })
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_SPECIAL_SUMMONED, canMiss = true, condition = aux.WasSummonedBy(REASON_RITUAL),
+  }, aux.Searches(s.filter)))
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, category = CATEGORY_TO_HAND, condition = function(e) return e:GetEventValue() == PHASE_END end,
     operation = function(e) if e:IsRelated(c) then Duel.SendToHand(c) end end,

@@ -8,7 +8,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
     event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED},
     canMiss = true, count = 1, key = 1, category = CATEGORY_DESTROY | CATEGORY_SEARCH | CATEGORY_FROM_DECK,
-    condition = aux.Exists(s.isGlass, LOCATION_ONFIELD | LOCATION_HAND), possible = aux.Exists(s.filter, LOCATION_DECK),
+    condition = aux.Exists(s.isGlass, LOCATION_ONFIELD | LOCATION_HAND), possible = aux.Exists(aux.CanSearch(s.filter), LOCATION_DECK),
     operation = function(_, p)
       if Duel.Destroy(Duel.Select(SELECT_DESTROY, p, s.isGlass, LOCATION_ONFIELD | LOCATION_HAND, 0, 1, 1, c)) > 0 then aux.Search(p, s.filter) end
     end,

@@ -2,5 +2,7 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddFusionEffectProc(c, function(m) return m:IsSetCard(0x1DA) end, LOCATION_MZONE | LOCATION_GRAVE, nil, function(material) Duel.Banish(material) end)
+  aux.AddSummonSpell(c, {
+    kind = REASON_FUSION, monster = function(m) return m:IsSetCard(0x1DA) end, own = LOCATION_MZONE | LOCATION_GRAVE, to = LOCATION_REMOVED,
+  })
 end

@@ -5,10 +5,7 @@ function s.isDrawn(m) return m:IsSetCard(0x1DC) and m:IsMonster() end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
-  c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, cost = aux.PayLife(500), possible = aux.Exists(s.isDrawn, LOCATION_DECK),
-    operation = function(_, p) aux.Search(p, s.isDrawn) end,
-  })
+  c:RegisterEffect(Effect.Ignition({count = 1, cost = aux.PayLife(500)}, aux.Searches(s.isDrawn)))
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_LEFT_FIELD, must = true, category = CATEGORY_DESTROY,
     operation = function(_, p) Duel.Destroy(Duel.Find(function(m) return m:IsFaceup() and s.isDrawn(m) end, p, LOCATION_MZONE, LOCATION_MZONE)) end,

@@ -16,6 +16,8 @@ function s.areFive(chosen)
   return count == 5, count < #chosen
 end
 
+function s.isRead(m) return m:IsMonster() and m:IsAbleToRemove() end
+
 function s.strength(self)
   return 1000 * s.attributes(Duel.Find(function(m) return m:IsFaceup() and m:IsMonster() end, self:GetControler(), LOCATION_REMOVED))
 end
@@ -24,9 +26,9 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND,
-    condition = function(_, p) return s.attributes(Duel.Find(Card.IsMonster, p, LOCATION_GRAVE)) >= 5 end,
+    condition = function(_, p) return s.attributes(Duel.Find(s.isRead, p, LOCATION_GRAVE)) >= 5 end,
     cost = function(_, p)
-      local read = aux.ChooseSet(p, Duel.Find(Card.IsMonster, p, LOCATION_GRAVE), 5, s.areFive, SELECT_BANISH)
+      local read = aux.ChooseSet(p, Duel.Find(s.isRead, p, LOCATION_GRAVE), 5, s.areFive, SELECT_BANISH)
       if not read then return false end
       Duel.Banish(read)
     end,

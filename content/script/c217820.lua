@@ -8,7 +8,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SPECIAL_SUMMONED, canMiss = true, category = CATEGORY_BANISH | CATEGORY_FROM_GRAVE, condition = aux.WasSummonedBy(REASON_LINK),
-    possible = aux.Exists(nil, LOCATION_GRAVE, LOCATION_GRAVE),
+    possible = aux.Exists(Card.IsAbleToRemove, LOCATION_GRAVE, LOCATION_GRAVE),
     operation = function(_, p) Duel.Banish(Duel.GetCards(p, LOCATION_GRAVE, LOCATION_GRAVE)) end,
   })
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, targetRange = {0, LOCATION_MZONE}, filter = s.hasJustCome})

@@ -3,7 +3,7 @@ local s = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= 3 end,
+    category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.CanSearchTop(3),
     operation = function(_, p)
       local level = Duel.AnnounceNumber(p, 1, 2, 3, 4, 5, 6, 7, 8)
       local shown = Duel.RevealTop(p, 3)

@@ -1,13 +1,14 @@
 -- Shuffle the Headstones
 local s = GetID()
 
-function s.filter(m) return m:IsFacedown() or m:IsCanTurnSet() end
+-- A single card that lies face-down already cannot be shuffled.
+function s.possible(_, p) return Duel.Has(Card.IsCanTurnSet, p, LOCATION_MZONE) or Duel.Has(Card.IsFacedown, p, LOCATION_MZONE, 0, 2) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    possible = aux.Exists(s.filter, LOCATION_MZONE),
+    possible = s.possible,
     operation = function(_, p)
-      Duel.ChangePosition(Duel.Find(Card.IsFaceup, p, LOCATION_MZONE):Filter(s.filter), POS_FACEDOWN_DEFENSE)
+      Duel.ChangePosition(Duel.Find(Card.IsCanTurnSet, p, LOCATION_MZONE), POS_FACEDOWN_DEFENSE)
       Duel.ShuffleSetCards(Duel.Find(Card.IsFacedown, p, LOCATION_MZONE))
     end,
   })

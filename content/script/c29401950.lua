@@ -1,7 +1,9 @@
 -- Bog with No Bottom
 local s = GetID()
 
-function s.isHeavy(m, _, p) return m:IsLocation(LOCATION_MZONE) and m:IsFaceup() and m:IsControler(1 - p) and m:IsAttackAbove(1500) end
+function s.isHeavy(m, _, p)
+  return m:IsLocation(LOCATION_MZONE) and m:IsFaceup() and m:IsControler(1 - p) and m:IsAttackAbove(1500) and m:IsAbleToRemove()
+end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{

@@ -3,7 +3,7 @@ local s = GetID()
 
 s.detach = aux.DetachCost(1)
 
-function s.isInRange(card) return card:IsCanBeEffectTarget() end
+function s.isInRange(card) return aux.IsInBackRow(card) and card:IsCanBeEffectTarget() end
 
 function s.load(e, p)
   local materials = e:GetHandler():GetOverlayGroup()

@@ -9,10 +9,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
-  c:RegisterEffect(Effect.Ignition{
-    count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.Exists(nil, LOCATION_DECK, 0, 3),
-    target = aux.Target(nil, LOCATION_ONFIELD, 0), operation = s.operation,
-  })
+  c:RegisterEffect(Effect.Ignition({count = 1, key = 1, target = aux.Target(nil, LOCATION_ONFIELD, 0), operation = s.operation}, aux.Excavates(3, s.isAerolance)))
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SENT_TO_GRAVE, desc = 1, count = 1, key = 2, condition = aux.AND(aux.CameFromField, aux.MovedByEffect),
   }, aux.Summons(aux.AND(Card.IsMonster, s.isAerolance), LOCATION_DECK)))

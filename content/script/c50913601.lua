@@ -6,9 +6,5 @@ function s.isFalcryne(m) return m:IsSetCard(0x19D) and m:IsMonster() end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, targetRange = {LOCATION_MZONE, 0}, filter = s.isFalcryne, value = 300})
-  c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
-    cost = aux.DiscardCost(), possible = aux.Exists(s.isFalcryne, LOCATION_DECK),
-    operation = function(_, p) aux.Search(p, s.isFalcryne) end,
-  })
+  c:RegisterEffect(Effect.Ignition({count = 1, cost = aux.DiscardCost()}, aux.Searches(s.isFalcryne)))
 end

@@ -12,7 +12,7 @@ function s.initial_effect(c)
     desc = 2, event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED}, must = true, count = 1, key = 3,
   }, aux.MakesToken(TOKEN)))
   c:RegisterEffect(Effect.Ignition({
-    desc = 0, count = 1, key = 1, cost = aux.TributeCost(function(m) return m:IsCode(TOKEN) end), possible = aux.Exists(s.other, PLACES),
+    desc = 0, count = 1, key = 1, cost = aux.TributeCost(function(m) return m:IsCode(TOKEN) end),
   }, aux.Summons(s.other, PLACES)))
   c:RegisterEffect(Effect.Ignition{
     desc = 1, count = 1, key = 2, range = LOCATION_GRAVE, category = CATEGORY_TO_HAND | CATEGORY_FROM_GRAVE,

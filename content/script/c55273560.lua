@@ -1,7 +1,7 @@
 -- Girl with the Oilstone
 local s = GetID()
 
-function s.isCalled(m) return m:IsSetCard(0x16B) and m:IsMonster() and not m:IsSummonForbidden() end
+function s.isCalled(m) return m:IsSetCard(0x16B) and m:IsMonster() end
 function s.hasJustFallen(m) return m:IsType(TYPE_SYNCHRO) and m:GetTurnID() == Duel.GetTurn() end
 
 function s.initial_effect(c)
@@ -10,7 +10,7 @@ function s.initial_effect(c)
     condition = function(_, p) return Duel.CountCards(p, 0, LOCATION_MZONE) > Duel.CountCards(p, LOCATION_MZONE) end,
   })
   c:RegisterEffect(Effect.Ignition({
-    count = 1, key = 1, cost = aux.TributeSelf, possible = aux.Exists(s.isCalled, LOCATION_HAND | LOCATION_DECK),
+    count = 1, key = 1, cost = aux.TributeSelf,
   }, aux.Summons(s.isCalled, LOCATION_HAND | LOCATION_DECK)))
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_PHASE_BEGINS, range = LOCATION_GRAVE, desc = 1, count = 1, key = 2,

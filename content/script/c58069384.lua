@@ -6,10 +6,7 @@ function s.filter(m) return m:IsMonster() and m:IsLevel(5) end
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 5, 2)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Ignition{
-    desc = 0, count = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, cost = aux.DetachCost(1), possible = aux.Exists(s.filter, LOCATION_DECK),
-    operation = function(_, p) aux.Search(p, s.filter) end,
-  })
+  c:RegisterEffect(Effect.Ignition({desc = 0, count = 1, cost = aux.DetachCost(1)}, aux.Searches(s.filter)))
   c:RegisterEffect(Effect.Trigger{
     desc = 1, event = EVENT_SENT_TO_GRAVE, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
     condition = function() return c:IsReason(REASON_DESTROY) and c:IsPreviousLocation(LOCATION_MZONE) end,

@@ -8,7 +8,7 @@ function s.initial_effect(c)
     operation = function(_, p)
       Duel.Draw(p, 2)
       aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON)
-      aux.Later(p, function() Duel.SendToGrave(Duel.GetCards(p, LOCATION_HAND)) end)
+      aux.Later(p, function() Duel.SendToGrave(Duel.GetCards(p, LOCATION_HAND)) end, aux.OwnPhase(PHASE_END))
     end,
   })
 end

@@ -4,7 +4,7 @@ local s, id = GetID()
 function s.trade(e, p)
   local witch = e:GetHandler()
   if Duel.Destroy(e:GetTargets()) == 0 then return end
-  if e:IsRelated(witch) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) and Duel.SendToDeck(witch, SEQ_DECKSHUFFLE) > 0 then Duel.Draw(p, 1) end
+  if e:IsRelated(witch) and aux.MayDraw(p, aux.Stringid(id, 2)) and Duel.SendToDeck(witch, SEQ_DECKSHUFFLE) > 0 then Duel.Draw(p, 1) end
 end
 
 function s.initial_effect(c)

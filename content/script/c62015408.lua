@@ -13,6 +13,6 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
     range = LOCATION_HAND, category = CATEGORY_BANISH, condition = s.isOutnumbered, cost = aux.DiscardSelf,
-    possible = aux.Exists(nil, LOCATION_EXTRA), operation = s.operation,
+    possible = aux.AND(aux.Exists(nil, LOCATION_EXTRA), aux.Exists(Card.IsAbleToRemove, 0, LOCATION_EXTRA)), operation = s.operation,
   })
 end

@@ -5,8 +5,7 @@ function s.filter(card) return card:IsSetCard(0x115) and not card:IsCode(id) end
 
 function s.operation(_, p)
   aux.Search(p, s.filter)
-  local mayDraw = aux.HasFullTanks(p) and Duel.CountCards(p, LOCATION_DECK) > 0
-  if mayDraw and Duel.SelectYesNo(p, aux.Stringid(id, 0)) then Duel.Draw(p, 1) end
+  if aux.HasFullTanks(p) and aux.MayDraw(p, aux.Stringid(id, 0)) then Duel.Draw(p, 1) end
 end
 
 function s.initial_effect(c)

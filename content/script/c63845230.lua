@@ -11,7 +11,8 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = s.value})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_DEFENSE, value = s.value})
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_DAMAGE_STEP_BEGINS, any = true, count = 1, category = CATEGORY_BANISH, condition = aux.IsFighting,
+    event = EVENT_DAMAGE_STEP_BEGINS, any = true, count = 1, category = CATEGORY_BANISH,
+    condition = function() return Group.Of(aux.FoeOf(c)):Any(Card.IsAbleToRemove) end,
     operation = function() Duel.Banish(Group.Of(aux.FoeOf(c)):Filter(Card.IsLocation, LOCATION_MZONE), POS_FACEDOWN) end,
   })
 end

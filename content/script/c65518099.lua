@@ -7,10 +7,7 @@ s.helper = aux.CanSummon(function(m) return m:IsSetCard(0x1D6) and m:IsLevelBelo
 
 function s.initial_effect(c)
   aux.EnablePendulumAttribute(c)
-  c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_PZONE, count = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, cost = aux.PayLife(800), possible = aux.Exists(s.filter, LOCATION_DECK),
-    operation = function(_, p) aux.Search(p, s.filter) end,
-  })
+  c:RegisterEffect(Effect.Ignition({range = LOCATION_PZONE, count = 1, cost = aux.PayLife(800)}, aux.Searches(s.filter)))
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, range = LOCATION_MZONE, targetRange = {LOCATION_PZONE, 0}, filter = function(card) return card:IsSetCard(0x1D6) end,
   })

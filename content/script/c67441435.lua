@@ -3,13 +3,8 @@ local s = GetID()
 
 local isUsed = {}
 
-function s.canPay(_, p) return not isUsed[p] and Duel.CountCards(p, LOCATION_DECK) > 0 end
-
-function s.pay(_, p)
-  isUsed[p] = true
-  aux.Mill(p, 1)
-end
+s.oncePerDuel = {can = function(_, p) return not isUsed[p] end, act = function(_, p) isUsed[p] = true end}
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Ignition({range = LOCATION_GRAVE, cost = {can = s.canPay, act = s.pay}}, aux.SummonsItself()))
+  c:RegisterEffect(Effect.Ignition({range = LOCATION_GRAVE, cost = aux.Both(s.oncePerDuel, aux.MillCost(1))}, aux.SummonsItself()))
 end

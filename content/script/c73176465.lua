@@ -2,5 +2,6 @@
 local s = GetID()
 
 function s.initial_effect(c)
+  c:EnableUnsummonable()
   aux.AddRadiantorRiser(c)
 end

@@ -1,12 +1,14 @@
 -- The Hearth Remembers
 local s = GetID()
 
+function s.draws(_, p) return Duel.Has(Card.IsTrap, p, LOCATION_GRAVE, 0, 3) and 1 or 0 end
+
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_DAMAGE | CATEGORY_DRAW,
-    operation = function(_, p)
+    category = CATEGORY_DAMAGE | CATEGORY_DRAW, draws = s.draws,
+    operation = function(e, p)
       Duel.Damage(1 - p, 700)
-      if Duel.Has(Card.IsTrap, p, LOCATION_GRAVE, 0, 3) then Duel.Draw(p, 1) end
+      Duel.Draw(p, s.draws(e, p))
     end,
   })
 end

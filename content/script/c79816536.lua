@@ -3,13 +3,20 @@ local s, id = GetID()
 
 function s.filter(m) return m:IsSetCard(0x1D6) and m:IsType(TYPE_PENDULUM) and m:IsLevelBelow(4) end
 
+local search = aux.Searches(s.filter)
+
+function s.canPlace(e, p)
+  local ownZone = e:GetHandler():IsLocation(LOCATION_HAND) and 1 or 0
+  return Duel.CountCards(p, LOCATION_PZONE) == 0 and aux.HasFreeScale(e, p) and Duel.CountFreeZones(p, LOCATION_SZONE) > ownZone
+    and Duel.Has(s.filter, p, LOCATION_DECK)
+end
+
+function s.operation(e, p)
+  if not s.canPlace(e, p) or search.possible(e, p) and not Duel.SelectYesNo(p, aux.Stringid(id, 0)) then return search.operation(e, p) end
+  Duel.PlaceScale(Duel.Select(SELECT_ANY, p, s.filter, LOCATION_DECK, 0):First())
+  Duel.ShuffleDeck(p)
+end
+
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.Exists(s.filter, LOCATION_DECK),
-    operation = function(_, p)
-      if Duel.CountCards(p, LOCATION_PZONE) > 0 or not aux.HasFreeScale(nil, p) or not Duel.SelectYesNo(p, aux.Stringid(id, 0)) then return aux.Search(p, s.filter) end
-      Duel.PlaceScale(Duel.Select(SELECT_ANY, p, s.filter, LOCATION_DECK, 0):First())
-      Duel.ShuffleDeck(p)
-    end,
-  })
+  c:RegisterEffect(Effect.Activation({count = 1, key = 1, possible = aux.OR(search.possible, s.canPlace), operation = s.operation}, search))
 end

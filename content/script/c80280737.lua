@@ -13,7 +13,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, cost = aux.TributeCost(function(m) return m:IsCode(44508094) end),
+    category = CATEGORY_SPECIAL_SUMMON | aux.CategoryOf(PLACES), cost = aux.TributeCost(function(m) return m:IsCode(44508094) end),
     possible = aux.Exists(s.isParcel, PLACES), operation = s.operation,
   })
 end

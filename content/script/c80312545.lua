@@ -5,15 +5,8 @@ function s.isGuest(m) return aux.IsHarmlessFiend(m) and m:IsLevel(2, 3) end
 function s.isLevel10(m) return m:IsFaceup() and m:IsLevel(10) end
 function s.isBanns(card) return card:IsSetCard(0x205) and card:IsSpell() and card:IsType(TYPE_CONTINUOUS) end
 
--- The discarded card may itself be the one to revive.
-function s.isToll(card, _, p)
-  local canRise = aux.CanSummon(aux.IsHarmlessFiend)
-  return Duel.Has(canRise, p, LOCATION_GRAVE) or (canRise(card) and card:IsAbleToGrave())
-end
-
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({count = 1, countsNegated = true, key = 1}, aux.Searches(s.isGuest)))
   c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 2, condition = aux.Exists(s.isLevel10, LOCATION_MZONE)}, aux.Recovers(s.isBanns)))
-  local revival = aux.Revives(aux.IsHarmlessFiend)
-  c:RegisterEffect(Effect.Ignition({desc = 2, count = 1, key = 3, cost = aux.DiscardCost(s.isToll), target = revival.target.act}, revival))
+  c:RegisterEffect(Effect.Ignition({desc = 2, count = 1, key = 3, cost = aux.DiscardCost()}, aux.Revives(aux.IsHarmlessFiend)))
 end

@@ -5,7 +5,7 @@ local PLACES = LOCATION_GRAVE | LOCATION_DECK
 
 function s.filter(card)
   if card:IsLocation(LOCATION_DECK) then return aux.IsWindToy(card) and card:IsAbleToHand() end
-  if card:IsCode(id) then return card:IsAbleToRemove() end
+  if card:IsCode(id) then return card:IsAbleToRemove() and Duel.CountCards(card:GetOwner(), LOCATION_DECK) >= 2 end
   return aux.IsWindMonster(card) and card:IsCanBeSpecialSummoned()
 end
 

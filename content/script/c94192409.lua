@@ -2,8 +2,5 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_BANISH, target = aux.Target(nil, 0, LOCATION_MZONE, 1, 1, SELECT_BANISH),
-    operation = function(e) Duel.Banish(e:GetTargets()) end,
-  })
+  c:RegisterEffect(Effect.Activation({}, aux.Banishes(nil, 0, LOCATION_MZONE)))
 end

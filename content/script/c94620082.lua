@@ -10,10 +10,7 @@ function s.sneakBack(e, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Trigger{
-    event = EVENT_NORMAL_SUMMONED, count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.Exists(nil, LOCATION_DECK, 0, 3),
-    operation = function(_, p) aux.Excavate(p, 3, s.isKin) end,
-  })
+  c:RegisterEffect(Effect.Trigger({event = EVENT_NORMAL_SUMMONED, count = 1, key = 1}, aux.Excavates(3, s.isKin)))
   c:RegisterEffect(Effect.Ignition({
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.DiscardCost(s.isKin), operation = s.sneakBack,
     also = CATEGORY_DESTROY,

@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Quick({
-    event = EVENT_NORMAL_SUMMONED, range = LOCATION_HAND, filter = function(m, _, p) return m:IsControler(p) and m:IsLevel(4) end,
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_NORMAL_SUMMONED, canMiss = true, range = LOCATION_HAND, filter = function(m, _, p) return m:IsControler(p) and m:IsLevel(4) end,
   }, aux.SummonsItself()))
 end

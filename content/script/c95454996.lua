@@ -4,7 +4,7 @@ local s, id = GetID()
 function s.isTrap(c) return c:IsSetCard(0x1BF) and c:IsTrap() end
 
 function s.draw(_, p)
-  if Duel.CountCards(p, LOCATION_DECK) > 0 and Duel.SelectYesNo(p, aux.Stringid(id, 3)) then Duel.Draw(p, 1) end
+  if aux.MayDraw(p, aux.Stringid(id, 3)) then Duel.Draw(p, 1) end
 end
 
 function s.initial_effect(c)

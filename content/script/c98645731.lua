@@ -4,7 +4,7 @@ local s = GetID()
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
-    possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= 3 end,
+    possible = aux.CanSearchTop(3),
     operation = function(_, p)
       local tray = Duel.RevealTop(p, 3)
       local chosen = Duel.SelectFrom(p, tray, 1, 1, SELECT_ADD_TO_HAND)

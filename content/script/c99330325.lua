@@ -17,10 +17,7 @@ function s.initial_effect(c)
     possible = function(_, p) return Duel.CountCards(p, LOCATION_MZONE, LOCATION_MZONE) > 0 and Duel.Has(s.isGargantar, p, LOCATION_DECK, 0, 2) end,
     operation = s.changePlaces,
   })
-  c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_GRAVE, count = 1, key = 2, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
-    condition = function(e) return e:GetHandler():GetTurnID() ~= Duel.GetTurn() end,
-    cost = aux.BanishSelf, possible = aux.Exists(s.isGargantar, LOCATION_DECK),
-    operation = function(_, p) aux.Search(p, s.isGargantar) end,
-  })
+  c:RegisterEffect(Effect.Ignition({
+    range = LOCATION_GRAVE, count = 1, key = 2, condition = function(e) return e:GetHandler():GetTurnID() ~= Duel.GetTurn() end, cost = aux.BanishSelf,
+  }, aux.Searches(s.isGargantar)))
 end

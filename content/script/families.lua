@@ -45,9 +45,9 @@ aux.HexworkCost = {
 
 -- Pays with herself and a spell to summon another Hexwork monster from the deck, and banishes herself from the graveyard for the action.
 function aux.AddHexworkApprentice(card, action)
-  local function isColleague(m) return m:IsSetCard(0x128) and m:IsMonster() and not m:IsCode(card:GetCode()) and not m:IsSummonForbidden() end
+  local function isColleague(m) return m:IsSetCard(0x128) and m:IsMonster() and not m:IsCode(card:GetCode()) end
   card:RegisterEffect(Effect.Quick({
-    count = 1, key = 1, condition = aux.InMainPhase, cost = aux.Both(aux.HexworkCost, aux.TributeSelf), possible = aux.Exists(isColleague, LOCATION_DECK),
+    count = 1, key = 1, condition = aux.InMainPhase, cost = aux.Both(aux.HexworkCost, aux.TributeSelf),
   }, aux.Summons(isColleague, LOCATION_DECK)))
   card:RegisterEffect(Effect.Ignition({range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf}, action))
 end
@@ -257,10 +257,9 @@ function aux.AddRadiantorToll(card)
   })
 end
 
--- "Cannot be Normal Summoned or Set. If this card is sent from your Deck to the Graveyard, or added from your Deck to your hand except by
--- drawing: Special Summon it. During your Standby Phase, if you control no monsters: Special Summon this card from your hand."
+-- "If this card is sent from your Deck to the Graveyard, or added from your Deck to your hand except by drawing: Special Summon it. During
+-- your Standby Phase, if you control no monsters: Special Summon this card from your hand."
 function aux.AddRadiantorRiser(card)
-  card:EnableUnsummonable()
   card:RegisterEffect(Effect.Trigger({
     event = {EVENT_SENT_TO_GRAVE, EVENT_SENT_TO_HAND}, must = true, condition = function() return card:IsPreviousLocation(LOCATION_DECK) end,
   }, aux.SummonsItself()))

@@ -107,7 +107,9 @@ end
 local send = chosenCost(SELECT_TO_GRAVE, LOCATION_GRAVE, Duel.SendToGrave)
 function aux.SendCost(filter, where, count) return send(aux.AND(filter or aux.TRUE, Card.IsAbleToGraveAsCost), where, count) end
 
-aux.ReturnCost = chosenCost(SELECT_RETURN_TO_HAND, LOCATION_HAND, Duel.SendToHand)
+local returnToHand = chosenCost(SELECT_RETURN_TO_HAND, LOCATION_HAND, Duel.SendToHand)
+function aux.ReturnCost(filter, where, count) return returnToHand(aux.AND(filter or aux.TRUE, Card.IsAbleToHand), where, count) end
+
 aux.ShuffleBackCost = chosenCost(SELECT_TO_DECK, LOCATION_DECK, function(cards) Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
 
 local banish = chosenCost(SELECT_BANISH, LOCATION_REMOVED, function(cards) Duel.Banish(cards) end)
@@ -138,6 +140,22 @@ aux.SendSelf = ownCost(Card.IsAbleToGraveAsCost, LOCATION_GRAVE, Duel.SendToGrav
 aux.DiscardSelf = ownCost(Card.IsDiscardable, LOCATION_GRAVE, Duel.Discard)
 aux.TributeSelf = ownCost(Card.IsReleasable, LOCATION_GRAVE, Duel.Release)
 aux.BanishSelf = ownCost(Card.IsAbleToRemove, LOCATION_REMOVED, function(card) Duel.Banish(card) end)
+
+-- So many cards from the top of the deck: sent to the graveyard, or banished face-down.
+local function topCost(count, able, place, pay)
+  return {
+    can = function(_, p)
+      local top = Duel.GetTopCards(p, count)
+      return #top == count and top:All(able)
+    end,
+    leaves = function(e, p, rest) return Duel.Suppose(Duel.GetTopCards(p, count), place, rest, e, p) end,
+    act = function(_, p) pay(Duel.GetTopCards(p, count)) end,
+  }
+end
+function aux.MillCost(count) return topCost(count, Card.IsAbleToGraveAsCost, LOCATION_GRAVE, Duel.SendToGrave) end
+function aux.BanishTopCost(count)
+  return topCost(count, Card.IsAbleToRemove, LOCATION_REMOVED, function(cards) Duel.Banish(cards, POS_FACEDOWN) end)
+end
 
 -- Detaches material of the card itself.
 function aux.DetachCost(count)
@@ -174,10 +192,19 @@ end
 -- A spell or trap does not do something to itself; a monster may.
 local function exceptItself(e) return not e:GetHandler():IsMonster() and e:GetHandler() or nil end
 
+-- What has to be possible with a card that is chosen for this. Filters of targets need not say it again.
+local ABLE = {[SELECT_BANISH] = Card.IsAbleToRemove}
+
+-- Adds to a filter, if any, that the card can be a target, and fit for what it is chosen for.
+local function targetFilter(filter, what)
+  local isAble = ABLE[what]
+  return function(card, e, p) return (not filter or filter(card, e, p)) and (not isAble or isAble(card)) and card:IsCanBeEffectTarget() end
+end
+
 -- The player targets cards when activating the effect; e:GetTargets() gives those that are still there when it resolves.
 function aux.Target(filter, own, other, least, most, what)
   least = least or 1
-  local function fits(card, e, p) return (not filter or filter(card, e, p)) and card:IsCanBeEffectTarget() end
+  local fits = targetFilter(filter, what)
   return {
     can = function(e, p) return Duel.Has(fits, p, own, other, least, exceptItself(e), e, p) end,
     act = function(e, p)
@@ -197,8 +224,7 @@ end
 
 -- Targets one card of each side: a filter for the player's own, and one for the other's, of whose cards it may take up to "most".
 function aux.TargetPair(own, other, what, most)
-  local function isOwn(card, e, p) return card:IsCanBeEffectTarget() and (not own or own(card, e, p)) end
-  local function isOther(card, e, p) return card:IsCanBeEffectTarget() and (not other or other(card, e, p)) end
+  local isOwn, isOther = targetFilter(own, what), targetFilter(other, what)
   return {
     can = function(e, p) return Duel.Has(isOwn, p, LOCATION_ONFIELD, 0, 1, exceptItself(e), e, p) and Duel.Has(isOther, p, 0, LOCATION_ONFIELD, 1, nil, e, p) end,
     act = function(e, p)
@@ -288,6 +314,14 @@ end
 -- For filters: true if the card could be added to the hand, which a ban on searching prevents.
 function aux.CanSearch(filter)
   return function(card, ...) return (not filter or filter(card, ...)) and (not card:IsLocation(LOCATION_DECK) or card:IsAbleToHand()) end
+end
+
+-- For "possible" of effects that look at so many cards on top of the deck to add some of them to the hand.
+function aux.CanSearchTop(count)
+  return function(_, player)
+    local top = Duel.GetTopCards(player, count)
+    return #top == count and top:Any(Card.IsAbleToHand)
+  end
 end
 
 -- Adds cards to the hand, and shows them to the other player. Returns the cards.
@@ -410,6 +444,9 @@ function aux.BanishUntil(player, cards, condition, position)
   return away
 end
 
+-- "... then you can draw": nobody is asked who could not.
+function aux.MayDraw(player, text) return Duel.CountCards(player, LOCATION_DECK) > 0 and Duel.SelectYesNo(player, text) end
+
 -- For the rest of the turn the other spells and traps in the column of a card are negated, on both sides.
 function aux.NegateColumn(card, player)
   local column = card:GetColumn(player)
@@ -425,6 +462,9 @@ end
 function aux.Forbid(player, code, filter, reset)
   Duel.RegisterEffect(Effect.Continuous{code = code, targetRange = {1, 0}, filter = filter, reset = reset or RESET_PHASE + PHASE_END}, player)
 end
+
+-- LOCATION_SZONE holds the field zone too. "Spell & Trap Zones" are the others.
+function aux.IsInBackRow(card) return card:IsLocation(LOCATION_SZONE) and not card:IsLocation(LOCATION_FZONE) end
 
 function aux.HasZone(_, player) return Duel.CountFreeZones(player, LOCATION_MZONE) > 0 end
 function aux.HasSpellZone(_, player) return Duel.CountFreeZones(player, LOCATION_SZONE) > 0 end
@@ -473,10 +513,13 @@ local function canCopy(card, e, p)
   return (not hasTargets or hasTargets(e, p)) and (not copied.possible or copied.possible(e, p))
 end
 
+local PAYS = {[SELECT_BANISH] = Card.IsAbleToRemove, [SELECT_TO_GRAVE] = Card.IsAbleToGraveAsCost}
+
 -- The player chooses a spell or trap, does "useUp" with it, and goes on with the targets of its activation. Its cost and
 -- condition do not count.
 function aux.CopyTarget(filter, own, other, what, useUp)
-  local function fits(card, e, p) return (not filter or filter(card, e, p)) and canCopy(card, e, p) end
+  local pays = PAYS[what]
+  local function fits(card, e, p) return (not filter or filter(card, e, p)) and (not pays or pays(card)) and canCopy(card, e, p) end
   return {
     can = aux.Exists(fits, own, other),
     act = function(e, p)

@@ -282,7 +282,7 @@ function Card.IsTrap(card) return card:IsType(0x4) end
 function Card.IsTuner(card) return card:IsType(0x1000) end
 function Card.IsNotTuner(card) return not card:IsType(0x1000) end
 function Card.IsToken(card) return card:IsType(0x4000) end
-function Card.IsFaceupEx(card) return not card:IsOnField() or card:IsFaceup() end
+function Card.IsFaceupEx(card) return card:IsFaceup() or not card:IsLocation(Place.Onfield | Place.Removed) end
 function Card.IsSummonPlayer(card, player) return card:GetReasonPlayer() == player end
 function Card.GetMaterialCount(card) return #card:GetMaterial() end
 function Card.IsHasCounter(card, type) return card:GetCounter(type) > 0 end

@@ -2,6 +2,7 @@
 local s = GetID()
 
 function s.isLamp(m) return m:IsSetCard(0x1DD) end
+function s.isLit(m) return m:IsFaceup() and s.isLamp(m) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
@@ -11,6 +12,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE, must = true, category = CATEGORY_DAMAGE, condition = aux.OwnPhase(PHASE_END),
-    operation = function(_, p) Duel.Damage(1 - p, 100 * #Duel.Find(function(m) return m:IsFaceup() and s.isLamp(m) end, p, LOCATION_MZONE)) end,
+    possible = aux.Exists(s.isLit, LOCATION_MZONE),
+    operation = function(_, p) Duel.Damage(1 - p, 100 * #Duel.Find(s.isLit, p, LOCATION_MZONE)) end,
   })
 end
