@@ -13,7 +13,6 @@ internal sealed partial class ManagedDuel
     private const int MaxReportsPerStep = 50;
 
     private readonly HashSet<string> reported = [];
-    private int openings;
 
     public ManagedDuel(ICardSource cards, ICardLogic logic, MtRandom random)
     {
@@ -93,7 +92,7 @@ internal sealed partial class ManagedDuel
     /// <summary>Notes when a card came to lie face-up.</summary>
     public void NoteOpen(Card card)
     {
-        if (card.IsFaceUp) card.OpenSince = ++openings;
+        if (card.IsFaceUp) card.OpenSince = Effects.NextTime();
     }
 
     public void BeginTurn(int player)
@@ -110,6 +109,8 @@ internal sealed partial class ManagedDuel
     /// <summary>Clears up what the rules do not let lie about.</summary>
     public async Step Tidy()
     {
+        Do.UpdateDecks();
+        Do.UpdateClosedZones();
         DropWhatNoLongerFits();
         if (Orphans.Count == 0) return;
         await Do.Destroy(Orphans, new Cause(MoveReason.Rule | MoveReason.LostTarget, TurnPlayer));

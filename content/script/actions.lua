@@ -143,8 +143,9 @@ local function targeting(category, what, act, able)
   end
 end
 
+-- A card that is negated already can be negated by another effect, which may last longer.
 function aux.CanBeNegated(card)
-  return card:IsFaceup() and not card:IsDisabled() and (not card:IsMonster() or card:IsType(TYPE_EFFECT) and not card:IsToken())
+  return card:IsFaceup() and (not card:IsMonster() or card:IsType(TYPE_EFFECT) and not card:IsToken())
 end
 
 aux.Destroys = targeting(CATEGORY_DESTROY, SELECT_DESTROY, function(cards) Duel.Destroy(cards) end)

@@ -1,11 +1,7 @@
 -- Book Read from the Back
-local s, id = GetID()
-
-function s.isOpen(card) return card:IsFaceup() and card:IsCode(id) end
+local s = GetID()
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{operation = function() Duel.ReverseDecks(true) end})
-  c:RegisterEffect(Effect.Watcher{
-    event = EVENT_LEFT_FIELD, operation = function(_, p) Duel.ReverseDecks(Duel.Has(s.isOpen, p, LOCATION_SZONE, LOCATION_SZONE)) end,
-  })
+  c:RegisterEffect(Effect.Activation{})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_REVERSES_DECKS, targetRange = {1, 1}})
 end

@@ -188,6 +188,8 @@ end
 -- "more" may hold a category, a count, a key, times, and an operation that follows the summon.
 function aux.AddTrapMonster(card, values, more)
   more = more or {}
+  local function isMonster() return card:IsLocation(LOCATION_MZONE) end
+  for code, value in pairs(values) do card:RegisterEffect(Effect.Continuous{code = code, value = value, range = 0, condition = isMonster}) end
   card:RegisterEffect(Effect.Activation{
     category = CATEGORY_SPECIAL_SUMMON | (more.category or 0), possible = aux.CanSummonSelf, count = more.count, key = more.key, times = more.times,
     operation = function(e, p)
@@ -195,7 +197,6 @@ function aux.AddTrapMonster(card, values, more)
         if e:IsRelated(card) then Duel.SendToGrave(card, REASON_RULE) end
         return
       end
-      for code, value in pairs(values) do card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = RESET_LEAVE}) end
       if more.operation then more.operation(e, p) end
     end,
   })

@@ -92,4 +92,7 @@ internal enum Change
     SkipsTurn,
     HandLimit,
     NoBattleDamage,
+
+    /// <summary>Both decks lie face-up with their bottom on top.</summary>
+    ReversesDecks,
 }

@@ -130,6 +130,14 @@ internal sealed class Effect
     /// <summary>True if another effect has put it on its card or player for a while.</summary>
     public bool IsPassing => LastTurn > 0 || EndsWithBattle || WhileOnField is not null;
 
+    public int AddedAt { get; set; }
+
+    /// <summary>Orders the effects that set the same value: first what a card is by itself, then what others make of it, the newest last.</summary>
+    public int Since => IsPassing || Card is null ? AddedAt : AppliesTo is null ? 0 : Card.OpenSince;
+
+    /// <summary>What had been added to the value when this effect set it. That is part of the old value, and counts no more.</summary>
+    public List<(Effect Addition, int Since)>? Outdated { get; set; }
+
     public int UsedInTurn { get; set; }
 
     /// <summary>The turn in which its player last canceled it. That is possible once a turn, or some duels would never end.</summary>

@@ -12,6 +12,7 @@ internal sealed class EffectRegistry
     private readonly List<Effect> passing = [];
     private readonly bool[] listened = new bool[Events];
     private readonly Dictionary<(int Player, int Key), (int Turn, int Uses)> sharedUses = [];
+    private int time;
 
     /// <summary>Everything a player can use in response.</summary>
     public List<Effect> Fast { get; } = [];
@@ -39,8 +40,12 @@ internal sealed class EffectRegistry
 
     public List<Effect>? ThatChange(Change what) => changes[(int)what];
 
+    /// <summary>Orders what begins to work, be it a card that comes to lie face-up or a passing effect.</summary>
+    public int NextTime() => ++time;
+
     public void Add(Effect effect)
     {
+        effect.AddedAt = NextTime();
         effect.Card?.Effects.Add(effect);
         Additions++;
         HasUrgent |= effect.IsUrgent;

@@ -9,10 +9,11 @@ internal sealed partial class Actions
     /// <summary>Decks lie face-up with their bottom on top, so everybody sees what comes next.</summary>
     private bool areDecksReversed;
 
-    public void ReverseDecks(bool isReversed)
+    /// <summary>Turns the decks if an effect that does so has begun or ended.</summary>
+    public void UpdateDecks()
     {
-        if (areDecksReversed == isReversed) return;
-        areDecksReversed = isReversed;
+        if (duel.Values.Is(Change.ReversesDecks, 0) == areDecksReversed) return;
+        areDecksReversed = !areDecksReversed;
         for (var player = 0; player < 2; player++) Table.Reverse(Table[player].Deck);
         Messages.Send(GameMessage.ReverseDeck);
         for (var player = 0; player < 2; player++) TellTop(player);

@@ -8,7 +8,7 @@ internal sealed partial class Actions
     private readonly List<(int Player, int Zones, Card? Holder)> closures = [];
 
     /// <summary>
-    /// Closes zones until the holder leaves the field; without one, for the rest of the duel.
+    /// Closes zones until the holder leaves the field, and while it is not negated; without one, for the rest of the duel.
     /// They are bits of the player's own half, see <see cref="Zones"/>.
     /// </summary>
     public void CloseZones(int player, int zones, Card? holder)
@@ -26,10 +26,18 @@ internal sealed partial class Actions
         if (closures.Count < count) UpdateClosedZones();
     }
 
-    private void UpdateClosedZones()
+    /// <summary>Looks again which zones are closed, and tells of it if that has changed.</summary>
+    public void UpdateClosedZones()
     {
-        Table[0].ClosedZones = Table[1].ClosedZones = 0;
-        foreach (var (player, zones, _) in closures) Table[player].ClosedZones |= zones;
+        var (first, second) = (0, 0);
+        foreach (var (player, zones, holder) in closures)
+        {
+            if (holder is not null && duel.Values.IsNegated(holder)) continue;
+            if (player == 0) first |= zones;
+            else second |= zones;
+        }
+        if ((first, second) == (Table[0].ClosedZones, Table[1].ClosedZones)) return;
+        (Table[0].ClosedZones, Table[1].ClosedZones) = (first, second);
         Messages.Send(new FieldDisabled(Table[0].ClosedZones | Table[1].ClosedZones << Zones.OtherSide));
     }
 }

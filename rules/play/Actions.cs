@@ -235,6 +235,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         card.Counters.Clear();
         ReleaseEquipment(card);
         ReleaseTargets(card);
+        ReopenZonesOf(card);
         duel.Effects.Leaves(card);
     }
 

@@ -26,13 +26,14 @@ internal sealed class Values(EffectRegistry effects)
         return Math.Max(1, RawLevel(card));
     }
 
-    /// <summary>What has to be added to make the value what an effect says. Bonuses that the card has already stay, and are not added once more.</summary>
-    public int Difference(Change toSet, Card card, int wanted) => wanted - toSet switch
+    /// <summary>The effects that add to one of the card's values now, each with the time when it began.</summary>
+    public List<(Effect Addition, int Since)> AdditionsTo(Change value, Card card)
     {
-        Change.SetAttack => RawAttack(card),
-        Change.SetDefence => RawDefence(card),
-        _ => RawLevel(card),
-    };
+        var additions = new List<(Effect, int)>();
+        foreach (var effect in effects.ThatChange(value) ?? [])
+            if (Applies(effect, card)) additions.Add((effect, effect.Since));
+        return additions;
+    }
 
     public int LeftScale(Card card) => Last(Change.SetScale, card, card.Printed.LScale);
 
@@ -104,13 +105,14 @@ internal sealed class Values(EffectRegistry effects)
         return false;
     }
 
-    /// <summary>The value that the last effect of this kind gives the player.</summary>
+    /// <summary>The value that the newest effect of this kind gives the player.</summary>
     public int Of(Change what, int player, int otherwise)
     {
         if (effects.ThatChange(what) is not { Count: > 0 } list) return otherwise;
+        Effect? newest = null;
         foreach (var effect in list)
-            if (Applies(effect, player)) otherwise = effect.Value!(effect.Card!);
-        return otherwise;
+            if (effect.Since >= (newest?.Since ?? 0) && Applies(effect, player)) newest = effect;
+        return newest is null ? otherwise : newest.Value!(newest.Card!);
     }
 
     /// <summary>What all effects of this kind give the player together.</summary>
@@ -142,11 +144,21 @@ internal sealed class Values(EffectRegistry effects)
     }
 
     // These may lie below what a card can have.
-    private int RawAttack(Card card) => Last(Change.SetAttack, card, BaseAttack(card)) + Sum(Change.AddAttack, card);
+    private int RawAttack(Card card) => Total(Newest(Change.SetAttack, card), Change.AddAttack, card) ?? BaseAttack(card) + Sum(Change.AddAttack, card);
 
-    private int RawDefence(Card card) => Last(Change.SetDefence, card, BaseDefence(card)) + Sum(Change.AddDefence, card);
+    private int RawDefence(Card card) => Total(Newest(Change.SetDefence, card), Change.AddDefence, card) ?? BaseDefence(card) + Sum(Change.AddDefence, card);
 
-    private int RawLevel(Card card) => Last(Change.SetLevel, card, card.Printed.Level) + Sum(Change.AddLevel, card);
+    private int RawLevel(Card card) => Total(Newest(Change.SetLevel, card), Change.AddLevel, card) ?? card.Printed.Level + Sum(Change.AddLevel, card);
+
+    /// <summary>What an effect has set the value to, with all that was added since. Null if none has.</summary>
+    private int? Total(Effect? setter, Change addition, Card card)
+    {
+        if (setter is null) return null;
+        var total = ValueOf(setter, card) + Sum(addition, card);
+        foreach (var (old, since) in setter.Outdated ?? [])
+            if (old.Since == since && Applies(old, card)) total -= ValueOf(old, card);
+        return total;
+    }
 
     /// <summary>What the card is by itself where it lies.</summary>
     private static CardType TypeHere(Card card)
@@ -157,12 +169,16 @@ internal sealed class Values(EffectRegistry effects)
         return card.IsTrapMonster ? card.Printed.Type | CardType.Monster | CardType.Effect : card.Printed.Type;
     }
 
-    private int Last(Change what, Card card, int value)
+    private int Last(Change what, Card card, int otherwise) => Newest(what, card) is { } effect ? ValueOf(effect, card) : otherwise;
+
+    /// <summary>Of the effects that set this value of the card, the one that counts.</summary>
+    private Effect? Newest(Change what, Card card)
     {
-        if (effects.ThatChange(what) is not { Count: > 0 } list) return value;
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return null;
+        Effect? newest = null;
         foreach (var effect in list)
-            if (Applies(effect, card)) value = ValueOf(effect, card);
-        return value;
+            if (effect.Since >= (newest?.Since ?? 0) && Applies(effect, card)) newest = effect;
+        return newest;
     }
 
     private int Union(Change what, Card card)

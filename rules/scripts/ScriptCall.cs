@@ -49,6 +49,9 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public int EffectsAdded { get; set; }
 
+    /// <summary>What had been added to the value that the next effect sets.</summary>
+    public List<(Effect Addition, int Since)>? Additions { get; set; }
+
     public int Count => LuaStack.Top(stack) - first;
 
     /// <summary>The link that a script means when it names none: the one before its own, else the one that resolves, else the last.</summary>
@@ -67,7 +70,7 @@ internal sealed class ScriptCall(CardScripts scripts)
     public void Begin(Lua lua, ScriptPart part, Activation? use, int effect)
     {
         (Lua, stack, Part, Use, Effect) = (lua, lua.Handle, part, use, effect);
-        (first, HasFailed, Requests, Instructions, EffectsAdded) = (0, false, 0, 0, 0);
+        (first, HasFailed, Requests, Instructions, EffectsAdded, Additions) = (0, false, 0, 0, 0, null);
         Supposed = Duel.Supposition.Depth;
         arrivals = Duel.Events.Arrivals;
     }

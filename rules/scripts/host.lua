@@ -459,10 +459,10 @@ local function turnsOf(reset)
   return reset & PHASE_END ~= 0 and 1 or 0
 end
 
--- What an effect makes of a card for a while counts from what the card is now.
+-- What an effect makes of a card for a while replaces all that was added before.
 local additions = {[Change.SetAttack] = Change.AddAttack, [Change.SetDefence] = Change.AddDefence, [Change.SetLevel] = Change.AddLevel}
-local getDifference = Card.GetDifference
-Card.GetDifference = nil
+local noteAdditions = Card.NoteAdditions
+Card.NoteAdditions = nil
 
 -- A card's script runs when it is first needed. Whoever looks for what it leaves behind beside its effects needs it now.
 local awake, wake = {}, Card.Wake
@@ -497,9 +497,7 @@ local function register(effect, card, player)
   end
 
   local value, rest = effect.value, restOf(effect)
-  if isChange and card and effect.reset and type(value) == "number" and additions[code] then
-    value, code = getDifference(card, code, value), additions[code]
-  end
+  if isChange and card and effect.reset and additions[code] then noteAdditions(card, additions[code]) end
   effect[Part.Check], effect[Part.Cost] = checkOf(effect, rest), costOf(effect, rest)
   effect[Part.Target], effect[Part.Operation] = act(effect.target), effect.operation
   effect[Part.Value] = type(value) == "function" and value or nil

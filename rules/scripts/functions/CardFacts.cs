@@ -43,10 +43,16 @@ internal static class CardFacts
         .. Ranked("Attack", (duel, card) => duel.Values.Attack(card), isChangeable: true),
         Query("Card.GetTextDefense", (_, card) => card.Printed.Defense),
         Query("Card.GetBaseDefense", (duel, card) => duel.Values.BaseDefence(card), isChangeable: true),
-        HostFunction.Query("Card.GetDifference",
-            call => call.Return(call.Duel.Values.Difference((Change)call.Int(2), call.Card(1), call.Int(3))), isChangeable: true),
+        HostFunction.Query("Card.NoteAdditions", NoteAdditions, isChangeable: true),
         .. Ranked("Defense", (duel, card) => card.Printed.Is(CardType.Link) ? -1 : duel.Values.Defence(card), isChangeable: true),
     ];
+
+    /// <summary>Takes the kind of additions to a value that the effect which is registered next will set.</summary>
+    private static int NoteAdditions(ScriptCall call)
+    {
+        call.Additions = call.Duel.Values.AdditionsTo((Change)call.Int(2), call.Card(1));
+        return call.Return(true);
+    }
 
     private static int Printed(Card card, bool isRank) =>
         card.IsMonster && card.Printed.Is(CardType.Xyz | CardType.Link) == isRank ? card.Printed.Level : 0;

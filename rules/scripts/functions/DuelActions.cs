@@ -45,7 +45,6 @@ internal static class DuelActions
         HostFunction.Interactive("Duel.SwapControl", SwapControl),
         HostFunction.Command("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2), call.CardOrNone(3))),
         HostFunction.Command("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
-        HostFunction.Command("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks(call.Bool(1))),
         HostFunction.Command("Card.AddCounter", AddCounter),
         HostFunction.CommandWithResult("Card.RemoveCounter", RemoveCounter),
         HostFunction.Command("Duel.Attach", Attach),

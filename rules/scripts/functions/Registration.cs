@@ -87,7 +87,9 @@ internal static class Registration
         var form = new EffectForm(numbers);
         call.Scripts.Record(card, form);
         var script = new ScriptedEffect(call.Scripts, card);
-        call.Duel.Effects.Add(Make(call.Duel, card, card is null ? call.Use?.Effect.Card : null, form, script));
+        var effect = Make(call.Duel, card, card is null ? call.Use?.Effect.Card : null, form, script);
+        (effect.Outdated, call.Additions) = (call.Additions, null);
+        call.Duel.Effects.Add(effect);
         GiveFunctions(call, script);
         return 0;
     }

@@ -16,7 +16,7 @@ public class MessageTests
     [InlineData("Duel.ShuffleHand(p)", GameMessage.ShuffleHand)]
     [InlineData("Duel.ExchangeDeckAndGrave(p)", GameMessage.SwapGraveDeck)]
     [InlineData("Duel.ShuffleSetCards(set)", GameMessage.ShuffleSetCard)]
-    [InlineData("Duel.ReverseDecks(true)", GameMessage.ReverseDeck, GameMessage.DeckTop)]
+    [InlineData("aux.Forbid(p, EFFECT_REVERSES_DECKS)", GameMessage.ReverseDeck, GameMessage.DeckTop)]
     [InlineData("Duel.ShuffleExtra(p)", GameMessage.ShuffleExtra)]
     [InlineData("Duel.SwapControl(mine[1], theirs[1])", GameMessage.Swap)]
     [InlineData("Duel.CloseZones(p, 0x1)", GameMessage.FieldDisabled)]
