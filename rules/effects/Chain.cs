@@ -158,6 +158,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         if (!card.Has(CardStatus.BeingPlayed)) return;
         card.Set(CardStatus.BeingPlayed, false);
         card.Arrival = duel.Events.NextArrival();
+        duel.NoteOpen(card);
     }
 
     private async Step CollectResponses()

@@ -125,13 +125,17 @@ internal sealed partial class Actions
         for (var i = 0; i < detours.Length; i++)
         {
             var card = cards[i];
-            Send(card, to, position, cause, detours[i], atBottom);
+            Send(card, to, position, CauseFor(card, cause), detours[i], atBottom);
             if (card.Location == to) arrived.Add(card);
             else if (card.Location == CardLocation.Removed) banished.Add(card);
         }
         EventQueue.Raise(arrival, arrived, cause);
         EventQueue.Raise(DuelEvent.Banished, banished, cause);
     }
+
+    /// <summary>Nobody is beaten by himself: an attacker that loses its battle is sent away by its target.</summary>
+    private Cause CauseFor(Card card, in Cause cause) =>
+        cause.Is(MoveReason.Battle) && cause.Card == card ? cause with { Player = 1 - cause.Player, Card = duel.AttackTarget } : cause;
 
     /// <summary>Whether sending the card to the graveyard is a price: tokens cease to exist, and what is banished instead was never sent there.</summary>
     public bool CanPayToGrave(Card card) => !card.Printed.Is(CardType.Token) && DetourOf(card, CardLocation.Grave) == 0;

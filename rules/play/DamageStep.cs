@@ -90,7 +90,6 @@ internal sealed class DamageStep(ManagedDuel duel)
         if (await duel.Do.Destroy(losers, cause) == 0) return;
         for (var i = losers.Count - 1; i >= 0; i--)
             if (IsInBattle(losers[i])) losers.Remove(losers[i]); // something else was done instead
-        if (losers.Contains(attacker)) (attacker.ReasonPlayer, attacker.ReasonCard) = (1 - cause.Player, target);
         duel.Events.Raise(DuelEvent.DestroyedByBattle, losers, cause);
         if (target is null || losers.Count != 1) return;
         var winner = losers[0] == attacker ? target : attacker;
