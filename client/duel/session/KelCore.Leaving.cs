@@ -100,7 +100,8 @@ public sealed partial class KelCore
     /// <summary>Waits until the server says whether the match goes on, when the result was confirmed before. There is nothing left to surrender.</summary>
     private async Task GoOnWhenServerHasSpoken()
     {
-        if (RoomMode == RoomMode.Match) await Frame.Until(() => DuelEndNeedExit() || RoomServant.NeedSide, Session.Token);
+        if (RoomMode == RoomMode.Match) await Frame.Until(() => DuelEndNeedExit() || RoomServant.NeedSide || !Session.State.duelEnded, Session.Token);
+        if (!Session.State.duelEnded) return; // the time for side decks ran out, and the next duel has begun
         if (RoomServant.NeedSide) ChangeSideDeck();
         else Leave();
     }

@@ -112,6 +112,31 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_host_is_asked_before_guests_lose_the_room()
+    {
+        MultiplayerService.HostLocal("");
+        Until(() => RoomServant.players[0] is not null);
+        Enter("Ben", MultiplayerService.HostedPort);
+        Until(() => RoomServant.players[1] is not null && game.Program.room.NeedResponseInput());
+        game.Program.room.OnReturn();
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        Assert.True(TcpHelper.Connected);
+        ((UI.Popup.PopupYesOrNo)game.Popup!).OnDecide();
+        game.UntilOutside();
+    }
+
+    [Fact]
+    public void Guests_are_told_that_the_host_closed_the_room()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.players[0] is not null);
+        remote.Stop();
+        game.UntilOutside();
+        Assert.Equal(["The host has closed the room."], game.Notices);
+    }
+
+    [Fact]
     public void A_bot_that_is_added_twice_gets_a_number()
     {
         MultiplayerService.HostLocal("", new RoomOptions { Mode = RoomMode.Tag });
