@@ -256,11 +256,11 @@ end
 
 -- For "condition" of effects that wait for EVENT_PHASE_BEGINS: the player's own phase, or the other player's.
 function aux.OwnPhase(phase)
-  return function(e, p) return e:GetEventValue() == phase and Duel.GetTurnPlayer() == p end
+  return function(e, p) return e:GetEventValue() == phase and Duel.GetTurnPlayer() == p and e:IsTurnOfSamePlayer() end
 end
 
 function aux.TheirPhase(phase)
-  return function(e, p) return e:GetEventValue() == phase and Duel.GetTurnPlayer() ~= p end
+  return function(e, p) return e:GetEventValue() == phase and Duel.GetTurnPlayer() ~= p and e:IsTurnOfSamePlayer() end
 end
 
 ---------------------------------------------------------------- what many effects do

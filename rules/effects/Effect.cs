@@ -16,6 +16,9 @@ internal sealed class Effect
     /// <summary>Who uses it while <see cref="Card"/> is null.</summary>
     public int Player { get; init; }
 
+    /// <summary>Who of each team played when the effect was made, as bits: see <see cref="Side.Seat"/>.</summary>
+    public int Seats { get; init; }
+
     /// <summary>Where its card has to lie, face-up if on the field. An effect without a range works on whatever becomes of its card.</summary>
     public CardLocation Range { get; init; } = CardLocation.Onfield;
 

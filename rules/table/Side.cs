@@ -39,6 +39,9 @@ internal sealed class Side
 
     public Partner? Partner { get; set; }
 
+    /// <summary>Which player of a team has the turns and piles now: 0 or 1.</summary>
+    public int Seat { get; private set; }
+
     public List<Card> Pile(CardLocation location) => location switch
     {
         CardLocation.Deck => Deck,
@@ -60,5 +63,6 @@ internal sealed class Side
         (Deck, partner.Deck) = (partner.Deck, Deck);
         (Hand, partner.Hand) = (partner.Hand, Hand);
         (Extra, partner.Extra) = (partner.Extra, Extra);
+        Seat = 1 - Seat;
     }
 }

@@ -40,6 +40,7 @@ internal static class DuelFacts
         HostFunction.Query("Effect.GetPlayer", call => call.Return(call.Player)),
         HostFunction.Query("Effect.GetLink", call => call.Return(call.Use?.Link ?? 0)),
         HostFunction.Query("Effect.GetTargets", GetTargets).AsGroup(),
+        HostFunction.Query("Effect.IsTurnOfSamePlayer", IsTurnOfSamePlayer),
         HostFunction.Query("Effect.IsRelated", call => call.Return(call.Use is not null && call.Use.Reaches(call.Card(2)))),
         HostFunction.Query("Effect.GetLabel", call => call.Return(call.Use?.Label ?? 0)),
         HostFunction.Query("Effect.SetLabel", SetLabel),
@@ -150,6 +151,13 @@ internal static class DuelFacts
     {
         call.Duel.Supposition.UndoTo(Math.Max(call.Int(1), call.Supposed));
         return call.Return();
+    }
+
+    /// <summary>For an effect that stays on a player: whether this is not a turn of the partner of whoever played for that side when it was made.</summary>
+    private static int IsTurnOfSamePlayer(ScriptCall call)
+    {
+        var player = call.Duel.TurnPlayer;
+        return call.Return(call.Use?.Effect is not { Card: null } effect || (effect.Seats >> player & 1) == call.Duel.Table[player].Seat);
     }
 
     private static int GetTargets(ScriptCall call)

@@ -124,6 +124,7 @@ internal static class Registration
             Card = card,
             Source = source,
             Player = player,
+            Seats = duel.Table[0].Seat | duel.Table[1].Seat << 1,
             Range = (CardLocation)Of(Argument.Range),
             Event = isChange ? DuelEvent.None : (DuelEvent)Of(Argument.Code),
             Changes = isChange ? (Change)Of(Argument.Code) : Change.None,

@@ -86,4 +86,20 @@ public class Rules2TurnTests
         scene.EndTurn().EndTurn();
         Assert.DoesNotContain(partners, scene.Table[0].Hand.Select(card => card.Code));
     }
+
+    [Fact]
+    public void Rule_2_6_your_next_phase_is_not_the_partners()
+    {
+        using var scene = new Scene();
+        var promise = scene.Scripted(Spells.Normal, """
+            c:RegisterEffect(Effect.Activation{operation = function(_, p)
+              aux.Later(p, function() Duel.Recover(p, 100) end, aux.OwnPhase(PHASE_STANDBY))
+            end})
+            """);
+        int[] deck = [Scene.Filler, Scene.Filler, Scene.Filler];
+        scene.Hand(0, promise).Partner(0, deck).Partner(1, deck).Begin().Do(IdleCommand.Activate, promise).EndTurn().EndTurn();
+        Assert.Equal((3, 8000), (scene.Duel.Turn, scene.Table[0].LifePoints));
+        scene.EndTurn().EndTurn();
+        Assert.Equal((5, 8100), (scene.Duel.Turn, scene.Table[0].LifePoints));
+    }
 }
