@@ -20,7 +20,7 @@ function s.initial_effect(c)
     condition = aux.AND(aux.InMainPhase, aux.ExtraMonsterIsOnField),
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_ATTACK_DECLARED, any = true, desc = 1, count = 1, key = 2, operation = s.lead,
+    event = EVENT_ATTACK_DECLARED, any = true, canMiss = true, desc = 1, count = 1, key = 2, operation = s.lead,
     condition = function(_, p) return Duel.GetTurnPlayer() == p and Duel.GetAttacker() ~= nil and s.isParishioner(Duel.GetAttacker()) end,
   })
 end

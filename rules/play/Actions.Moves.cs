@@ -150,6 +150,7 @@ internal sealed partial class Actions
     /// <summary>Scripts name the pile, so it can be anything. 0 stands for none.</summary>
     private CardLocation PileFor(Card card, int location)
     {
+        if (location == (int)CardLocation.Removed && duel.Values.Forbids(Change.CannotBanish, card.Controller, card)) return 0;
         if (location == 0 || Side.IsPile((CardLocation)location)) return (CardLocation)location;
         duel.Report($"An effect sends card {card.Code} to {location}, which is no pile.");
         return 0;

@@ -20,7 +20,7 @@ internal sealed class DamageStep(ManagedDuel duel)
         if (wasHidden) duel.Do.Turn(target!, CardPosition.FaceUpDefence);
         await Moment(DuelEvent.DamageCalculating, attacker, cause, Timing.DamageStep | Timing.DamageCalculation);
 
-        if (IsInBattle(attacker) && (target is null || (IsInBattle(target) && target.Controller != attacker.Controller)))
+        if (IsInBattle(attacker) && attacker.IsInAttackPosition && (target is null || (IsInBattle(target) && target.Controller != attacker.Controller)))
         {
             duel.IsDamageCalculated = true;
             Strike(attacker, target, cause);

@@ -7,6 +7,22 @@ namespace Corvane3.Tests.Rules;
 /// <summary>Section 1 of the rules of play.</summary>
 public class Rules1DuelTests
 {
+    /// <summary>The zones are those for a monster of the extra deck, while a link arrow points at the third main zone.</summary>
+    [Theory]
+    [InlineData(2, 1, 0x1D)]
+    [InlineData(3, 0, 0x1D)]
+    [InlineData(4, 0, 0x64)]
+    [InlineData(5, 0, 0x7D)]
+    public void Rule_1_6_older_generations(int generation, int drawn, int zones)
+    {
+        using var scene = new Scene();
+        var arrow = scene.Card(new CardData { Type = CardType.Monster | CardType.Link, Level = 1, LinkMarker = CardLinkMarker.Right });
+        scene.Extra(0, scene.Card(new CardData { Type = CardType.Monster | CardType.Fusion, Level = 2 })).Begin(generation: generation);
+        Assert.Equal(drawn, scene.Table[0].Hand.Count);
+        scene.Duel.AddCard(arrow, 0, 0, CardLocation.MonsterZone, 1, CardPosition.FaceUpAttack);
+        Assert.Equal(zones, scene.Duel.Summons.ZonesForSpecial(scene.Table[0].Extra[0], 0));
+    }
+
     private static readonly int Strong = CardPool.Monster(4, 2000);
 
     [Fact]

@@ -54,6 +54,21 @@ public class Rules4BattleTests
         Assert.Equal(GameMessage.SelectBattleCmd, scene.Prompt);
     }
 
+    [Fact]
+    public void Rule_4_2_an_attacker_that_is_turned_to_defence_fights_nobody()
+    {
+        using var scene = new Scene();
+        var hook = scene.Card(new CardData { Type = CardType.Monster | CardType.Effect, Level = 1 }, _ => new Effect
+        {
+            Kind = EffectKind.Trigger,
+            Event = DuelEvent.DamageStepBegins,
+            IsMandatory = true,
+            Operation = use => Spells.Run(_ => use.Duel.Do.ChangePosition(use.Duel.Attacker!, CardPosition.FaceUpDefence, use.Cause), use),
+        });
+        scene.Field(0, Strong).Field(1, hook).Begin().Attack(Strong, hook);
+        Assert.Equal((8000, 0), (scene.Table[1].LifePoints, scene.Table[1].Grave.Count));
+    }
+
     [Theory]
     [InlineData(1800, 1500, 0, 300, false, true)]
     [InlineData(1500, 1800, 300, 0, true, false)]

@@ -102,10 +102,10 @@ internal sealed class Scene : IDisposable
     }
 
     /// <summary>Starts the duel. Both decks get fillers unless told otherwise.</summary>
-    public Scene Begin(int fillers = 5)
+    public Scene Begin(int fillers = 5, int generation = 5)
     {
         for (var i = 0; i < 2 * fillers; i++) Deck(i % 2, Filler);
-        duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, 5));
+        duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, generation));
         return Run();
     }
 

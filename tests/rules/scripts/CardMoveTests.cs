@@ -228,6 +228,17 @@ public sealed class CardMoveTests : ScriptTest
         Assert.Equal((inHand, banished), (scene.Table[0].Hand.Count, scene.Table[0].Banished.Count));
     }
 
+    [Fact]
+    public void Rule_6_12_nothing_is_banished_in_place_of_the_graveyard()
+    {
+        var wind = With(Monster, "Continuous{code = EFFECT_GOES_ELSEWHERE, value = LOCATION_REMOVED, targetRange = {LOCATION_ONFIELD, 0}}");
+        var guard = With(Monster, "Continuous{code = EFFECT_CANNOT_BANISH, targetRange = {1, 1}}");
+        var spell = Spell($"Duel.SendToGrave({Own})");
+        scene.Field(0, wind, Plain).Field(1, guard).Hand(0, spell).Begin();
+        Activate(spell);
+        Assert.Equal((3, 0), (scene.Table[0].Grave.Count, scene.Table[0].Banished.Count));
+    }
+
     [Theory]
     [InlineData("POS_FACEUP_ATTACK", 7900)]
     [InlineData("POS_FACEDOWN", 8000)]
