@@ -33,7 +33,15 @@ internal sealed class Activation(ManagedDuel duel)
     public int Category { get; set; }
 
     /// <summary>The whole activation counts for nothing.</summary>
-    public bool IsNegated { get; set; }
+    public bool IsNegated
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value && Effect.Kind == EffectKind.Activation && IsCardThere) Card.Set(CardStatus.PlayedInVain);
+        }
+    }
 
     /// <summary>The activation stands, but its effect does nothing.</summary>
     public bool IsDisabled { get; set; }

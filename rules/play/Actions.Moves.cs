@@ -156,8 +156,8 @@ internal sealed partial class Actions
         return 0;
     }
 
-    /// <summary>True if the card really was on the field, and is no monster whose summon can still be negated.</summary>
-    private static bool WasOnField(Card card) => card.IsOnField && !card.Has(CardStatus.IsBeingSummoned);
+    /// <summary>True if the card really was on the field: its summon is complete, or its activation was not negated.</summary>
+    private static bool WasOnField(Card card) => card.IsOnField && !card.Has(CardStatus.NeverOnField);
 
     /// <summary>Sends a card to a pile of its owner's, or where it has to go instead.</summary>
     private void Send(Card card, CardLocation to, CardPosition position, in Cause cause, CardLocation detour, bool atBottom = false)
@@ -182,7 +182,7 @@ internal sealed partial class Actions
     /// <summary>Moves a card to a pile without a word.</summary>
     private void Relocate(Card card, int player, CardLocation to, CardPosition position, in Cause cause, bool atBottom = false)
     {
-        var from = card.Has(CardStatus.IsBeingSummoned) ? new CardPlace(card.Controller, 0, 0) : card.Place;
+        var from = card.Has(CardStatus.NeverOnField) ? new CardPlace(card.Controller, 0, 0) : card.Place;
         if (card.IsOnField) LeaveField(card, cause);
         Table.Lift(card);
         var isFaceDownExtra = to == CardLocation.Extra && (position & CardPosition.FaceDown) != 0; // they lie below the face-up ones
@@ -211,10 +211,10 @@ internal sealed partial class Actions
         ReleaseEquipment(card);
         LoseSightOf(card, cause);
         ReopenZonesOf(card);
-        var wasSummoned = !card.Has(CardStatus.IsBeingSummoned);
+        var wasThere = !card.Has(CardStatus.NeverOnField);
         card.Forget();
         duel.Effects.Leaves(card);
-        if (wasSummoned) EventQueue.Raise(DuelEvent.LeftField, card, cause);
+        if (wasThere) EventQueue.Raise(DuelEvent.LeftField, card, cause);
     }
 
     /// <summary>Removes a card from the lasting targets of all others. Players see that without a message.</summary>

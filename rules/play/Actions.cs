@@ -231,7 +231,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     {
         card.IsFollowed = true;
         card.Lives++;
-        card.Set(CardStatus.SummonedAgain | CardStatus.Disabled | CardStatus.BeingPlayed, false);
+        card.Set(CardStatus.SummonedAgain | CardStatus.Disabled | CardStatus.BeingPlayed | CardStatus.PlayedInVain, false);
         card.Counters.Clear();
         ReleaseEquipment(card);
         ReleaseTargets(card);

@@ -51,6 +51,11 @@ internal enum CardStatus
     /// <summary>A spell or trap whose activation has not resolved yet. What it does while it stays on the field begins only then.</summary>
     BeingPlayed = 0x20000,
 
+    /// <summary>A spell or trap whose activation was negated. It was never on the field.</summary>
+    PlayedInVain = 0x100000,
+
+    NeverOnField = IsBeingSummoned | PlayedInVain,
+
     /// <summary>It lies open in its zone, but works only later.</summary>
     Unready = IsDeclared | BeingPlayed,
 
