@@ -2,5 +2,5 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddAeonward(c, 0, function(_, p) Duel.Recover(p, 1500) end)
+  aux.AddAeonward(c, {operation = function(_, p) Duel.Recover(p, 1500) end})
 end

@@ -2,7 +2,10 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddAeonward(c, CATEGORY_BANISH | CATEGORY_FROM_GRAVE | CATEGORY_DRAW, function(_, p)
-    if Duel.Banish(Duel.Select(SELECT_BANISH, p, nil, 0, LOCATION_GRAVE)) > 0 then Duel.Draw(p, 1) end
-  end)
+  aux.AddAeonward(c, {
+    category = CATEGORY_BANISH | CATEGORY_FROM_GRAVE | CATEGORY_DRAW, possible = aux.Exists(Card.IsAbleToRemove, 0, LOCATION_GRAVE),
+    operation = function(_, p)
+      if Duel.Banish(Duel.Select(SELECT_BANISH, p, Card.IsAbleToRemove, 0, LOCATION_GRAVE)) > 0 then Duel.Draw(p, 1) end
+    end,
+  })
 end

@@ -25,7 +25,7 @@ function aux.AddVisitorCount(card, places)
 end
 
 -- Needs no tributes on an empty field, cannot be destroyed, uses its effect after a battle, and returns to the deck in the next standby phase.
-function aux.AddAeonward(card, category, operation, isOptional)
+function aux.AddAeonward(card, action, isOptional)
   card:RegisterEffect(Effect.Continuous{
     code = EFFECT_MAY_SKIP_TRIBUTES, range = LOCATION_HAND, condition = aux.HasNoMonsters,
   })
@@ -38,10 +38,10 @@ function aux.AddAeonward(card, category, operation, isOptional)
     condition = function() return Duel.GetAttacker() == card or Duel.GetAttackTarget() == card end,
     operation = function() card:RegisterFlagEffect(HAS_FOUGHT, RESET_PHASE + PHASE_END) end,
   })
-  card:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = not isOptional, category = category, operation = operation,
+  card:RegisterEffect(Effect.Trigger({
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = not isOptional,
     condition = function(e) return e:GetEventValue() == PHASE_BATTLE and card:HasFlagEffect(HAS_FOUGHT) end,
-  })
+  }, action))
   card:RegisterEffect(Effect.Trigger{
     event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, category = CATEGORY_TO_DECK,
     condition = aux.OwnPhase(PHASE_STANDBY),
