@@ -110,6 +110,7 @@ internal sealed class Activation(ManagedDuel duel)
     {
         if (Event is null || Effect.OnlyOwnCard) return card.LastMove;
         if (Event.Cards.IndexOf(card) is >= 0 and var index) return Event.Moves[index];
+        if (!Duel.Events.Current.Contains(Event)) return card.LastMove;
         foreach (var happening in Duel.Events.Current)
             if (IsAnswered(happening) && happening.Cards.IndexOf(card) is >= 0 and var other) return happening.Moves[other];
         return card.LastMove;
