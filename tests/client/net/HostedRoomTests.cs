@@ -218,6 +218,27 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Same(program.online, program.currentServant);
     }
 
+    [Theory]
+    [InlineData(false)]       // still looks at the result
+    [InlineData(true)]
+    public void Whoever_takes_too_long_over_the_side_deck_is_taken_into_the_next_duel(bool isSiding)
+    {
+        var (program, clock) = (game.Program, new ManualClock());
+        game.Link.Server = new RoomServer(CardRules.Current(), options => new DeckValidator(DataFolder.Current.GameData, options), clock);
+        var ben = StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match, TimeLimit = 10 });
+        ben.Client.Send(CtosMessage.Surrender);
+        Until(() => RoomServant.NeedSide && ResultShows);
+        if (isSiding)
+        {
+            program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
+            Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
+        }
+
+        clock.Advance(TimeSpan.FromMinutes(3.1));
+        Until(() => program.kelcore.showing && !ResultShows && !program.kelcore.Session.State.duelEnded && KelCore.turns == 1);
+        Assert.Equal(isSiding, game.Notices.Contains("Time is up. You play on with the deck as it was."));
+    }
+
     [Fact]
     public void A_bot_that_cannot_play_ends_the_bot_duel_and_the_next_one_starts()
     {
