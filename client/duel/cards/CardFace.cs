@@ -24,7 +24,7 @@ public sealed class CardFace
     private Material? foil, own;
     private CancellationTokenSource loading = new();
     private Texture? placeholder;
-    private int held;
+    private (int Code, bool IsLabeled) held;
     private float blend;
 
     public CardFace(CardModel model, Texture edge)
@@ -53,6 +53,18 @@ public sealed class CardFace
             if (field == value) return;
             field = value;
             ApplyMaterial();
+        }
+    }
+
+    /// <summary>Whether a label has the card's numbers, so that its face leaves them out.</summary>
+    public bool IsLabeled
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (Code > 0) ExchangeFace();
         }
     }
 
@@ -86,9 +98,9 @@ public sealed class CardFace
             : MaterialLoader.GetCardMaterial(code, threeD: false, isSmall: true);
         foil?.Queue = SolidQueue;
         SetBlend(0);
-        if (!CardRenderer.CardHasVideoArt(code) && CardImageLoader.TryAcquireTableCard(code) is { } cached)
+        if (!CardRenderer.CardHasVideoArt(code) && CardImageLoader.TryAcquireTableCard(code, IsLabeled) is { } cached)
         {
-            held = code;
+            held = (code, IsLabeled);
             Show(cached);
             return;
         }
@@ -96,16 +108,39 @@ public sealed class CardFace
         SetFaceAsync(code, loading.Token).Forget();
     }
 
-    private async Task SetFaceAsync(int code, CancellationToken token)
+    /// <summary>Loads the same card's other face. The present one stays until that is there.</summary>
+    private void ExchangeFace()
     {
-        if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token) is not { } face) return;
-        if (token.IsCancellationRequested)
+        if (held.Code == 0)
         {
-            CardImageLoader.ReleaseTableCard(code);
+            Load(Code);
             return;
         }
-        held = code;
+        loading.Cancel();
+        loading = new CancellationTokenSource();
+        SetBlend(0);
+        TakeFaceAsync(Code, loading.Token).Forget();
+    }
+
+    /// <returns>False if the face is no longer wanted.</returns>
+    private async Task<bool> TakeFaceAsync(int code, CancellationToken token)
+    {
+        var isLabeled = IsLabeled;
+        if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token, isLabeled) is not { } face) return false;
+        if (token.IsCancellationRequested)
+        {
+            CardImageLoader.ReleaseTableCard(code, isLabeled);
+            return false;
+        }
+        ReleaseHeld();
+        held = (code, isLabeled);
         Show(face);
+        return true;
+    }
+
+    private async Task SetFaceAsync(int code, CancellationToken token)
+    {
+        if (!await TakeFaceAsync(code, token)) return;
         SetBlend(1);
         await Tween.Between(1f, 0f, BlendSeconds, SetBlend).For(body).WaitAsync(token);
     }
@@ -133,7 +168,12 @@ public sealed class CardFace
     {
         loading.Cancel();
         loading = new CancellationTokenSource();
-        if (held != 0) CardImageLoader.ReleaseTableCard(held);
-        held = 0;
+        ReleaseHeld();
+    }
+
+    private void ReleaseHeld()
+    {
+        if (held.Code != 0) CardImageLoader.ReleaseTableCard(held.Code, held.IsLabeled);
+        held = default;
     }
 }

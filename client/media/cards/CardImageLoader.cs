@@ -48,13 +48,13 @@ public static class CardImageLoader
 
     public static void ReleaseCard(int code, bool thumbnail = false) => Pictures.ReleaseCard(code, SizeOf(thumbnail));
 
-    /// <summary>A face for the duel table: large enough for a card that is held up, with the numbers on the picture.</summary>
-    public static Task<Texture?> LoadTableCardAsync(int code, bool persistent, CancellationToken token) =>
-        Pictures.LoadCard(code, persistent, forceTexture: false, FaceSize.Table, priority: false, token);
+    /// <summary>A face for the duel table: large enough for a card that is held up, with the numbers on the picture unless a label has them.</summary>
+    public static Task<Texture?> LoadTableCardAsync(int code, bool persistent, CancellationToken token, bool isLabeled = false) =>
+        Pictures.LoadCard(code, persistent, forceTexture: false, TableSize(isLabeled), priority: isLabeled, token);
 
-    public static Texture? TryAcquireTableCard(int code) => Pictures.TryTakeCard(code, FaceSize.Table);
+    public static Texture? TryAcquireTableCard(int code, bool isLabeled = false) => Pictures.TryTakeCard(code, TableSize(isLabeled));
 
-    public static void ReleaseTableCard(int code) => Pictures.ReleaseCard(code, FaceSize.Table);
+    public static void ReleaseTableCard(int code, bool isLabeled = false) => Pictures.ReleaseCard(code, TableSize(isLabeled));
 
     public static int GetCardReferenceCount(int code) => Pictures.CountOf(code);
 
@@ -76,6 +76,8 @@ public static class CardImageLoader
 
     /// <summary>Faces and names are drawn anew from now on, as after a change of language or style.</summary>
     public static void ClearCache() => Pictures.Clear();
+
+    private static FaceSize TableSize(bool isLabeled) => isLabeled ? FaceSize.Labeled : FaceSize.Table;
 
     private static FaceSize SizeOf(bool thumbnail) => thumbnail ? FaceSize.Thumbnail : FaceSize.Whole;
 

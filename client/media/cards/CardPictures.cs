@@ -126,7 +126,7 @@ public sealed class CardPictures
 
         var isKept = size == FaceSize.Thumbnail && !ResourceManager.CardHasPicture(code) && !ResourceManager.CardHasOverFrame(code);
         var (name, madeFrom) = isKept ? FileOf(code) : ("", 0);
-        if (name != "" && kept.Load(name, madeFrom) is { } ready) return ready;
+        if (name != "" && kept.Load(name, madeFrom) is { } ready) return WithCorners(ready);
 
         var art = await LoadArt(code, false, priority, token);
         try
@@ -143,7 +143,7 @@ public sealed class CardPictures
                 var face = size switch
                 {
                     FaceSize.Thumbnail => Reduced(drawn, code),
-                    FaceSize.Table => Scaled($"TableCard_{code}", drawn.Pixels, TableWidth, TableHeight),
+                    FaceSize.Table or FaceSize.Labeled => Scaled($"TableCard_{code}", drawn.Pixels, TableWidth, TableHeight),
                     _ => Texture.FromBitmap($"Card_{code}", drawn.Pixels.Copy(), mipLevels: true),
                 };
                 if (name != "" && FileOf(code) == (name, madeFrom)) kept.Save(name, madeFrom, face.Pixels); // the language may have changed meanwhile
@@ -227,6 +227,15 @@ public sealed class CardPictures
     /// <summary>A clean small copy: halved once, as often as it goes, then brought to its size.</summary>
     private static Texture Reduced(Texture face, int code) =>
         Scaled($"CardThumb_{code}", face.Halved(1), CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight);
+
+    /// <summary>Cuts the corners off a kept face, since its file has no transparency.</summary>
+    private static Texture WithCorners(Texture face) => Texture.Paint(face.Name, face.Width, face.Height, canvas =>
+    {
+        var scale = (float)face.Width / FaceMap.Width;
+        using var outline = Plates.CutCorners(new SKRect(0, 0, face.Width, face.Height), FaceMap.SpeedCut * scale);
+        canvas.ClipPath(outline, antialias: true);
+        canvas.DrawBitmap(face.Pixels, 0, 0, SKSamplingOptions.Default);
+    }, mipLevels: true);
 
     private static Texture Scaled(string name, SKBitmap picture, int width, int height) =>
         Texture.Paint(name, width, height,

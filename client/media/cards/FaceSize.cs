@@ -11,4 +11,7 @@ public enum FaceSize
 
     /// <summary>The size for the duel table, where cards come close.</summary>
     Table,
+
+    /// <summary>As on the table, but without level, attack and defense, which stand on plates beside the card.</summary>
+    Labeled,
 }

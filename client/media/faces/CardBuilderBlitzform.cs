@@ -33,6 +33,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     };
 
     private static readonly SKRect AllText = Places.Text, PendulumBody = new(48, 844, 656, 962);
+    private static readonly SKRect WideArt = FaceMap.SpeedArt with { Bottom = 640 };
     private static readonly SKRect ArrowFrame = new(FaceMap.SpeedArt.Left + 12, FaceMap.SpeedArt.Top + 12,
         FaceMap.SpeedArt.Right - 12, FaceMap.SpeedArt.Bottom - 20);
 
@@ -53,7 +54,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 
     public FaceImage illust { get; } = new(FaceMap.SpeedArt) { Covers = true };
     public FaceImage illustPendulum { get; } = new(FaceMap.SpeedArt) { Covers = true };
-    public FaceImage illustPendulumWide { get; } = new(new SKRect(FaceMap.SpeedArt.Left, FaceMap.SpeedArt.Top, FaceMap.SpeedArt.Right, 640)) { Covers = true };
+    public FaceImage illustPendulumWide { get; } = new(WideArt) { Covers = true };
     public FaceText numAtk { get; } = new(new(300, 666, 460, 734), Number) { Color = Rgba.White };
     public FaceText numDef { get; } = new(new(502, 666, 662, 734), Number) { Color = Rgba.White };
     public FaceText numMaxAtk { get; } = new(new(400, 602, 662, 660), Number with { Size = 52 }) { Color = Rgba.White };
@@ -93,7 +94,12 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         if (ResourceManager.CardHasOverFrame(card.Id)) MoveCardNameRectTo(!CardRenderer.OverFrameIsOpaque(card.Id, null));
     }
 
-    private ValueLayout Values => Size switch { FaceSize.Whole => WholeValues, FaceSize.Table => TableValues, _ => ListValues };
+    private bool IsOnTable => Size is FaceSize.Table or FaceSize.Labeled;
+
+    /// <summary>Whether the picture takes the place of name and numbers, which nobody could read on a card that lies on the table.</summary>
+    private bool FillsFrame => Size == FaceSize.Labeled && moveParts && !illustOverframe.Visible && !imageOverframe.Visible;
+
+    private ValueLayout Values => Size switch { FaceSize.Whole => WholeValues, FaceSize.Thumbnail => ListValues, _ => TableValues };
 
     public override void SetCard(Card card, string? language, Texture? art, Texture? overFrame)
     {
@@ -114,6 +120,9 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         maxAtk = card.IsMaximumCard(true);
         if (maxAtk) numMaxAtk.Text = card.GetMaximumAttackString(true);
         PlaceValues(card);
+        var window = FillsFrame ? FaceMap.LabeledArt : FaceMap.SpeedArt;
+        (illust.Box, illustPendulum.Box, illustPendulumWide.Box) = (window, window, FillsFrame ? window : WideArt);
+        if (FillsFrame) foreach (var text in new[] { tmpCardName, tmpAttrRuby, tmpDescriptionPendulum, textLScale, textRScale }) text.Text = "";
     }
 
     protected override void SetPassword(Card card) =>
@@ -158,7 +167,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         (numAtk.Box, numDef.Box) = (BoxIn(layout.Attack), BoxIn(layout.Defense));
         numAtk.Style = numDef.Style = isWhole ? Number : Number with { Size = layout.NumberSize, MinSize = 60, Anchor = TextAnchor.MiddleCenter };
         tmpSpellTrapType.Style = tmpSpellTrapType.Style with { Size = Size == FaceSize.Thumbnail ? ListTypeSize : TypeSize };
-        if (Size == FaceSize.Table && movePartsY != 0) movePartsY = AbovePendulumPlate; // below it they would leave the screen
+        if (IsOnTable && movePartsY != 0) movePartsY = AbovePendulumPlate; // below it they would leave the screen
         if (Size != FaceSize.Thumbnail) return;
         (tmpSpellTrapType.Box, tmpDescription.Box) = (isMonster ? ListTypeBelowValues : ListType, ListBody);
         if (!isMonster) return;
@@ -205,15 +214,24 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 
     protected override void PaintParts(SKCanvas canvas)
     {
+        if (FillsFrame)
+        {
+            using var window = Plates.CutCorners(FaceMap.LabeledArt, 20);
+            canvas.Save();
+            canvas.ClipPath(window, antialias: true);
+            PaintPicture(canvas);
+            canvas.Restore();
+            Plates.Inlay(canvas, FaceMap.LabeledArt, 20, 4);
+        }
         if (legend) PaintLegend(canvas);
-        if (moveParts)
+        if (moveParts && Size != FaceSize.Labeled)
         {
             canvas.Save();
             canvas.Translate(-3, -movePartsY);
             PaintValues(canvas);
             canvas.Restore();
         }
-        if (link != null && Size != FaceSize.Table) FaceParts.Arrows(canvas, ArrowFrame, link, 34); // the table has arrows around the card
+        if (link != null && !IsOnTable) FaceParts.Arrows(canvas, ArrowFrame, link, 34); // the table has arrows around the card
     }
 
     private void PaintValues(SKCanvas canvas)
@@ -231,7 +249,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         if (def) FaceParts.ValuePlate(canvas, layout.Defense, isWhole ? "DEF" : "", new SKColor(0x24, 0x54, 0x9C));
         numDef.Paint(canvas);
         if (!maxAtk) return;
-        if (Size == FaceSize.Table) canvas.Translate(0, layout.Attack.Top - WholeValues.Attack.Top);
+        if (IsOnTable) canvas.Translate(0, layout.Attack.Top - WholeValues.Attack.Top);
         FaceParts.ValuePlate(canvas, new SKRect(268, 606, 666, 660), "MAXIMUM ATK", new SKColor(0xB0, 0x7C, 0x1C));
         numMaxAtk.Paint(canvas);
     }

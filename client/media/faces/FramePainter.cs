@@ -21,7 +21,7 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
 
     public void PaintSpeed(bool pendulum)
     {
-        Ground(12, 26, pendulum);
+        Ground(12, FaceMap.SpeedCut - 8, pendulum);
         Open(FaceMap.SpeedArt, 26);
         NamePlate(FaceMap.SpeedNamePlate);
         if (pendulum) ScalePlates(FaceMap.SpeedPendulumPlate, FaceMap.SpeedLeftScale, FaceMap.SpeedRightScale);

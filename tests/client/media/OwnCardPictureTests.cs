@@ -19,6 +19,18 @@ public sealed class OwnCardPictureTests : IDisposable
         game.Dispose();
     }
 
+    [Fact]
+    public void A_small_face_has_cut_corners_also_when_it_comes_from_its_file()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var face = Load(thumbnail: true);
+            Assert.Equal((0, 255), (face.GetPixel(1, 1).Alpha, face.GetPixel(128, 186).Alpha));
+            CardImageLoader.ReleaseCard(Code, thumbnail: true);
+            CardImageLoader.ClearCache();
+        }
+    }
+
     [Theory]
     [InlineData("Picture/Art/4711.jpg")]
     [InlineData("Picture/Art2/4711.png")]
@@ -82,9 +94,9 @@ public sealed class OwnCardPictureTests : IDisposable
         Wait(ResourceManager.InitializeAsync());
     }
 
-    private SKBitmap Load()
+    private SKBitmap Load(bool thumbnail = false)
     {
-        var load = CardImageLoader.LoadCardAsync(Code);
+        var load = CardImageLoader.LoadCardAsync(Code, thumbnail: thumbnail);
         Wait(load);
         return load.Result!.Pixels;
     }

@@ -26,7 +26,7 @@ public sealed class FacesCommand : ILabCommand
     public string Name => "faces";
 
     public string Help =>
-        $"[CODE …] --out SHEET.png [--width 352] [--language en-US,ja-JP] [--style standard|speed|table|list] {LabData.Option}  draws card faces";
+        $"[CODE …] --out SHEET.png [--width 352] [--language en-US,ja-JP] [--style standard|speed|table|labeled|list] {LabData.Option}  draws card faces";
 
     public int Run(LabArguments arguments)
     {
@@ -38,11 +38,17 @@ public sealed class FacesCommand : ILabCommand
         var styles = arguments.Option("style") switch
         {
             "standard" => new[] { CardRenderer.CardStyle.KEL_VES },
-            "speed" or "table" or "list" => [CardRenderer.CardStyle.HASTEL_DUEL],
+            "speed" or "table" or "labeled" or "list" => [CardRenderer.CardStyle.HASTEL_DUEL],
             _ => Enum.GetValues<CardRenderer.CardStyle>(),
         };
         var languages = arguments.Option("language")?.Split(',') ?? (codes.Count > 0 ? AllLanguages : [Language.English]);
-        var size = arguments.Option("style") switch { "table" => FaceSize.Table, "list" => FaceSize.Thumbnail, _ => FaceSize.Whole };
+        var size = arguments.Option("style") switch
+        {
+            "table" => FaceSize.Table,
+            "labeled" => FaceSize.Labeled,
+            "list" => FaceSize.Thumbnail,
+            _ => FaceSize.Whole,
+        };
         var faces = new List<SKBitmap>();
         foreach (var language in languages)
         {

@@ -81,11 +81,13 @@ public sealed partial class CardView
         if (label is null || label.Values == values) return;
         if (label.Values is { IsMonster: true } before && before.Code == values.Code) PlayChange(before, values);
         label.Show(values);
+        face!.IsLabeled = values.IsMonster;
     }
 
     private void HideLabel()
     {
         label?.Hide();
+        face?.IsLabeled = false;
         HideCloseup();
     }
 

@@ -62,7 +62,20 @@ public sealed class CardLookTests : IDisposable
         WaitUntil(() => CardImageLoader.GetCardReferenceCount(4712) == 1 && CardImageLoader.GetCardReferenceCount(TestTable.Code) == 0,
             () => test.Game.Loop.Step());
         var body = view.model!.Get<CardModel>()!.Body;
-        WaitUntil(() => CardImageLoader.TryAcquireTableCard(4712) is { } face && body.Picture == face, () => test.Game.Loop.Step());
+        WaitUntil(() => CardImageLoader.TryAcquireTableCard(4712, isLabeled: true) is { } face && body.Picture == face, () => test.Game.Loop.Step());
+    }
+
+    [Fact]
+    public void A_labeled_card_leaves_out_its_own_numbers()
+    {
+        var view = test.Put(Zone);
+        var body = view.model!.Get<CardModel>()!.Body;
+        WaitForFace(isLabeled: true);
+        test.Time(test.Table.MoveAsync(test.Apply(new PosChange(TestTable.Code, Zone, CardPosition.FaceDownDefence)).Moves[0]));
+        WaitForFace(isLabeled: false);
+
+        void WaitForFace(bool isLabeled) => WaitUntil(
+            () => CardImageLoader.TryAcquireTableCard(TestTable.Code, isLabeled) is { } face && body.Picture == face, () => test.Game.Loop.Step());
     }
 
     [Fact]
