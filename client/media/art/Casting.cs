@@ -13,7 +13,7 @@ internal static class Casting
         Dragons.Brooding, Dragons.SeaSerpent, Dragons.Soaring,
         Elementals.Flower, Elementals.Gateway, Elementals.Hearth, Elementals.Hedge, Elementals.Hill, Elementals.Lantern,
         Elementals.Menhir, Elementals.Mushroom, Elementals.Phoenix, Elementals.Scarecrow, Elementals.Stump, Elementals.Sunstone,
-        Gods.Imp, Gods.Shadow,
+        Gods.Bearer, Gods.Daybreak, Gods.Imp, Gods.Shadow, Gods.Thunderer,
         Household.Boots, Household.Bread, Household.Broom, Household.Buns, Household.Coat, Household.Coins, Household.Curtains,
         Household.Envelope, Household.Fiddle, Household.Furnace, Household.Jam, Household.Kettle, Household.Knocker, Household.Onion,
         Household.Pigeonholes, Household.RoseWindow, Household.Slate, Household.Suitcase, Household.Table, Household.Teacup, Household.WarmingPan,

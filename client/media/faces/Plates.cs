@@ -30,6 +30,12 @@ internal static class Plates
     public static void Inlay(SKCanvas canvas, SKRect box, float cut, float width, SKColor? metal = null)
     {
         using var path = CutCorners(box, cut);
+        Inlay(canvas, path, width, metal);
+    }
+
+    public static void Inlay(SKCanvas canvas, SKPath path, float width, SKColor? metal = null)
+    {
+        var box = path.Bounds;
         using var paint = new SKPaint { Style = SKPaintStyle.Stroke, IsAntialias = true, StrokeWidth = width + 2.4f, Color = new SKColor(0, 0, 0, 150) };
         canvas.DrawPath(path, paint);
         var color = metal ?? Brass;

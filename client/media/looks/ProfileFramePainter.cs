@@ -13,20 +13,17 @@ internal static class ProfileFramePainter
     public static void Paint(SKCanvas canvas, Motif motif)
     {
         var outer = new SKRect(10, 10, Size - 10, Size - 10);
-        var inner = SKRect.Inflate(outer, -Width, -Width);
-        using (var hole = Plates.CutCorners(inner, Cut - Width * 0.42f))
-        {
-            canvas.Save();
-            canvas.ClipPath(hole, SKClipOperation.Difference, true);
-            using var body = Plates.CutCorners(outer, Cut);
-            canvas.ClipPath(body, antialias: true);
-            Cloth.Paint(canvas, new SKRect(0, 0, Size, Size), motif, 2.4f);
-            canvas.Restore();
-        }
+        using var hole = Window(motif.Number % 5, SKRect.Inflate(outer, -Width, -Width));
+        canvas.Save();
+        canvas.ClipPath(hole, SKClipOperation.Difference, true);
+        using var body = Plates.CutCorners(outer, Cut);
+        canvas.ClipPath(body, antialias: true);
+        Cloth.Paint(canvas, new SKRect(0, 0, Size, Size), motif, 2.4f);
+        canvas.Restore();
         using var brush = new Brush(canvas, motif.Palette, new Dice(motif.Number), default);
         for (var i = 0; i < 24; i++) Sign(brush, motif, i);
         Plates.Inlay(canvas, outer, Cut, 11);
-        Plates.Inlay(canvas, inner, Cut - Width * 0.42f, 6);
+        Plates.Inlay(canvas, hole, 6);
         foreach (var turn in new[] { 0, 90, 180, 270 })
         {
             canvas.Save();
@@ -34,6 +31,43 @@ internal static class ProfileFramePainter
             Gem(canvas, motif, Size / 2f, 10 + Width / 2 + 2, turn == 0 ? 30 : 20);
             canvas.Restore();
         }
+    }
+
+    /// <summary>Returns the opening for the face: cut corners, a circle, an arch, a flower of four leaves or a shield.</summary>
+    private static SKPath Window(int kind, SKRect box)
+    {
+        const float cut = Cut - Width * 0.42f;
+        if (kind == 1) return Plates.CutCorners(box, cut);
+        using var path = new SKPathBuilder();
+        switch (kind)
+        {
+            case 2:
+                path.AddOval(box);
+                break;
+            case 3: // an arch
+                path.MoveTo(box.Left + 14, box.Bottom - cut);
+                path.CubicTo(box.Left + 14, box.Top + 130, box.MidX - 90, box.Top + 50, box.MidX, box.Top);
+                path.CubicTo(box.MidX + 90, box.Top + 50, box.Right - 14, box.Top + 130, box.Right - 14, box.Bottom - cut);
+                path.LineTo(box.Right - cut, box.Bottom);
+                path.LineTo(box.Left + cut, box.Bottom);
+                break;
+            case 4: // four leaves
+                path.AddPoly([.. Enumerable.Range(0, 96).Select(i => i * MathF.Tau / 96).Select(turn =>
+                {
+                    var reach = box.Width / 2 * (0.84f + 0.16f * MathF.Sqrt(MathF.Abs(MathF.Cos(turn * 2))));
+                    return new SKPoint(box.MidX + MathF.Cos(turn) * reach, box.MidY + MathF.Sin(turn) * reach);
+                })], false);
+                break;
+            default: // a shield
+                path.MoveTo(box.Left + cut, box.Top + 8);
+                path.LineTo(box.Right - cut, box.Top + 8);
+                path.LineTo(box.Right - 4, box.Top + cut);
+                path.CubicTo(box.Right - 4, box.Bottom - 130, box.Right - 110, box.Bottom - 30, box.MidX, box.Bottom);
+                path.CubicTo(box.Left + 110, box.Bottom - 30, box.Left + 4, box.Bottom - 130, box.Left + 4, box.Top + cut);
+                break;
+        }
+        path.Close();
+        return path.Detach();
     }
 
     private static void Sign(Brush brush, Motif motif, int number)
