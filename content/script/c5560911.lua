@@ -12,7 +12,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition({
     range = LOCATION_HAND | LOCATION_GRAVE, count = 1, key = 1,
-    cost = function(_, p) Duel.PayLife(p, Duel.GetLP(p) // 2) end,
+    cost = aux.PayLife(1000),
     target = aux.Target(s.isSmall, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), operation = s.operation,
   }, aux.SummonsItself()))
 end
