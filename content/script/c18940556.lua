@@ -14,7 +14,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, cost = aux.BanishCost(Card.IsMonster, LOCATION_GRAVE, 2)})
   c:RegisterEffect(Effect.Quick{count = 1, category = CATEGORY_DESTROY, condition = aux.InMainPhase, possible = s.canMow, operation = s.mow})
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_DAMAGE_STEP_BEGINS, desc = 1, category = CATEGORY_DESTROY, condition = s.attacksDefender,
-    operation = function() Duel.Destroy(Group.Of(aux.FoeOf(c))) end,
+    event = EVENT_DAMAGE_STEP_BEGINS, desc = 1, category = CATEGORY_TO_GRAVE, condition = s.attacksDefender,
+    operation = function() Duel.SendToGrave(Group.Of(aux.FoeOf(c))) end,
   })
 end

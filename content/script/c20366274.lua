@@ -6,8 +6,8 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED}, aux.SendsFromDeck(function(card) return card:IsSetCard(0x9D) end)))
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_DAMAGE_STEP_BEGINS, any = true, desc = 1, must = true, category = CATEGORY_DESTROY,
+    event = EVENT_DAMAGE_STEP_BEGINS, any = true, desc = 1, must = true, category = CATEGORY_TO_GRAVE,
     condition = function() return aux.FoeOf(c) ~= nil and aux.FoeOf(c):IsSpecialSummoned() end,
-    operation = function() Duel.Destroy(Group.Of(aux.FoeOf(c))) end,
+    operation = function() Duel.SendToGrave(Group.Of(aux.FoeOf(c))) end,
   })
 end

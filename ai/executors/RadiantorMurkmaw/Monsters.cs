@@ -133,12 +133,15 @@ public sealed partial class RadiantorMurkmaw
         return !IsInMonsterZone || ChooseIds([.. Fusions, GloamrigTinLizard]);
     }
 
+    /// <summary>Whether the Old Friends still wait in the chain for the answer that was left for them. In the Damage Step they ask for none.</summary>
+    private bool FollowsOldFriends => Util.ChainContainsCard(OldFriendsWhoDoNotSpeak) && AI.HaveSelectedCards();
+
     /// <summary>Always activates: when flipped it fetches a spell or trap, else a monster.</summary>
     private bool Card4939890eff()
     {
         Card4939890_used = true;
         if (IsInMonsterZone) return ChooseIds(GloamrigBalingTwine, GloamrigChangeOfScene);
-        if (!Util.ChainContainsCard(OldFriendsWhoDoNotSpeak)) return ChooseIds(GloamrigTinLizard, GloamrigWickerDragon);
+        if (!FollowsOldFriends) return ChooseIds(GloamrigTinLizard, GloamrigWickerDragon);
         AI.SelectNextCard(GloamrigPaperHawk, GloamrigTinLizard, GloamrigWickerDragon);
         return true;
     }
@@ -155,7 +158,7 @@ public sealed partial class RadiantorMurkmaw
     private bool Card30328508eff()
     {
         if (IsInMonsterZone) return Choose(Util.GetBestEnemyMonster());
-        Action<int> queue = Util.ChainContainsCard(OldFriendsWhoDoNotSpeak) ? AI.SelectNextCard : AI.SelectCard;
+        Action<int> queue = FollowsOldFriends ? AI.SelectNextCard : AI.SelectCard;
         if (Bot.HasInGraveyard(GloamrigBalingTwine) && !Bot.HasInHand(GloamrigBalingTwine)) queue(GloamrigBareFrame);
         if (!Card3717252_used) queue(GloamrigStrawBeast);
         else if (!Card37445295_used) queue(GloamrigPaperHawk);
