@@ -75,10 +75,21 @@ public sealed class ScoringBotTests : IDisposable
         Assert.Contains("step 1", journal.First(line => line.Contains("\"via\":\"combo\"")));
     }
 
-    private string[] Journal(string file, int seed, Contestant? bot = null)
+    [Fact]
+    public void An_easy_bot_defends_itself_and_shows_no_wall()
+    {
+        const int WallMender = 30190809;
+        var lines = Enumerable.Range(1, 60).SelectMany(seed => Journal($"{seed}.jsonl", seed, Owned with { DeckFile = "Good Boots" }, new("Armsheart", null)))
+            .Select(line => JsonNode.Parse(line)!).ToLookup(line => (string)line["kind"]!);
+        Assert.DoesNotContain(lines["endturn"], turn => turn["rejected"] is not null && (int)turn["botMonsters"]! == 0 && (int)turn["enemyBestAtk"]! > 0);
+        var walls = lines["summon"].Concat(lines["set"]).Where(line => (int)line["card"]! == WallMender).Select(line => (string)line["position"]!);
+        Assert.Equal(["set"], walls.Distinct());
+    }
+
+    private string[] Journal(string file, int seed, Contestant? bot = null, Contestant? opponent = null)
     {
         SmartExecutor.JournalPath = file;
-        using var table = new DuelTable([bot ?? Owned, Lucky]);
+        using var table = new DuelTable([bot ?? Owned, opponent ?? Lucky]);
         table.Play(seed);
         Assert.True(table.Tally.IsClean, table.Tally.Summary(TimeSpan.Zero));
         return File.ReadAllLines(folder.PathOf(file));

@@ -129,7 +129,7 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
     {
         CharacterRegistry.LoadFromDisk(null);
         Assert.True(DeckKey.Parse(StarterDecks.Player).Exists);
-        Assert.Equal("easy", CharacterRegistry.ForDeck(StarterDecks.Opponent)?.brain.difficulty);
+        Assert.Equal("easy", CharacterRegistry.ForDeck(StarterDecks.Opponent)?.StrengthWith(StarterDecks.Opponent));
     }
 
     [Fact]

@@ -23,7 +23,11 @@ internal sealed class CharacterEntry(string id, SourceLine source, BilingualText
     /// <summary>House and look as the portrait painter's addresses have them.</summary>
     public string LookAddress => $"{House}/{string.Join('+', Look)}";
 
+    /// <summary>The measured word that players read.</summary>
     public string Difficulty { get; set; } = "";
+
+    /// <summary>How well the scoring bot plays, where it plays for the character.</summary>
+    public string Level { get; set; } = "normal";
 
     /// <summary>The executor that is the character's own; null when any will do.</summary>
     public string? Brain { get; set; }

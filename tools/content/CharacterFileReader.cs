@@ -22,7 +22,7 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
         foreach (var (at, line) in fields)
         {
             if (line.Split(':', 2, StringSplitOptions.TrimEntries) is not [var key, var value] || !TryReadField(character, key, value, at))
-                problems.Add(at.Problem("expected en:, zh:, look:, house:, number:, difficulty:, brain:, knob: or deck:"));
+                problems.Add(at.Problem("expected en:, zh:, look:, house:, number:, difficulty:, level:, brain:, knob: or deck:"));
         }
         problems.AddRange(Faults(character).Select(source.Problem));
         return character;
@@ -38,6 +38,7 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
             case "house": character.House = int.TryParse(value, CultureInfo.InvariantCulture, out var house) ? house : 0; break;
             case "number": character.Number = value; break;
             case "difficulty": character.Difficulty = value; break;
+            case "level": character.Level = value; break;
             case "brain": character.Brain = value; break;
             case "knob" when value.Split('=', StringSplitOptions.TrimEntries) is [var knob, var text]
                 && float.TryParse(text, CultureInfo.InvariantCulture, out var number):
@@ -62,7 +63,8 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
         if (character.Look.Length == 0) yield return "the look is missing";
         if (character.House is < 1 or > Houses) yield return $"the house is a number from 1 to {Houses}";
         if (character.Number is { } number && Characters.SeriesIndexOf(number) < 0) yield return "the number has four digits and begins with 0";
-        if (character.Difficulty is not ("easy" or "normal" or "hard")) yield return "the difficulty is easy, normal or hard";
+        if (!CharacterWriter.Difficulties.Contains(character.Difficulty)) yield return "the difficulty is easy, normal or hard";
+        if (!CharacterWriter.Difficulties.Contains(character.Level)) yield return "the level is easy, normal or hard";
         if (character.Decks.Count == 0) yield return "a character owns at least one deck";
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Globalization;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
@@ -11,14 +12,17 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
 {
     public const string Easy = "easy";
     private const string ScoringBot = "Smart";
-    private static readonly string[] Difficulties = [Easy, "normal", "hard"];
+
+    /// <summary>The words for an opponent's strength, and for the scoring bot's levels.</summary>
+    public static readonly ImmutableArray<string> Difficulties = [Easy, "normal", "hard"];
 
     /// <summary>
-    /// What keeps a scoring bot below a hard one: it fears set monsters, and an easy one also holds weak monsters back. An easy one has no brain, either.
+    /// What keeps a scoring bot below a hard one: it fears set monsters, and an easy one also holds weak monsters back while it is not attacked.
+    /// An easy one has next to no brain, either.
     /// </summary>
-    public static IReadOnlyDictionary<string, float> HandicapOf(string difficulty) => difficulty switch
+    public static IReadOnlyDictionary<string, float> HandicapOf(string level) => level switch
     {
-        Easy => new Dictionary<string, float> { ["summonBias"] = -800, ["unknownDefense"] = 2800 },
+        Easy => new Dictionary<string, float> { ["summonBias"] = -800, ["emptyFieldUrgency"] = 1400, ["unknownDefense"] = 2800 },
         "normal" => new Dictionary<string, float> { ["unknownDefense"] = 2400 },
         _ => new Dictionary<string, float>(),
     };
@@ -35,7 +39,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
                 if (AddDeck(character, path, copyOf) is { } problem) problems.Add(source.Problem(problem));
             }
             CopyCupDecks(character);
-            if (IsScoringBot(character) && character.Difficulty != Easy) WriteBrain(character);
+            if (IsScoringBot(character)) WriteBrain(character);
         }
         foreach (var language in languages)
             AddBots(characters.Where(character => character.Brain is not null).DistinctBy(character => character.Brain), language);
@@ -67,7 +71,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
     private void WriteFile(CharacterEntry entry)
     {
         var look = entry.LookAddress;
-        var knobs = IsScoringBot(entry) ? entry.Knobs.UnionBy(HandicapOf(entry.Difficulty), knob => knob.Key).ToDictionary() : entry.Knobs;
+        var knobs = IsScoringBot(entry) ? entry.Knobs.UnionBy(HandicapOf(entry.Level), knob => knob.Key).ToDictionary() : entry.Knobs;
         Json.SaveToFile(Path.Combine(dataFolder, CharacterRegistry.Root, entry.Id, CharacterRegistry.FileName), new Character
         {
             id = entry.Id,
@@ -77,7 +81,8 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
             avatar = $"{Character.AddressPrefix}Avatar/{look}",
             voiceIds = entry.Number is null ? [] : [$"SN{entry.Number}"],
             decks = [.. entry.Decks.Select(deck => deck.Path).Concat(entry.CupDecks).Select(path => new DeckRef { path = path })],
-            brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = entry.Difficulty, knobs = knobs },
+            strength = entry.Difficulty,
+            brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = IsScoringBot(entry) ? entry.Level : null, knobs = knobs },
             translations = new() { [Language.SimplifiedChinese] = new(entry.Name.Chinese, entry.Bio.Chinese) },
         });
     }
@@ -86,7 +91,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
     {
         var decks = character.Decks.Select(deck => Path.Combine(dataFolder, DeckStore.DeckPath("", deck.Path))).Where(File.Exists)
             .Select(file => new Deck(File.ReadAllText(file), "", ""));
-        var rules = brain.For([.. decks.SelectMany(deck => deck.Main.Concat(deck.Extra))]);
+        var rules = brain.For([.. decks.SelectMany(deck => deck.Main.Concat(deck.Extra))], character.Level);
         Json.SaveToFile(Path.Combine(dataFolder, CharacterRegistry.Root, character.Id, "brain.json"), rules);
     }
 
@@ -121,7 +126,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
     {
         var file = Path.Combine(dataFolder, "Data/locales", language, "bot.conf");
         var dialog = language == Language.English ? "default" : language;
-        var rows = characters.OrderBy(character => Array.IndexOf(Difficulties, character.Difficulty)).Select(character => $"""
+        var rows = characters.OrderBy(character => Difficulties.IndexOf(character.Difficulty)).Select(character => $"""
             !{character.Name.In(language)}
             Name='{character.Name.In(language)}' Deck={character.Brain} Dialog={dialog}
             {character.Bio.In(language)}

@@ -59,11 +59,8 @@ public static class TournamentSession
         (entrants[first], entrants[easiest]) = (entrants[easiest], entrants[first]);
         (entrants[first].power, entrants[easiest].power) = (entrants[easiest].power, entrants[first].power);
 
-        static int Difficulty(TournamentEntrant entrant)
-        {
-            var owner = CharacterRegistry.ForDeck(entrant.deckPath);
-            return (owner?.BrainFor(entrant.deckPath) ?? owner?.brain)?.difficulty?.Trim().ToLowerInvariant() switch { "easy" => 0, "hard" => 2, _ => 1 };
-        }
+        static int Difficulty(TournamentEntrant entrant) =>
+            CharacterRegistry.ForDeck(entrant.deckPath)?.StrengthWith(entrant.deckPath) switch { "easy" => 0, "hard" => 2, _ => 1 };
     }
 
     public static TournamentEntrant LocalEntrant(string deckPath) => new()

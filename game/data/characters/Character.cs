@@ -24,6 +24,11 @@ public sealed class Character
     public string? avatar;
 
     public string? art;
+
+    /// <summary>How hard the character is to beat: "easy", "normal" or "hard". Without it, the word for its brain says so.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public string? strength;
+
     public List<DeckRef> decks = [];
     public BrainConfig brain = new();
 
@@ -79,6 +84,13 @@ public sealed class Character
         return decks.Find(deck => deck is not null && DataPath.Comparer.Equals(NormalizeDeckPath(deck.path), wanted)) is { } entry
             ? entry.brain ?? brain
             : null;
+    }
+
+    /// <summary>How hard the character is to beat with this deck, in lower case; null when nobody has said. Only one with a brain of its own differs.</summary>
+    public string? StrengthWith(string? deckPath)
+    {
+        var used = BrainFor(deckPath) ?? brain;
+        return (ReferenceEquals(used, brain) ? strength ?? used.difficulty : used.difficulty)?.Trim().ToLowerInvariant();
     }
 
     /// <summary>The path of a file in the character's folder.</summary>

@@ -55,7 +55,7 @@ public sealed class TournamentSessionTests : IDisposable
         Assert.Equal(Cup.entrants.OrderByDescending(entrant => entrant.power), Cup.entrants);
 
         static int Difficulty(TournamentEntrant entrant) =>
-            Array.IndexOf(["easy", "normal", "hard"], CharacterRegistry.ForDeck(entrant.deckPath)!.BrainFor(entrant.deckPath)!.difficulty);
+            Array.IndexOf(["easy", "normal", "hard"], CharacterRegistry.ForDeck(entrant.deckPath)!.StrengthWith(entrant.deckPath));
     }
 
     [Fact]

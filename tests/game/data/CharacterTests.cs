@@ -33,6 +33,14 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Theory]
+    [InlineData("""{ "strength": " Hard", "brain": { "difficulty": "easy" }, "decks": ["A"] }""", "hard")]
+    [InlineData("""{ "brain": { "difficulty": "EASY" }, "decks": ["A"] }""", "easy")]
+    [InlineData("""{ "strength": "hard", "decks": [{ "path": "A", "brain": { "difficulty": "easy" } }] }""", "easy")]
+    [InlineData("""{ "decks": ["A"] }""", null)]
+    public void The_strength_is_the_characters_own_word_before_that_of_its_brain(string json, string? expected) =>
+        Assert.Equal(expected, Load(json)!.StrengthWith("a"));
+
+    [Theory]
     [InlineData("null", "file is empty")]
     [InlineData("", "file is empty")]
     [InlineData("""{ "voiceId": 4 }""", "voiceId must be a string or an array of strings, got Integer")]

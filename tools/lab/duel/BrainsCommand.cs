@@ -42,7 +42,7 @@ public sealed class BrainsCommand : ILabCommand
         {
             var (hard, plain) = (CopyOf(character, "hard"), CopyOf(character, "hard", hasBrain: false));
             Console.WriteLine($"{character.decks[0].path,-36}{Wins(plain, plain with { Executor = "Lucky" }),18:P0}{Wins(hard, plain),14:P0}"
-                + $"{Wins(hard, CopyOf(character, "normal")),15:P0}{Wins(hard, CopyOf(character, CharacterWriter.Easy, hasBrain: false)),13:P0}");
+                + $"{Wins(hard, CopyOf(character, "normal")),15:P0}{Wins(hard, CopyOf(character, CharacterWriter.Easy)),13:P0}");
         }
         return isClean ? 0 : 1;
 
@@ -70,7 +70,7 @@ public sealed class BrainsCommand : ILabCommand
         var knobs = own.Concat(CharacterWriter.HandicapOf(difficulty)).Concat(CharacterRegistry.GroupKnobs(path)).DistinctBy(knob => knob.Key);
         var brain = new BrainConfig { difficulty = difficulty, knobs = knobs.ToDictionary() };
         Json.SaveToFile(home + CharacterRegistry.FileName, new Character { id = name, name = name, decks = [new DeckRef { path = name }], brain = brain });
-        if (hasBrain) Json.SaveToFile(home + "brain.json", Brain.For(new Contestant("Smart", name).Codes()));
+        if (hasBrain) Json.SaveToFile(home + "brain.json", Brain.For(new Contestant("Smart", name).Codes(), difficulty));
         CharacterRegistry.LoadFromDisk(null);
         return new Contestant("Smart", name);
     }

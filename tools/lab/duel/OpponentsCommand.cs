@@ -3,40 +3,40 @@ using Kestrel.Characters;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Measures the deck AIs: what each makes of its own cards, and which word its tile deserves.</summary>
+/// <summary>Measures the opponents: what each makes of its own cards, and which word its tile deserves.</summary>
 public sealed class OpponentsCommand : ILabCommand
 {
-    private const string Random = "Lucky", ScoringBot = "Smart";
+    private const string Random = "Lucky";
     private const double EasyShare = 0.2, HardShare = 0.7;
     private static readonly string[] Field = ["Armsheart", "Pallidrake"];
+    private static readonly string[] PlayAnyDeck = [Random, "Smart"];
 
     public string Name => "opponents";
 
     public string Help =>
-        $"[AI...] [--count N] [--field N] [--seed S] [--threads N] {LabData.Option}  each deck AI's wins against Lucky with the same cards, "
+        $"[AI or character...] [--count N] [--field N] [--seed S] [--threads N] {LabData.Option}  each opponent's wins against Lucky with the same cards, "
         + $"and against {string.Join(" and ", Field)} with the word that they earn";
 
     public int Run(LabArguments arguments)
     {
-        var (count, field) = (arguments.Number("count", 1000), arguments.Number("field", 100));
+        var (count, field) = (arguments.Number("count", 1000), arguments.Number("field", 500));
         var seed = arguments.Number("seed", 1);
         var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, arguments.Number("threads", Environment.ProcessorCount)) };
         using var data = LabData.Open(arguments);
         LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
         CharacterRegistry.LoadFromDisk(null);
 
-        var unknown = arguments.Words.Except(DecksManager.Names).FirstOrDefault();
-        if (unknown != null) throw new LabUsageException($"no AI plays \"{unknown}\"");
-        var names = arguments.Words.Count > 0 ? arguments.Words : [.. DecksManager.Names.Except([Random, ScoringBot]).Order(StringComparer.Ordinal)];
+        var opponents = Opponents();
+        var unknown = arguments.Words.FirstOrDefault(name => !opponents.ContainsKey(name));
+        if (unknown != null) throw new LabUsageException($"no opponent is called \"{unknown}\"");
         var isClean = true;
         Console.WriteLine($"{"",-18}of {count,-6}of {field * Field.Length,-6}word");
-        foreach (var name in names)
+        foreach (var name in arguments.Words.Count > 0 ? arguments.Words : [.. opponents.Keys])
         {
-            var player = new Contestant(name, null);
-            var own = Wins(player, new Contestant(Random, DecksManager.FileOf(name)), count);
+            var (player, shown) = opponents[name];
+            var own = Wins(player, new Contestant(Random, player.DeckFile ?? DecksManager.FileOf(name)), count);
             var abroad = Field.Sum(other => Wins(player, new Contestant(other, null), field));
             var word = field == 0 ? "" : WordFor(abroad / (double)(field * Field.Length));
-            var shown = CharacterRegistry.All().FirstOrDefault(one => one.brain.executor == name)?.brain.difficulty;
             var difference = word == "" || shown == word ? "" : $", but shown as {shown}";
             Console.WriteLine($"{name,-18}{own,-9}{abroad,-9}{word}{difference}");
         }
@@ -50,6 +50,18 @@ public sealed class OpponentsCommand : ILabCommand
             isClean &= table.Tally.IsClean;
             return table.Tally.WinsOf(0);
         }
+    }
+
+    /// <summary>The deck AIs by their names, then the characters without one of their own by their ids; each with the word on its tile.</summary>
+    private static OrderedDictionary<string, (Contestant Player, string? Shown)> Opponents()
+    {
+        var characters = CharacterRegistry.All();
+        var opponents = new OrderedDictionary<string, (Contestant, string?)>();
+        foreach (var name in DecksManager.Names.Except(PlayAnyDeck).Order(StringComparer.Ordinal))
+            opponents.Add(name, (new Contestant(name, null), characters.FirstOrDefault(one => one.brain.executor == name)?.strength));
+        foreach (var character in characters.Where(one => PlayAnyDeck.Contains(one.brain.executor)))
+            opponents.Add(character.id, (new Contestant(character.brain.executor!, character.decks[0].path), character.strength));
+        return opponents;
     }
 
     private static string WordFor(double share) => share < EasyShare ? "easy" : share > HardShare ? "hard" : "normal";

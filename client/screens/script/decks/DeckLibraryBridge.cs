@@ -44,6 +44,6 @@ public class DeckLibraryBridge(DeckLibraryReactUI view) : CommonBridge(view)
         character.id,
         name = character.DisplayName,
         bio = character.DisplayBio,
-        difficulty = (character.BrainFor(deckPath) ?? character.brain).difficulty?.Trim().ToLowerInvariant(),
+        difficulty = character.StrengthWith(deckPath),
     });
 }
