@@ -4,8 +4,11 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en D
 export MSBUILDDISABLENODEREUSE=1 # no builders wait in the background
 
 # A library, and a package that brings it under the same name in every release (libicu72 does not).
-libraries='
+sdk_libraries='
 libicuuc.so libharfbuzz-icu0
+libssl.so openssl
+'
+libraries='
 libX11.so.6 libx11-6
 libXext.so.6 libxext6
 libXcursor.so.1 libxcursor1
@@ -18,22 +21,26 @@ libGLX_mesa.so.0 libglx-mesa0
 libEGL.so.1 libegl1
 '
 
-# Makes sure that all libraries are there, and the SDK.
-prepare() {
-  local known library package missing=()
+# Makes sure that there are the SDK and all libraries. Who only builds needs none to draw with.
+prepare() { # [to-build]
+  local known library package needed=$sdk_libraries missing=()
+  if ! dotnet --list-sdks 2>/dev/null | grep -qE '^[1-9][0-9]\.'; then
+    echo "The .NET 10 SDK is missing. Get it from https://dotnet.microsoft.com/download/dotnet/10.0 and start again." >&2
+    exit 1
+  fi
+  [ "${1:-}" = to-build ] || needed+=$libraries
   known=$(/sbin/ldconfig -p)
   while read -r library package; do
     [[ $known == *"$library"* ]] || missing+=("$package")
-  done <<< "${libraries:1:-1}"
-  [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || missing+=(xvfb)
-  [ ! -d /dev/snd ] || [[ $known == *libasound.so.2* ]] || missing+=(libasound2-dev)
+  done <<< "$(sed '/^$/d' <<< "$needed")"
+  compgen -G '/etc/ssl/certs/*' >/dev/null || missing+=(ca-certificates) # the SDK downloads packages
+  if [ "${1:-}" != to-build ]; then
+    [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || missing+=(xvfb)
+    [ ! -d /dev/snd ] || [[ $known == *libasound.so.2* ]] || missing+=(libasound2-dev)
+  fi
   [ ${#missing[@]} -eq 0 ] || install "${missing[@]}" || exit 1
   # Cards with videos keep a still picture without it, which keeps nobody from playing.
-  command -v ffmpeg >/dev/null || [ "$(id -u)" != 0 ] || install ffmpeg
-
-  command -v dotnet >/dev/null && return
-  echo "The .NET 10 SDK is missing: the command 'dotnet' was not found." >&2
-  exit 1
+  [ "${1:-}" = to-build ] || command -v ffmpeg >/dev/null || [ "$(id -u)" != 0 ] || install ffmpeg
 }
 
 install() { # packages
@@ -58,6 +65,7 @@ with_lock() { # command
   local code
   mkdir -p "$here/build" && exec 9>"$here/build/lock" || return 1
   flock --nonblock 9 || { echo "Waiting for another build ..." >&2; flock 9; }
+  [ -e "$here/build/bin" ] || echo "The first build downloads a few hundred megabytes and takes some minutes." >&2
   "$@" 9>&-
   code=$?
   exec 9>&-
