@@ -12,10 +12,13 @@ public sealed partial class UpdateService
     private const string JobFile = "Corvane3.UpdateJob.json";
     private const string Workshop = "Updater";
 
-    /// <summary>True if an update can be installed: only on Windows, and only if the helper, a separate program, is beside the game.</summary>
-    public bool CanInstall { get; internal init; } = OperatingSystem.IsWindows() && File.Exists(Path.Combine(AppContext.BaseDirectory, HelperExeName));
+    /// <summary>Where the player starts the program. What it consists of may be in a folder below.</summary>
+    private static readonly string ProgramFolder = Path.GetDirectoryName(Environment.ProcessPath) ?? AppContext.BaseDirectory;
 
-    internal string InstallFolder { get; init; } = AppContext.BaseDirectory;
+    /// <summary>True if an update can be installed: only on Windows, and only if the helper, a separate program, is beside the game.</summary>
+    public bool CanInstall { get; internal init; } = OperatingSystem.IsWindows() && File.Exists(Path.Combine(ProgramFolder, HelperExeName));
+
+    internal string InstallFolder { get; init; } = ProgramFolder;
 
     /// <summary>Starts a program with one argument in a folder.</summary>
     internal Action<string, string, string> Launch { get; init; } = ShellLauncher.Start;

@@ -1,47 +1,62 @@
 # Read by release and test: makes an archive of the game with all that it needs.
 
+releases=$here/build/release
+
 # Publishes the game for a runtime such as linux-x64, packs it and leaves the file's name in $archive.
+# At the top a player finds the program and little else; on macOS the program is an app with everything in it.
 make_archive() { # runtime [options of dotnet publish]
-  local runtime=$1 version folder=$here/build/release/$1
+  local runtime=$1 version folder=$releases/$1 top game
   shift
   version=$(sed -n 's:.*<Version>\(.*\)</Version>.*:\1:p' "$here/Directory.Build.props")
+  top=$folder/Glyphmoor game=$folder/Glyphmoor/game
+  [[ $runtime != osx-* ]] || game=$top/Glyphmoor.app/Contents/MacOS
   rm -rf "$folder"
-  dotnet publish "$here/client/Corvane3.Client.csproj" -c Release -r "$runtime" --self-contained "$@" \
-    -o "$folder/Glyphmoor" -v quiet || return 1
+  dotnet publish "$here/client/Corvane3.Client.csproj" -c Release -r "$runtime" --self-contained -p:ForPlayers=true "$@" \
+    -o "$game" -v quiet || return 1
   find "$folder" -name '*.pdb' -delete # half of the size: native libraries bring theirs
-  copy_licences "$runtime" "$folder/Glyphmoor"
+  copy_licences "$game" "$top/licences"
 
-  archive=$here/build/release/Glyphmoor-$version-$runtime
+  archive=$releases/Glyphmoor-$version-$runtime
   rm -f "$archive".*
+  cp "$here/tools/release/start-${runtime%%-*}.txt" "$top/How to start.txt"
   case $runtime in
     win-*)
       archive+=.zip
-      sed 's/$/\r/' "$here/tools/release/start-win.txt" >"$folder/Glyphmoor/How to start.txt"
-      (cd "$folder" && zip -q -r "$archive" Glyphmoor) ;;
+      sed -i 's/$/\r/' "$top/How to start.txt"
+      dotnet msbuild "$here/tools/release/zip.proj" -nologo -v:quiet -p:Folder="$folder" -p:Archive="$archive"
+      return ;;
+    osx-*)
+      mkdir "$game/../Resources"
+      cp "$here/tools/release/Glyphmoor.icns" "$game/../Resources"
+      sed "s/VERSION/$version/" "$here/tools/release/Info.plist" >"$game/../Info.plist" ;;
     *)
-      archive+=.tar.gz
-      cp "$here/tools/release/start-${runtime%%-*}.txt" "$folder/Glyphmoor/How to start.txt"
-      tar -czf "$archive" -C "$folder" --owner=0 --group=0 Glyphmoor ;;
+      cp "$here/client/Glyphmoor.png" "$here/tools/release/Glyphmoor.desktop" "$top" ;;
   esac
+  archive+=.tar.gz
+  tar -czf "$archive" -C "$folder" --owner=0 --group=0 Glyphmoor
 }
 
-# One file for each library. Packages without a text of their own name a common licence.
-copy_licences() { # runtime folder
-  local packages package name about text
+# One file for each library. Packages without a text of their own name a common licence, unless there is one for them here.
+copy_licences() { # game's folder, target
+  local packages package name about text texts=$here/tools/release/licences
   packages=$(dotnet nuget locals global-packages --list)
   packages=${packages#*: }
-  mkdir "$2/licences"
-  cp "$here/tools/release/licences/natives.txt" "$2/licences/lua-and-sdl.txt"
-  sed -nE 's/.*"path": "([^"]+)".*/\1/p; s/^ *"runtimepack\.([^"]+)": \{$/\L\1/p' "$2/Glyphmoor.deps.json" | sort -u | while read -r package; do
+  mkdir "$2"
+  cp "$texts/natives.txt" "$2/lua-and-sdl.txt"
+  sed -nE 's/.*"path": "([^"]+)".*/\1/p; s/^ *"runtimepack\.([^"]+)": \{$/\L\1/p' "$1/Glyphmoor.deps.json" | sort -u | while read -r package; do
     name=${package%/*}
     about=$(tr -d '\r' <"$packages/$package/$name.nuspec")
     {
       echo "$name ${package#*/}"
       sed -nE 's:.*<copyright>(.*)</copyright>.*:\1:p; s:.*<authors>(.*)</authors>.*:By \1:p' <<< "$about"
       text=$(find "$packages/$package" -maxdepth 1 -iname 'licen[cs]e*' -o -maxdepth 1 -iname '*notices*')
-      [[ ${text,,} == *licen[cs]e* ]] || text+=$'\n'$here/tools/release/licences/$(sed -nE 's:.*<license type="expression">(.*)</license>.*:\1:p' <<< "$about").txt
+      if [ -e "$texts/${name%%.*}.txt" ]; then
+        text=$texts/${name%%.*}.txt
+      elif [[ ${text,,} != *licen[cs]e* ]]; then
+        text+=$'\n'$texts/$(sed -nE 's:.*<license type="expression">(.*)</license>.*:\1:p' <<< "$about").txt
+      fi
       sort <<< "$text" | while read -r text; do [ -z "$text" ] || { echo; cat "$text"; }; done
-    } >"$2/licences/$name.txt"
+    } >"$2/$name.txt"
   done
 }
 

@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
 # Starts the archives of ./release where players would. Each must bring up a duel; pictures of it are in build/release/check.
+# Of the archive for macOS it checks what can be seen without a Mac.
 set -uo pipefail
 here=$(readlink -f "$(dirname "$0")/../..")
 . "$here/tools/setup.sh"
@@ -12,7 +13,7 @@ root=$here/build/release/root
 make_root() {
   [ ! -e "$root/ready" ] || return 0
   rm -rf "$root"
-  debootstrap --variant=minbase --include="$(awk 'NF { print $2 }' <<< "$libraries" | paste -sd,),libssl3" bookworm "$root" >"$output/root.txt" &&
+  debootstrap --variant=minbase --include="$(awk 'NF { print $2 }' <<< "$sdk_libraries$libraries" | paste -sd,)" bookworm "$root" >"$output/root.txt" &&
     touch "$root/ready"
 }
 
@@ -33,18 +34,44 @@ check_windows() {
     wine "$output/windows/Glyphmoor/Glyphmoor.exe" --data "Z:$output/data" --picture "Z:$output/windows.png"
 }
 
+check_macos() {
+  local app=$output/macos/Glyphmoor/Glyphmoor.app/Contents file code=0
+  rm -rf "$output/macos" && mkdir "$output/macos" && tar -xzf "$here"/build/release/Glyphmoor-*-osx-arm64.tar.gz -C "$output/macos" || return 1
+  [ -x "$app/MacOS/$(value_of CFBundleExecutable)" ] || { echo "the app has no program"; code=1; }
+  [ "$(head -c 4 "$app/Resources/$(value_of CFBundleIconFile)")" = icns ] || { echo "the app has no icon"; code=1; }
+  while read -r file; do
+    is_signed_for_arm "$file" || { echo "${file##*/} does not run on Apple's processors, or is not signed"; code=1; }
+  done < <(find "$app" -name '*.dylib' -o -name Glyphmoor -type f)
+  return $code
+}
+
+value_of() { # key of the app's Info.plist
+  sed -n "/<key>$1</{n;s/.*<string>\(.*\)<.*/\1/p}" "$app/Info.plist"
+}
+
+# Such a program or library has a command "code signature" (1d) in its head. A file for several processors lists where each one's part begins.
+is_signed_for_arm() { # file
+  local start=0
+  [[ $(od -An -tx4 -N4 "$1") != *bebafeca ]] ||
+    start=$(od -An -v -tu4 --endian=big -j8 -N100 -w20 "$1" | awk '$1 == 16777228 { print $3; exit }')
+  [[ $(od -An -tx4 -j "${start:-0}" -N8 "$1") == *"feedfacf 0100000c" ]] &&
+    od -An -v -tx4 -j $((start + 32)) -N8192 -w8 "$1" | grep -q '0000001d 00000010'
+}
+
 mkdir -p "$output"
 open_virtual_display
 failed=0
-for system in linux windows; do
-  if [ $system = linux ]; then tool=debootstrap; else tool=wine; fi
-  if ! command -v $tool >/dev/null; then
-    echo "$system: not tried, since $tool is not installed"
-  elif check_$system; then
-    echo "$system: reaches a duel, see $output/$system.png"
-  else
-    echo "$system: does not reach a duel"
+for system in linux windows macos; do
+  case $system in linux) tools=debootstrap ;; windows) tools='wine unzip' ;; *) tools=od ;; esac
+  if ! type $tools &>/dev/null; then
+    echo "$system: not tried, since it takes ${tools/ / and }"
+  elif ! check_$system; then
+    echo "$system: fails"
     failed=1
+  elif [ $system = macos ]; then
+    echo "$system: the app is complete, but was not started"
+  else
+    echo "$system: reaches a duel, see $output/$system.png"
   fi
 done
 exit $failed
