@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Corvane3.Engine;
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
@@ -17,6 +18,7 @@ internal static partial class Start
 {
     private static int Main(string[] args)
     {
+        if (OperatingSystem.IsLinux()) CultureData.DoWithoutIfMissing();
         args = CommandLine.Split(args);
         using StringWriter output = new(), errors = new();
         if (CommandLine.Answer(args, output, errors) is { } exitCode)
@@ -116,12 +118,21 @@ internal static partial class Start
         {
             using var system = GameWindow.Load();
             options.GetAwaiter().GetResult();
-            return new GameHost(tree, "Glyphmoor", StoredWindow.Read(), input);
+            var host = new GameHost(tree, "Glyphmoor", StoredWindow.Read(), input);
+            if (OperatingSystem.IsLinux()) SetIcon(host.Window); // elsewhere it comes with the program's file
+            return host;
         }
         finally
         {
             Program.Main = game.GetAwaiter().GetResult();
         }
+    }
+
+    private static void SetIcon(GameWindow window)
+    {
+        using var file = new MemoryStream();
+        typeof(Start).Assembly.GetManifestResourceStream("Glyphmoor.png")!.CopyTo(file);
+        window.SetIcon(Texture.Decode("icon", file.ToArray())!);
     }
 
     /// <summary>The first signal lets the program end in good order. A second one ends it even if no frame comes to an end any more.</summary>
