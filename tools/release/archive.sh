@@ -14,6 +14,7 @@ make_archive() { # runtime [options of dotnet publish]
   dotnet publish "$here/client/Corvane3.Client.csproj" -c Release -r "$runtime" --self-contained -p:ForPlayers=true "$@" \
     -o "$game" -v quiet || return 1
   find "$folder" -name '*.pdb' -delete # half of the size: native libraries bring theirs
+  find "$game" -regextype posix-extended -regex '.*/(lib)?(createdump|mscordaccore|mscordbi|coreclrtraceptprovider|Microsoft.DiaSymReader)[^/]*' -delete
   copy_licences "$game" "$top/licences"
 
   archive=$releases/Glyphmoor-$version-$runtime
