@@ -3,12 +3,6 @@ local s = GetID()
 
 local PLACES = LOCATION_DECK | LOCATION_GRAVE
 
--- From the hand, this card takes a zone too.
-function s.possible(e, p)
-  local needed = e:GetHandler():IsLocation(LOCATION_HAND) and 2 or 1
-  return Duel.CountFreeZones(p, LOCATION_SZONE) >= needed and Duel.Has(aux.IsPike, p, PLACES)
-end
-
 function s.operation(e, p)
   local bearer = e:GetTargets():First()
   local pike = bearer and Duel.Select(SELECT_EQUIP, p, aux.IsPike, PLACES, 0):First()
@@ -18,6 +12,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_FROM_DECK | CATEGORY_FROM_GRAVE, possible = s.possible, target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), operation = s.operation,
+    category = CATEGORY_FROM_DECK | CATEGORY_FROM_GRAVE, possible = aux.AND(aux.HasSpellZone, aux.Exists(aux.IsPike, PLACES)),
+    target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), operation = s.operation,
   })
 end

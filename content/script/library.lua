@@ -467,7 +467,14 @@ end
 function aux.IsInBackRow(card) return card:IsLocation(LOCATION_SZONE) and not card:IsLocation(LOCATION_FZONE) end
 
 function aux.HasZone(_, player) return Duel.CountFreeZones(player, LOCATION_MZONE) > 0 end
-function aux.HasSpellZone(_, player) return Duel.CountFreeZones(player, LOCATION_SZONE) > 0 end
+
+-- A zone for one more card among the spells and traps. A spell that is played from the hand takes one itself.
+function aux.HasSpellZone(e, player)
+  local card = e:GetHandler()
+  local isPlayed = card:IsLocation(LOCATION_HAND) and not card:IsMonster() and not card:IsType(TYPE_FIELD)
+  return Duel.CountFreeZones(player, LOCATION_SZONE) > (isPlayed and 1 or 0)
+end
+
 function aux.HasFreeScale(_, player) return Duel.GetFreeZones(player, LOCATION_SZONE) & 0x1100 ~= 0 end
 
 -- Takes a monster until the end phase.
