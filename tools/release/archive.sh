@@ -23,7 +23,7 @@ make_archive() { # runtime [options of dotnet publish]
   case $runtime in
     win-*)
       archive+=.zip
-      sed -i 's/$/\r/' "$top/How to start.txt"
+      sed -i '1s/^/\xef\xbb\xbf/; s/$/\r/' "$top/How to start.txt" # as every Notepad reads it
       dotnet msbuild "$here/tools/release/zip.proj" -nologo -v:quiet -p:Folder="$folder" -p:Archive="$archive"
       return ;;
     osx-*)
