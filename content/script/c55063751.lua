@@ -3,12 +3,8 @@ local s = GetID()
 
 function s.initial_effect(c)
   aux.AddGargantar(c)
-  c:RegisterEffect(Effect.Ignition{
-    count = 1,
-    cost = {
-      can = aux.Exists(Card.IsMonster, LOCATION_GRAVE),
-      act = function(_, p) Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, Card.IsMonster, LOCATION_GRAVE, 0), SEQ_DECKBOTTOM) end,
-    },
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, condition = aux.OwnPhase(PHASE_STANDBY),
     operation = function(_, p) Duel.Recover(p, 500) end,
   })
 end

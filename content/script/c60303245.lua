@@ -16,7 +16,7 @@ function s.initial_effect(c)
     operation = s.protect,
   })
   c:RegisterEffect(Effect.Trigger({
-    event = EVENT_DESTROYED_BY_BATTLE, range = LOCATION_GRAVE, desc = 1, count = 1, key = 1,
+    event = EVENT_DESTROYED_BY_BATTLE, range = LOCATION_GRAVE, desc = 1, must = true, count = 1, key = 1,
     filter = function(m, _, p) return m ~= c and m:IsPreviousControler(p) end,
   }, aux.SummonsItself()))
 end
