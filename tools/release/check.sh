@@ -55,7 +55,7 @@ is_signed_for_arm() { # file
   [[ $(od -An -tx4 -N4 "$1") != *bebafeca ]] ||
     start=$(od -An -v -tu4 --endian=big -j8 -N100 -w20 "$1" | awk '$1 == 16777228 { print $3; exit }')
   [[ $(od -An -tx4 -j "${start:-0}" -N8 "$1") == *"feedfacf 0100000c" ]] &&
-    od -An -v -tx4 -j $((start + 32)) -N8192 -w8 "$1" | grep -q '0000001d 00000010'
+    [[ $(od -An -v -tx4 -j $((start + 32)) -N8192 -w8 "$1") == *"0000001d 00000010"* ]]
 }
 
 mkdir -p "$output"
