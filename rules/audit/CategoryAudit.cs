@@ -15,22 +15,10 @@ public sealed class CategoryAudit
     public CategoryAudit(IRulesDuel audited, Action<string> report)
     {
         (duel, this.report) = ((ManagedDuel)audited, report);
-        Watch(DuelEvent.ChainSolving, (_, _) => Remember());
-        Watch(DuelEvent.ChainSolved, (link, _) => Compare(link));
-        Watch(DuelEvent.Damaged, NoteDamage);
+        duel.OnLink(DuelEvent.ChainSolving, (_, _) => Remember());
+        duel.OnLink(DuelEvent.ChainSolved, (link, _) => Compare(link));
+        duel.OnLink(DuelEvent.Damaged, NoteDamage);
     }
-
-    private void Watch(DuelEvent what, Action<Activation, RaisedEvent> look) => duel.Effects.Add(new Effect
-    {
-        Kind = EffectKind.Watcher,
-        Event = what,
-        Range = 0,
-        Operation = use =>
-        {
-            if (duel.Chain.Solving is { } link) look(link, use.Event!);
-            return default;
-        },
-    });
 
     private void Remember()
     {

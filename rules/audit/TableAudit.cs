@@ -20,11 +20,20 @@ public sealed class TableAudit(IRulesDuel audited)
         foreach (var card in duel.AllCards)
         {
             if (!seen.Contains(card) && !card.Printed.Is(CardType.Token)) fault ??= $"card {card.Code} is lost";
+            if (isIdle && StaysForNothing(card)) fault ??= $"card {card.Code} lies open in {card.Location} {card.Sequence} and has nothing to stay for";
             if (isIdle && card.Materials.Count > 0 && !card.IsOnField) fault ??= $"card {card.Code} keeps material in {card.Location}";
             if (isIdle) CheckSpell(card);
             CheckEquipment(card);
         }
         return fault;
+    }
+
+    /// <summary>Only scales, equipment and cards whose own effect keeps them there lie open among the spells and traps.</summary>
+    private static bool StaysForNothing(Card card)
+    {
+        if (!card.IsIn(CardLocation.SpellZone) || !card.IsFaceUp || card.IsScale || card.EquippedTo is not null) return false;
+        return card.Printed.Is(CardType.Equip)
+            || (!card.Printed.Is(CardType.Continuous | CardType.Field) && !card.Effects.Exists(effect => effect.CardStays));
     }
 
     private void CheckSide(int player)

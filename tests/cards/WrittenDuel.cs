@@ -52,7 +52,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         duel.AttacksInFirstTurn = true;
         _ = new CategoryAudit(duel, problems.Add);
         for (var player = 0; player < 2; player++) duel.SetPlayer(player, 8000, 0, 1);
-        var table = new TableText(duel, cards);
+        var table = new TableText(duel, cards.NameOf, cards.CodeOf);
         var players = new ScriptedPlayer(cards.NameOf, cards.CodeOf);
 
         var steps = lines.Skip(1).Where(line => line.Length > 0 && !line.StartsWith('#')).ToList();

@@ -8,6 +8,7 @@ using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Sandbox;
 using Thimble;
+using Card = Corvane3.Duel.ArcanSharp.Card;
 
 namespace Corvane3.Tools.Lab;
 

@@ -1,11 +1,9 @@
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Rules;
-using Corvane3.Tools.Content;
 
-namespace Corvane3.Tests.Cards;
+namespace Corvane3.Rules;
 
 /// <summary>Puts cards on a duel's table and reads it, by lines such as "their grave: Lantern Moth; 2 x Saltmarsh Eel".</summary>
-internal sealed class TableText(ManagedDuel duel, WrittenCards cards)
+internal sealed class TableText(ManagedDuel duel, Func<int, string> nameOf, Func<string, int> codeOf)
 {
     private static readonly Dictionary<string, CardLocation> Places = new()
     {
@@ -18,7 +16,7 @@ internal sealed class TableText(ManagedDuel duel, WrittenCards cards)
     {
         var (player, place, text) = Split(line);
         if (place == "life") duel.SetPlayer(player, int.Parse(text), 0, 1);
-        else foreach (var (name, how) in Entries(text)) Lay(player, Places[place], cards.CodeOf(name), how);
+        else foreach (var (name, how) in Entries(text)) Lay(player, Places[place], codeOf(name), how);
     }
 
     /// <summary>What the line's place holds now, written as the line would be. The order matters nowhere.</summary>
@@ -27,9 +25,9 @@ internal sealed class TableText(ManagedDuel duel, WrittenCards cards)
         var (player, place, text) = Split(line);
         if (place == "life") return (text, duel.Table[player].LifePoints.ToString());
         if (place is "attack" or "defence") return (text, ValueOf(player, place == "attack", text));
-        var expected = Entries(text).Select(entry => Write(cards.NameOf(cards.CodeOf(entry.Name)), entry.How)).Order(StringComparer.Ordinal);
+        var expected = Entries(text).Select(entry => Write(nameOf(codeOf(entry.Name)), entry.How)).Order(StringComparer.Ordinal);
         var showsPosition = text.Contains('(');
-        var actual = CardsAt(player, Places[place]).Select(card => Write(cards.NameOf(card.Code), showsPosition ? PositionOf(card) : ""))
+        var actual = CardsAt(player, Places[place]).Select(card => Write(nameOf(card.Code), showsPosition ? PositionOf(card) : ""))
             .Order(StringComparer.Ordinal);
         return (string.Join("; ", expected), string.Join("; ", actual));
     }
@@ -42,7 +40,7 @@ internal sealed class TableText(ManagedDuel duel, WrittenCards cards)
     private string ValueOf(int player, bool isAttack, string text)
     {
         var name = text[..text.LastIndexOf(' ')];
-        var card = CardsAt(player, CardLocation.MonsterZone).First(card => card.Code == cards.CodeOf(name));
+        var card = CardsAt(player, CardLocation.MonsterZone).First(card => card.Code == codeOf(name));
         return $"{name} {(isAttack ? duel.Values.Attack(card) : duel.Values.Defence(card))}";
     }
 
@@ -82,7 +80,7 @@ internal sealed class TableText(ManagedDuel duel, WrittenCards cards)
         if (how == "face-up") position = CardPosition.FaceUpAttack;
         if (how == "extra zone") zone = 5;
         while (isOnField && duel.Table.At(player, place, zone) is not null) zone++;
-        if (place == CardLocation.SpellZone && cards.TryGet(code, out var card) && card.Is(CardType.Field)) zone = Side.FieldZone;
+        if (place == CardLocation.SpellZone && duel.Knows(code, out var card) && card.Is(CardType.Field)) zone = Side.FieldZone;
         duel.AddCard(code, player, player, place, place == CardLocation.Deck ? 1 : zone, position);
     }
 }
