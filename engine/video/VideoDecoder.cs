@@ -49,9 +49,23 @@ internal sealed class VideoDecoder : IDisposable
         }
     }
 
-    public void GiveBack(SKBitmap frame) => free.Add(frame);
+    public void GiveBack(SKBitmap frame)
+    {
+        if (over.IsCancellationRequested) frame.Dispose();
+        else free.Add(frame);
+    }
 
-    public void Dispose() => over.Cancel();
+    public void Dispose()
+    {
+        over.Cancel();
+        DropFrames();
+    }
+
+    /// <summary>The one that is being decoded follows when the thread ends.</summary>
+    private void DropFrames()
+    {
+        while (free.TryTake(out var frame) || ready.TryDequeue(out frame)) frame.Dispose();
+    }
 
     private void Decode()
     {
@@ -65,6 +79,7 @@ internal sealed class VideoDecoder : IDisposable
         {
             if (!over.IsCancellationRequested) failure = problem; // else it only did as it was told
         }
+        if (over.IsCancellationRequested) DropFrames();
     }
 
     private static string AddressOf(string file) => "file:" + Path.GetFullPath(file);

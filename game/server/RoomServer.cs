@@ -48,7 +48,7 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValid
             Password = extras.Password, FirstSeat = extras.FirstSeat, Seed = extras.Seed, Time = clock ?? TimeProvider.System,
         };
         lock (gate) (listener, Room, Port) = (socket, new Room(options, setup), ((IPEndPoint)socket.LocalEndPoint!).Port);
-        _ = AcceptAsync(socket, Room);
+        AcceptAsync(socket, Room).Forget();
         return true;
     }
 

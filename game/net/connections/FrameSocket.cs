@@ -28,7 +28,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
     private bool isClosing;
 
     /// <summary>Begins to receive.</summary>
-    public void Start() => _ = ReceiveAsync();
+    public void Start() => ReceiveAsync().Forget();
 
     /// <summary>Does nothing once the connection is being closed.</summary>
     public void Send(ReadOnlySpan<byte> payload)
@@ -68,7 +68,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
     {
         if (isSending) return;
         isSending = true;
-        _ = SendAsync();
+        SendAsync().Forget();
     }
 
     private async Task SendAsync()

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Corvane3.Loop;
 using Corvane3.Net;
 
 namespace ArcanSharp.Network;
@@ -21,7 +22,7 @@ public sealed class NetworkClient : IFrameReceiver
     public bool IsConnected { get; private set; }
 
     /// <summary>Returns at once; a connect that fails closes the client.</summary>
-    public void Connect(IPAddress? address, int port) => _ = ConnectAsync(address, port);
+    public void Connect(IPAddress? address, int port) => ConnectAsync(address, port).Forget();
 
     public void Send(ReadOnlySpan<byte> payload) => frames?.Send(payload);
 

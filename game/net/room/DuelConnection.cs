@@ -65,7 +65,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
         opened.Client.Disconnected += error => Disconnected(opened, error);
         (received, WasRefused) = (0, false);
         attempt = new Attempt(request, joined, time.GetTimestamp());
-        _ = ConnectAsync(opened, request);
+        ConnectAsync(opened, request).Forget();
         return true;
     }
 

@@ -144,7 +144,8 @@ internal sealed class Dueling : Stage, IDuelAudience
         if (Room.Options.Mode != RoomMode.Tag) return true;
         var player = PlayerOf(duelist);
         var isSecondSeat = duelist.Seat % 2 == 1;
-        return isSecondSeat == (player == 1) ^ duel.PartnerPlays[player];
+        var secondBegins = player == 1;
+        return isSecondSeat == (duel.PartnerPlays[player] ? !secondBegins : secondBegins);
     }
 
     private bool Answer(ReadOnlySpan<byte> answer)
