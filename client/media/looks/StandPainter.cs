@@ -13,21 +13,20 @@ internal static class StandPainter
     {
         using var brush = new Brush(canvas, motif.Palette, new Dice(motif.Number), default);
         const float middle = Size / 2f;
-        using var round = new SKPathBuilder();
-        round.AddCircle(middle, middle, 250);
-        using var disc = round.Detach();
+        using var disc = Outline(motif, new(middle, middle), 250, 250);
         canvas.Save();
         canvas.ClipPath(disc, antialias: true);
         Cloth.Paint(canvas, new SKRect(0, 0, Size, Size), motif, 1.4f);
         canvas.Restore();
         brush.Halo(middle, middle, 200, motif.Glow.Fade(0.4f));
-        foreach (var (radius, width) in new[] { (240f, 14f), (186f, 5f), (112f, 4f) }) brush.Ring(middle, middle, radius, width, Metalwork.Brass);
-        brush.Ring(middle, middle, 246, 2, Plates.BrassLight);
+        using (var rim = Outline(motif, new(middle, middle), 244, 244))
+            Plates.Inlay(canvas, rim, 13);
+        foreach (var (radius, width) in new[] { (176f, 5f), (112f, 4f) }) brush.Ring(middle, middle, radius, width, Metalwork.Brass);
         for (var i = 0; i < 18; i++)
         {
             canvas.Save();
             canvas.RotateDegrees(i * 20, middle, middle);
-            Glyphs.Paint(brush, motif.Number * 30 + i, middle, middle - 213, 13, 3.4f, motif.Glow);
+            Glyphs.Paint(brush, motif.Number * 30 + i, middle, middle - 196, 12, 3.4f, motif.Glow);
             canvas.Restore();
         }
     }
@@ -55,18 +54,26 @@ internal static class StandPainter
     private static void Step(Brush brush, Motif motif, int step)
     {
         var (half, top) = (200f + step * 20, 288f + step * 36);
-        using var side = new SKPathBuilder();
-        side.MoveTo(256 - half, top);
-        side.ArcTo(new SKRect(256 - half, top - half * 0.36f, 256 + half, top + half * 0.36f), 180, -180, false);
-        side.LineTo(256 + half, top + 36);
-        side.ArcTo(new SKRect(256 - half, top + 36 - half * 0.36f, 256 + half, top + 36 + half * 0.36f), 0, 180, false);
-        side.Close();
-        using var outline = side.Detach();
         var stone = motif.Cloth.Mix(new SKColor(0x7A, 0x78, 0x74), 0.55f);
-        brush.Fill(outline,
-            SKShader.CreateLinearGradient(new(256 - half, 0), new(256 + half, 0),
-                [stone.Darker(0.5f), stone.Lighter(0.25f), stone, stone.Darker(0.6f)], [0, 0.3f, 0.6f, 1], SKShaderTileMode.Clamp));
+        using var shader = SKShader.CreateLinearGradient(new(256 - half, 0), new(256 + half, 0),
+            [stone.Darker(0.5f), stone.Lighter(0.25f), stone, stone.Darker(0.6f)], [0, 0.3f, 0.6f, 1], SKShaderTileMode.Clamp);
+        using var side = new SKPaint { Shader = shader, IsAntialias = true };
         using var rim = new SKPaint { Color = Metalwork.Brass.Darker(0.2f), Style = SKPaintStyle.Stroke, StrokeWidth = 4, IsAntialias = true };
-        brush.Canvas.DrawPath(outline, rim);
+        for (var down = 36; down >= 0; down -= 2)
+        {
+            using var outline = Outline(motif, new(256, top + down), half, half * 0.36f);
+            brush.Canvas.DrawPath(outline, side);
+            if (down is 0 or 36) brush.Canvas.DrawPath(outline, rim);
+        }
+    }
+
+    /// <summary>Returns a circle or the polygon that the stand's view has, with a corner at the top.</summary>
+    private static SKPath Outline(Motif motif, SKPoint middle, float wide, float high)
+    {
+        var corners = (motif.Number % 4) switch { 1 => 60, 2 => 8, 3 => 6, _ => 5 };
+        using var path = new SKPathBuilder();
+        path.AddPoly([.. Enumerable.Range(0, corners).Select(i => i * MathF.Tau / corners)
+            .Select(turn => new SKPoint(middle.X + MathF.Sin(turn) * wide, middle.Y - MathF.Cos(turn) * high))], true);
+        return path.Detach();
     }
 }

@@ -94,6 +94,7 @@ public static partial class Shapes
             ("slab", 4) => Slab(new(n[0], n[1]), n[2], n[3]),
             ("plane", 2) => Plane(new(n[0], n[1]), 8, 8),
             ("disc", 1) => Disc(n[0]),
+            ("disc", 2) => Disc(n[0], (int)n[1]),
             ("ring", 2) => Ring(n[0], n[1]),
             ("arc", 4) => Arc(n[0], n[1], n[2], n[3]),
             ("bowl", 2) => Bowl(n[0], n[1]),
