@@ -13,6 +13,7 @@ public sealed partial class PromptMessage
     {
         Offer(message.Summons, IdleCommand.Summon, _ => ButtonType.Summon);
         Offer(message.SpecialSummons, IdleCommand.SpecialSummon, card => State.InPendulumZone(card) ? ButtonType.PenSummon : ButtonType.SpSummon);
+        OfferOnBothScales();
         Offer(message.PositionChanges, IdleCommand.ChangePosition,
             card => card.p.InPosition(CardPosition.Defence) ? ButtonType.ToAttackPosition : ButtonType.ToDefensePosition);
         Offer(message.MonsterSets, IdleCommand.SetMonster, _ => ButtonType.SetMonster);
@@ -39,6 +40,18 @@ public sealed partial class PromptMessage
             var card = CardAt(entries[i].Place, entries[i].Code);
             AddButton(card, new CommandAnswer(command, i), typeOf(card));
         }
+    }
+
+    /// <summary>The engine offers a pendulum summon with the left scale only, but players look for it on either.</summary>
+    private void OfferOnBothScales()
+    {
+        var offers = from scale in Session.Cards
+                     from button in scale.buttons
+                     where button.type == ButtonType.PenSummon
+                     from other in Session.Cards
+                     where other != scale && other.p.controller == scale.p.controller && State.InPendulumZone(other)
+                     select (other, button);
+        foreach (var (other, button) in offers.ToList()) other.AddButton(button.response[0], button.hint, button.type);
     }
 
     private void Offer(ReadOnlySpan<ListedEffect> entries, int command)
