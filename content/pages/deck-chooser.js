@@ -27,12 +27,13 @@ function difficultyOf(character) {
   return difficulties[character.difficulty] || difficulties.normal;
 }
 
-/** How well a character plays, in marks and in a word. */
-function Difficulty({ character }) {
+/** How well a character plays, in marks and in a word. Among the player's own decks it has to say that it is about an opponent. */
+function Difficulty({ character, isOwnDeck }) {
   const { marks, color, text } = difficultyOf(character);
   return h("box", { style: { direction: "row", align: "center", gap: 9, shrink: 0, padding: [3, 0, 0, 0] } },
     [1, 2, 3].map(mark => h("box", { key: mark, style: { width: 12, height: 12, turn: 45, background: mark <= marks ? color : "quiet 25%" } })),
-    h("text", { style: { color, fontSize: "textSmall", lines: 1, margin: [3, 0, 0, 0] } }, tr(...text)));
+    h("text", { style: { color, fontSize: "textSmall", lines: 1, margin: [3, 0, 0, 0] } },
+      isOwnDeck ? tr("对手：{0}", "{0} rival").replace("{0}", tr(...text)) : tr(...text)));
 }
 
 // Showcase cards
@@ -93,7 +94,7 @@ function GroupEntry({ group, isChosen, onClick }) {
 /** The action of the narrow button beside a tile. */
 const inspectAction = { name: "inspect", icon: deckIcons.inspect, run: deck => bridge.InspectDeck(deck.group, deck.name) };
 
-function DeckTile({ deck, isChosen, autoFocus, action, onPick, onPoint }) {
+function DeckTile({ deck, isOwnDeck, isChosen, autoFocus, action, onPick, onPoint }) {
   const point = () => onPoint(deck);
   const pick = () => {
     playSound("SE_MENU_DECIDE");
@@ -113,7 +114,7 @@ function DeckTile({ deck, isChosen, autoFocus, action, onPick, onPoint }) {
         h(Text, { style: { lines: 2, ellipsis: true, lineHeight: 0.9, mobile: { fontSize: "text" } } }, deck.name),
         h(Note, { style: { lines: 1, mobile: { fontSize: "textSmall" } } },
           deck.owner ? deck.owner.name : tr("{0}张卡", "{0} cards").replace("{0}", deck.main)),
-        deck.owner && h(Difficulty, { character: deck.owner }))),
+        deck.owner && h(Difficulty, { character: deck.owner, isOwnDeck }))),
     h("box", { class: action.name, onClick: act, onFocus: point, onPointerEnter: point, style: chooserStyles.inspect },
       h(Icon, { path: action.icon, size: 30 })));
 }
@@ -155,7 +156,7 @@ function matchingDecks(decks, search) {
  * The decks of one group whose name or owner contains the search text, or if it has none, those of the other groups.
  * With takesFocus, keys and pad begin on the current deck.
  */
-function DeckGrid({ group, current, search = "", byDifficulty, takesFocus, hint, action = inspectAction, onPick }) {
+function DeckGrid({ group, current, search = "", byDifficulty, forBot = byDifficulty, takesFocus, hint, action = inspectAction, onPick }) {
   const width = useGlobal("width");
   const listed = useData(() => readDecks(group, byDifficulty), group);
   const near = useMemo(() => matchingDecks(listed, search), [listed, search]);
@@ -171,7 +172,7 @@ function DeckGrid({ group, current, search = "", byDifficulty, takesFocus, hint,
     const index = number * columns + column;
     const deck = decks[index];
     return !deck ? h("box", { key: column, style: chooserStyles.cell }) : h(DeckTile, {
-      key: column, deck, isChosen: deckPath(deck) === current, autoFocus: takesFocus && isUntouched.current && index === start, action, onPick,
+      key: column, deck, isOwnDeck: !forBot, isChosen: deckPath(deck) === current, autoFocus: takesFocus && isUntouched.current && index === start, action, onPick,
       onPoint: shown => {
         isUntouched.current = false;
         point(shown);
@@ -216,9 +217,9 @@ function GroupColumn({ groups, group, onOpen, children }) {
 
 /**
  * Covers the page with the deck library. current is a deck path. onPick(group, name) and onRandom(group) do the work, and
- * the chooser stays open if they return false. onClose is called after them, and on back. byDifficulty lists easy owners first.
+ * the chooser stays open if they return false. onClose is called after them, and on back. byDifficulty lists easy owners first, forBot says that a bot will play the deck.
  */
-function DeckChooser({ title, current = "", byDifficulty, onPick, onRandom, onClose }) {
+function DeckChooser({ title, current = "", byDifficulty, forBot, onPick, onRandom, onClose }) {
   useNestedView(onClose);
   const groups = useGroups();
   const [chosen, choose] = useState(null);
@@ -230,5 +231,5 @@ function DeckChooser({ title, current = "", byDifficulty, onPick, onRandom, onCl
     h("box", { style: chooserStyles.columns },
       h(GroupColumn, { groups, group, onOpen: choose },
         onRandom && h(Button, { text: tr("随机卡组", "Random deck"), icon: deckIcons.random, plain: true, onClick: () => finish(onRandom(group)) })),
-      h(DeckGrid, { key: group, group, current, byDifficulty, takesFocus: chosen === null, onPick: deck => finish(onPick(deck.group, deck.name)) })));
+      h(DeckGrid, { key: group, group, current, byDifficulty, forBot, takesFocus: chosen === null, onPick: deck => finish(onPick(deck.group, deck.name)) })));
 }

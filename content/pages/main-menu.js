@@ -13,7 +13,8 @@ const icons = {
   renew: "M12 4 V15 M7 10.5 L12 15.5 L17 10.5 M5 20 H19",
 };
 
-const lessons = { id: "GoLessons", icon: icons.lessons, title: ["学习决斗", "Learn to Play"], note: ["十五堂短课，从第一次攻击开始", "Short lessons, from the first attack on"] };
+const lessons = { id: "GoLessons", icon: icons.lessons, title: ["学习决斗", "Learn to Play"], note: ["短小的课程，从第一次攻击开始", "Short lessons, from the first attack on"] };
+const progressNote = ["已解开 {0} / {1}", "{0} of {1} solved"];
 
 const modes = [
   { id: "GoSolo", icon: icons.solo, title: ["单人决斗", "Solo"], note: ["与沼地的决斗者过招", "Duel the folk of the moor"] },
@@ -63,7 +64,7 @@ function Mode({ mode, place, isTight }) {
       h("box", { style: [badgeStyle, leads && leadBadge] }, h(Icon, { path: mode.icon, size: 34, style: [badgeIconStyle, leads && leadIcon] })),
       h("box", { style: { grow: 1, basis: 0 } },
         h("text", { style: [modeTitleStyle, leads && leadText] }, tr(...mode.title)),
-        h("text", { style: [modeNoteStyle, leads && leadText] }, tr(...mode.note))),
+        h("text", { style: [modeNoteStyle, leads && leadText] }, (mode.values || []).reduce((text, value, place) => text.replace(`{${place}}`, value), tr(...mode.note)))),
       h(Icon, { path: icons.arrow, size: 34, style: [arrowStyle, leads && leadText] })));
 }
 
@@ -159,12 +160,12 @@ const versionStyle = { font: "Narrow", fontSize: "textSmall", color: "ivory", te
 
 function MainMenu() {
   useEffect(() => bridge.NotifyReady(), []);
-  const isNewcomer = useData(() => bridge.IsNewcomer());
-  const shown = isNewcomer ? [lessons, ...modes] : modes;
+  const learned = useData(() => JSON.parse(bridge.GetLessonsJson()));
+  const shown = !learned ? modes : [learned.solved ? { ...lessons, note: progressNote, values: [learned.solved, learned.count] } : lessons, ...modes];
   return h("box", { style: { grow: 1, padding: "96 44 96 40", justify: "spaceBetween" } },
     h(Fan),
     h("picture", { of: "logo", style: { width: 660, height: 180, margin: [-10, 0, 0, 0] } }),
-    h("box", { style: { gap: 14, align: "start" } }, shown.map((mode, place) => h(Mode, { key: mode.id, mode, place, isTight: isNewcomer }))),
+    h("box", { style: { gap: 14, align: "start" } }, shown.map((mode, place) => h(Mode, { key: mode.id, mode, place, isTight: !!learned }))),
     h("box", { style: { direction: "row", align: "end", justify: "spaceBetween", minHeight: 104 } },
       h("box", { style: { direction: "row", align: "center", gap: 20 } },
         h("box", { class: "leave", onClick: () => bridge.Quit(), style: leaveStyle },

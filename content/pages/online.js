@@ -92,6 +92,7 @@ function Bots() {
     choosing !== null && h(DeckChooser, {
       key: "chooser",
       current: seats[choosing].path,
+      forBot: true,
       onPick: (group, name) => bridge.SetBotSeatDeck(choosing, group, name),
       onRandom: group => bridge.RandomizeBotSeat(choosing, group),
       onClose: () => choose(null),

@@ -6,6 +6,7 @@ const swapIcon = "M4 8 H19 M15 4 L19 8 L15 12 M20 16 H5 M9 12 L5 16 L9 20";
 
 const tableStyles = {
   portrait: { free: true, top: 96, width: 620, height: 620, entering: { opacity: 0, shift: [0, -50], transition: "swing" } },
+  sitter: { free: true, top: 96, width: 620, height: 484 },
   table: { free: true, left: -240, bottom: 0, width: 2400, height: 760 },
   things: { free: true, top: 580, width: 620, height: 240, transition: "quick", hovered: { shift: [0, 10] } },
   deckCase: { free: true, top: 30, width: 220, height: 220, entering: { opacity: 0, scale: 0.85, transition: "swing" } },
@@ -31,10 +32,13 @@ function Sitter({ seat, isSettled }) {
   return [h("picture", { key: picture, of: picture, style })];
 }
 
-/** The deck as it lies on the table. The mouse may pick it up too; keys and pad have the button below. */
+/** For the mouse, figures, names and decks do what keys and pad have a button for. */
+function choosing(onChoose) {
+  return e => e.button === "left" && onChoose();
+}
+
 function DeckOnTable({ seat, onChoose, isSettled }) {
-  const onPointerUp = e => e.button === "left" && onChoose();
-  return seat.valid && h("box", { class: "things", onPointerUp, style: [tableStyles.things, fromSide(seat.number, 150)] },
+  return seat.valid && h("box", { class: "things", onPointerUp: choosing(onChoose), style: [tableStyles.things, fromSide(seat.number, 150)] },
     h(Showcase, { cards: seat.pickup, width: 150, style: [{ free: true, top: 0 }, fromSide(seat.number, 300)] }),
     h("picture", { key: seat.deckCase, of: "case:" + seat.deckCase, style: [tableStyles.deckCase, fromSide(seat.number, -24), isSettled && settledStyle] }));
 }
@@ -61,7 +65,7 @@ function DeckButtons({ side, deckName, disabled, onChoose, onRandom, onInspect }
 /** Who sits on a seat, with the buttons to change its deck. onRandom gets the group to draw from. */
 function SeatPlate({ seat, side, name, note, beside, onChoose, onRandom }) {
   return h(Panel, { style: [tableStyles.plate, fromSide(seat.number, 110)] },
-    h(Row, null, h(Heading, { style: { grow: 1, basis: 0, lines: 1 } }, name), beside),
+    h(Row, null, h("box", { class: "name", onPointerUp: choosing(onChoose), style: { grow: 1, basis: 0 } }, h(Heading, { style: { lines: 1 } }, name)), beside),
     h(Note, { style: { grow: 1, basis: 0, lines: 2, ellipsis: true, mobile: { fontSize: "textSmall" } } }, note),
     h(DeckButtons, {
       side, onChoose, deckName: seat.valid && seat.name,
@@ -85,6 +89,10 @@ function Table({ seats, onChoose, isSettled, children }) {
   return h("box", { style },
     seats.map(seat => h(Sitter, { key: seat.number, seat, isSettled })),
     h("picture", { of: "table", style: tableStyles.table }),
+    onChoose && seats.map(seat =>
+      h("box", {
+        key: seat.number, class: "sitter", onPointerUp: choosing(() => onChoose(seat.number)), style: [tableStyles.sitter, fromSide(seat.number, 150)],
+      })),
     seats.map(seat => h(DeckOnTable, { key: seat.number, seat, isSettled, onChoose: () => onChoose(seat.number) })),
     children);
 }

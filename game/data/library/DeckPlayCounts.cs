@@ -9,6 +9,8 @@ public static class DeckPlayCounts
 
     private static DeckTable<int> Table => DataFolder.Current.GameData.PlayCounts;
 
+    public static int Total => Table.Values.Sum();
+
     public static int Get(string? group, string name) => Table.Get(DeckKey.Of(group, name).ToString());
 
     /// <summary>Counts a duel for the deck in use.</summary>

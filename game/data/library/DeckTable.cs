@@ -14,6 +14,11 @@ public sealed class DeckTable<T>(DataFolder folder, string file)
 
     private Dictionary<string, T> Entries => entries ??= Load();
 
+    public IReadOnlyList<T> Values
+    {
+        get { lock (gate) return [.. Entries.Values]; }
+    }
+
     public T? Get(string key)
     {
         lock (gate) return Entries.GetValueOrDefault(key);

@@ -50,6 +50,7 @@ public sealed class MainMenuReactUI : ReactServantUI
     public sealed class Bridge(MainMenuReactUI ui) : CommonBridge(ui)
     {
         private const string UnnumberedVersion = "1.0.0";
+        private const int DuelsOfNewcomer = 10;
 
         public string GetVersionLabel() => ui.menu is { Version: not UnnumberedVersion } menu ? "v" + menu.Version : "";
 
@@ -69,8 +70,12 @@ public sealed class MainMenuReactUI : ReactServantUI
 
         public void GoLessons() => Open(MenuMode.Lessons);
 
-        /// <summary>True until a lesson is solved. The lessons come first until then.</summary>
-        public bool IsNewcomer() => PuzzleCatalog.IsNewcomer;
+        /// <summary>The lessons as {solved, count}, or null for a player who has solved them all or has learned by playing.</summary>
+        public string GetLessonsJson()
+        {
+            var (solved, count) = PuzzleCatalog.LessonProgress;
+            return Json.Compact(solved < count && DeckPlayCounts.Total < DuelsOfNewcomer ? new { solved, count } : null);
+        }
 
         public void Quit()
         {
