@@ -66,6 +66,7 @@ public sealed class PopupSearchFilter : Popup.Popup
 
     protected override void OnFrame()
     {
+        base.OnFrame();
         if (!NeedResponseInput() || !UserInput.WasGamepadButtonWestPressed) return;
         Sounds.PlaySE("SE_MENU_DECIDE");
         if (UserInput.WasLeftShoulderPressing) OnReset();

@@ -43,6 +43,9 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     protected bool IsClosing { get; private set; }
 
+    /// <summary>The brass button. Enter presses it while keys have not chosen another.</summary>
+    protected virtual Button? DefaultButton => Manager!.GetElement<Button>("DecideButton");
+
     private RectTransform Content => Manager!.GetElement("Content")!.Rect!;
 
     private CanvasGroup? CloseLight => Manager!.GetElement<CanvasGroup>("CloseButton");
@@ -128,6 +131,12 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     protected override void OnEnabled() => UserInput.OnMouseCursorHide += SelectWhenUsed;
 
     protected override void OnDisabled() => UserInput.OnMouseCursorHide -= SelectWhenUsed;
+
+    protected override void OnFrame()
+    {
+        if (!NeedResponseInput() || !UserInput.WasSubmitPressed || Node.Tree!.Events.Focus.Selected?.IsInside(Node) == true) return;
+        if (DefaultButton is { CanBeUsed: true } button) button.Press();
+    }
 
     protected override void OnDestroyed() => TweenLifecycle.KillFor(Node);
 

@@ -1,3 +1,5 @@
+using Corvane3.Engine.Elements;
+
 namespace Corvane3.UI.Popup;
 
 /// <summary>Asks a yes-or-no question. Back closes it without calling either action.</summary>
@@ -5,6 +7,8 @@ public sealed class PopupYesOrNo : Popup
 {
     public Action? decideAction { get; set; }
     public Action? cancelAction { get; set; }
+
+    protected override Button? DefaultButton => args.Count > 4 ? Manager!.GetElement<Button>("CancelButton") : base.DefaultButton;
 
     public override void InitializeSelections()
     {
@@ -14,7 +18,8 @@ public sealed class PopupYesOrNo : Popup
         SetButton("CancelButton", 3);
         if (args.Count <= 4) return;
         Manager!.GetElement("Icon")?.Active = true;
-        lastSelectable = Manager.GetElement<SelectionButton>("CancelButton")?.Selectable; // one press too many destroys nothing
+        lastSelectable = DefaultButton; // one press too many destroys nothing
+        ButtonLook.Swap(Manager.GetElement("DecideButton")!, Manager.GetElement("CancelButton")!);
     }
 
     public override void Show()

@@ -28,6 +28,7 @@ public abstract class ScrollingTextPopup : Popup
 
     protected override void OnFrame()
     {
+        base.OnFrame();
         var way = UserInput.RightScrolled.Y + UserInput.MoveInput.Y * (float)Frame.Clock.RealDelta;
         if (way == 0 || !NeedResponseInput() || scrollArea?.Content is not { Height: > 0 } content) return;
         var position = scrollArea.VerticalPosition + way * UnitsPerSecond / content.Height;

@@ -62,6 +62,19 @@ public class PopupTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false, "yes")]
+    [InlineData(true, "no")]
+    public void While_the_mouse_is_used_Enter_presses_the_brass_button_which_destroys_nothing(bool warning, string expected)
+    {
+        game.Ui.Confirm("title", "text", "yes", "no", warning, () => answers.Add("yes"), () => answers.Add("no"));
+        game.Wait();
+        Assert.Null(game.Selected);
+        game.Press(Key.Enter);
+        game.Wait();
+        Assert.Equal([expected], answers);
+    }
+
+    [Theory]
     [InlineData(false, "CancelButton DecideButton")]
     [InlineData(true, "DecideButton CancelButton")]
     public void The_user_says_on_which_side_one_decides(bool confirm, string expected)

@@ -17,6 +17,9 @@ public sealed class PopupDuelPhase : PopupDuel
     [NotCopied]
     public IReadOnlyList<DuelPhase> Phases { get; set; } = [];
 
+    /// <summary>The phase whose button Enter presses.</summary>
+    public DuelPhase Suggested { get; set; } = DuelPhase.End;
+
     /// <summary>The answer that enters a phase. That for the end phase depends on the prompt.</summary>
     public static int AnswerFor(DuelPhase phase, GameMessage prompt) => phase switch
     {
@@ -31,8 +34,9 @@ public sealed class PopupDuelPhase : PopupDuel
         {
             button.Node.Active = Phases.Contains(phase);
             button.Clicked.Add(_ => SendReturn(AnswerFor(phase, Session.currentMessage)));
-            if (button.Node.Active) defaultSelect ??= button;
+            if (phase == Suggested) defaultSelect = button;
         }
+        if (Suggested == DuelPhase.End) ButtonLook.Swap(battle.Node, end.Node);
         base.InitializeSelections();
         Sounds.PlaySE("SE_PHASE_WINDOW_OPEN");
     }

@@ -29,13 +29,17 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
         isBattle ? Attackers.Any() ? null : Traps.Any() ? DuelPhase.Main2 : DuelPhase.End
         : canBattle && (Attackers.Any() || Summons.Any()) ? DuelPhase.BattleStart : DuelPhase.End;
 
+    /// <summary>The phase for a player who is asked whether to end the turn: one with an attack to make or a trap to set, else the end.</summary>
+    public DuelPhase PhaseToGoOn => isBattle ? NextPhase ?? DuelPhase.End : canBattle && Attackers.Any() ? DuelPhase.BattleStart : DuelPhase.End;
+
     /// <summary>Describes what could still be done, such as "attack with A"; empty if the turn can end without a question.</summary>
     public string LeftToDo()
     {
         (string Text, IEnumerable<GameCard> Cards)[] deeds =
         [
             ("attack with [?]", Attackers),
-            ("summon [?]", Summons),
+            ("summon [?]", Offering(ButtonType.Summon, ButtonType.SpSummon)),
+            ("Pendulum Summon with [?]", Offering(ButtonType.PenSummon)),
             ("activate [?]", isBattle ? [] : Activations()),
             ("set [?]", Traps),
         ];

@@ -92,7 +92,11 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         if (!Actions.CanCommand) return;
         var left = phase == DuelPhase.End ? Advice.LeftToDo() : "";
         if (left.Length == 0) session.SendReturn(PopupDuelPhase.AnswerFor(phase, session.currentMessage));
-        else hud.ShowPopupPhase([.. session.Stage.PhaseButton!.Choices.Select(choice => choice.Phase)], Loc.Text("End your turn? You can still [?].", left));
+        else
+        {
+            var phases = session.Stage.PhaseButton!.Choices.Select(choice => choice.Phase);
+            hud.ShowPopupPhase([.. phases], Advice.PhaseToGoOn, Loc.Text("End your turn? You can still [?].", left));
+        }
     }
 
     private void OnCardClicked(GameCard card)

@@ -52,11 +52,25 @@ public sealed class PromptTests : IDisposable
     [Fact]
     public void The_likeliest_way_on_is_gold_and_an_unused_effect_holds_up_the_end_of_one_turn_only()
     {
-        Check((Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEnterBattlePhase = true, CanEndTurn = true }), "next", "06000000"));
+        var summon = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEnterBattlePhase = true, CanEndTurn = true });
+        Check((summon, "end, @Enter", "07000000"), (summon, "next", "06000000")); // no monster could attack
         Assert.Equal(DuelPhase.BattleStart, table.Duel.Session.Stage.PhaseButton!.Suggested);
         var effect = Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 0)], CanEndTurn = true });
         Check((effect, "end, ButtonEnd", "07000000"), (effect, "end", "07000000"));
         Assert.Equal(DuelPhase.End, table.Duel.Session.Stage.PhaseButton!.Suggested);
+    }
+
+    [Fact]
+    public void Both_scales_offer_the_pendulum_summon()
+    {
+        var code = CardsManager.AnnounceSearch("", [1]).First(card => card.HasType(CardType.Pendulum)).Id;
+        CardPlace[] scales = [new(Me, CardLocation.SpellZone, 0, CardPosition.FaceUpAttack), new(Me, CardLocation.SpellZone, 4, CardPosition.FaceUpAttack)];
+        foreach (var place in scales) table.Duel.Send(new Move(code, new CardPlace(Me, CardLocation.Deck, 0), place, 0));
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = [new(code, scales[0])], CanEndTurn = true }));
+        table.Duel.Game.Wait(1);
+        var offers = table.Duel.Session.Cards.SelectMany(card => card.buttons, (card, button) => (card.p.sequence, button.type, button.response[0]));
+        Assert.Equal([(0, ButtonType.PenSummon, 1), (4, ButtonType.PenSummon, 1)], offers.OrderBy(offer => offer.sequence));
     }
 
     [Fact]
