@@ -2,12 +2,13 @@ using System.Text.Json;
 using Corvane3.Loop;
 using Corvane3.UI;
 using Corvane3.UI.Popup;
+using Kestrel.Tournament;
 
 namespace Corvane3;
 
 /// <summary>
-/// No end of the program takes unsaved work along. Closing the window asks. For every other end, from that of the desktop session to a power cut,
-/// the work in the editors is written to files all the while, and offered at the next start.
+/// No end of the program takes unsaved work along. Closing the window asks, also in a duel. For every other end, from that of the desktop session to a
+/// power cut, the work in the editors is written to files all the while, and offered at the next start.
 /// </summary>
 public sealed class UnsavedWork(Program game)
 {
@@ -24,18 +25,24 @@ public sealed class UnsavedWork(Program game)
 
     private IEnumerable<IEditor> Editors => game.servants.OfType<IEditor>();
 
+    private bool IsDueling => game.kelcore is { showing: true, Setup: { condition: KelCore.Condition.Duel, inPuzzle: false }, Session.State.duelEnded: false }
+        && !RoomServant.FromHandTest;
+
+    private Action? Question =>
+        Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is { } open ? () => open.AskToSave(then: GoOnClosing) : IsDueling ? AskToLeave : null;
+
     /// <summary>False when the player has been asked; the program then ends after the answer. Who closes the window a second time is not asked again.</summary>
     public bool MayClose()
     {
-        if (hasAsked) return game.ui_.Holders.Top is Popup { inTransition: false };
-        if (Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is not { } open) return true;
-        (hasAsked, below) = (true, game.ui_.Holders.Top);
-        open.AskToSave(then: () =>
+        if (!hasAsked && Question is { } ask)
         {
-            hasAsked = false;
-            if (MayClose()) Program.GameQuit();
-        });
-        return false;
+            (hasAsked, below) = (true, game.ui_.Holders.Top);
+            ask();
+            return false;
+        }
+        if (hasAsked && game.ui_.Holders.Top is not Popup { inTransition: false }) return false;
+        TournamentSession.LeaveMatch(IsDueling);
+        return true;
     }
 
     public void Step()
@@ -91,6 +98,21 @@ public sealed class UnsavedWork(Program game)
                 });
         }
     }
+
+    private void GoOnClosing()
+    {
+        hasAsked = false;
+        if (MayClose()) Program.GameQuit();
+    }
+
+    private void AskToLeave() => game.ui_.Confirm(
+        Loc.Text("Leave the Duel"), Loc.Text("The duel is not over. If you leave the game now, you lose it."), Loc.Text("Leave"), Loc.Text("Play On"),
+        warning: true,
+        onYes: () =>
+        {
+            TournamentSession.LeaveMatch(isRunning: true);
+            Program.GameQuit();
+        });
 
     /// <summary>Gives the kept work back to its editor. The old file goes when the editor has the work, which then has a file of this session.</summary>
     private async Task Restore(string file, Kept work)

@@ -33,6 +33,12 @@ internal sealed class DuelStats
         return line;
     }
 
+    /// <summary>Ends the running duel as lost by the local player.</summary>
+    public void Concede(DuelSession session)
+    {
+        if (live is { } line) Finish(line, session, new Win(session.Setup.LocalPlayer(1), (int)WinReason.Surrender));
+    }
+
     public void Watch(DuelSession session) => session.Dispatcher.MessageArrived += message => Observe(session, message);
 
     /// <summary>Replays and puzzles start without a launch, so a recorder that a failed launch left armed must not count them.</summary>

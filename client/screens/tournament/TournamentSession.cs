@@ -142,6 +142,14 @@ public static class TournamentSession
         return line;
     }
 
+    /// <summary>Records the match in flight when the player closes the game, as lost if its duel still runs.</summary>
+    public static void LeaveMatch(bool isRunning)
+    {
+        if (!MatchInFlight) return;
+        if (isRunning) Game.kelcore.Stats.Concede(Game.kelcore.Session);
+        CollectResult();
+    }
+
     public static List<TournamentStanding> Standings(TournamentState? state) => state is null ? [] : TournamentEngine.Standings(state);
 
     public static void Abandon()

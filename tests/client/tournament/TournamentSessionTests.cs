@@ -47,6 +47,23 @@ public sealed class TournamentSessionTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_window_in_a_cup_is_asked_and_has_lost_the_match()
+    {
+        TournamentSession.Create("exhibition", "Mine");
+        Assert.True(TournamentSession.StartNextMatch());
+        game.UntilDuel();
+        var (match, hasQuit) = (Cup.Match(TournamentSession.InFlightMatch)!, false);
+        game.Program.QuitHandler = () => hasQuit = true;
+        Assert.False(game.Program.Unsaved.MayClose());
+        game.Until(() => game.Program.ui_.Holders.Top is UI.Popup.PopupYesOrNo { inTransition: false });
+        Assert.False(match.played);
+        ((UI.Popup.PopupYesOrNo)game.Program.ui_.Holders.Top!).OnDecide();
+        Assert.True(hasQuit);
+        TournamentStore.Reload();
+        Assert.Equal(match.OpponentOf(Cup.LocalId), Cup.Match(match.id)!.winner);
+    }
+
+    [Fact]
     public void The_smallest_cup_begins_against_its_easiest_opponent()
     {
         TournamentSession.Create("exhibition", "Mine");
