@@ -37,6 +37,9 @@ public sealed class DuelResultPanel : Component, IFlat
 
     public Node ButtonSolution { get; set; } = null!;
 
+    /// <summary>Leaves a solved puzzle without going on to the next.</summary>
+    public Node ButtonBack { get; set; } = null!;
+
     /// <summary>The quiet button and the brass one, of which one is seen.</summary>
     public List<Node> ButtonAgain { get; set; } = [];
 
@@ -46,7 +49,7 @@ public sealed class DuelResultPanel : Component, IFlat
     /// <summary>Comes after <see cref="Show"/>. A solved puzzle leads to the next, a lost one can be tried again at once.</summary>
     public void OfferForPuzzle(bool isSolved)
     {
-        ButtonSolution.Active = !isSolved;
+        (ButtonSolution.Active, ButtonBack.Active) = (!isSolved, isSolved);
         Offer(ButtonAgain, Loc.Text("Try Again"), !isSolved, isFirst: true);
         Offer(ButtonContinue, isSolved ? Loc.Text("Next Puzzle") : Loc.Text("Back"), true, isFirst: isSolved);
         SelectFirst();
@@ -59,7 +62,7 @@ public sealed class DuelResultPanel : Component, IFlat
         Headline.Tint = ThemeColor(result switch { KelCore.DuelResult.Win => "ready", KelCore.DuelResult.Lose => "refusal", _ => "brassLight" });
         SetLine(Reason, reason);
         SetReplayNote("");
-        (ButtonSaveAs.Active, ButtonSolution.Active) = (canSave, false);
+        (ButtonSaveAs.Active, ButtonSolution.Active, ButtonBack.Active) = (canSave, false, false);
         var wantsRevenge = canPlayAgain && result == KelCore.DuelResult.Lose;
         Offer(ButtonAgain, Loc.Text("Play Again"), canPlayAgain, isFirst: wantsRevenge);
         Offer(ButtonContinue, Loc.Text("Continue"), true, isFirst: !wantsRevenge);

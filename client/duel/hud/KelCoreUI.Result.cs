@@ -88,6 +88,12 @@ public sealed partial class KelCoreUI
     public void OnResultConfirmed()
     {
         if (IsPuzzle && KelCore.duelResult == KelCore.DuelResult.Win) Game.puzzle.GoOnToNext();
+        OnLeaveResult();
+    }
+
+    /// <summary>Leaves the duel. The list of puzzles then shows the one that was played.</summary>
+    public void OnLeaveResult()
+    {
         Result.Hide();
         Game.kelcore.returnAction = null;
         Game.kelcore.OnDuelResultConfirmed(manual: false);

@@ -30,6 +30,9 @@ public sealed partial class LogMessage
         return Add(new LogEntry.Chain(Loc.Text("Resolving"), message.Link, link.Code, link.Card.p with { controller = link.Controller }));
     }
 
+    protected override Task GameMessage_ChainSolved(ChainSolved message) =>
+        State.HasLostTargets(message.Link) ? Add(new LogEntry.Note(Loc.Text("Nothing happens: the target is gone"))) : Done;
+
     protected override Task GameMessage_ChainEnd()
     {
         chainSolvingIndex = 0;

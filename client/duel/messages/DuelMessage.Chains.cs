@@ -1,3 +1,4 @@
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Duel;
@@ -29,6 +30,8 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_ChainSolved(ChainSolved message)
     {
         if (Change.Card is { } card) ViewOf(card).RemoveChain(message.Link);
+        if (State.HasLostTargets(message.Link))
+            Notify.Warn(Loc.Text("“[?]” does nothing: its target is gone.", CardsManager.Get(State.Chain[message.Link - 1].Code).Name ?? ""));
         return Done;
     }
 

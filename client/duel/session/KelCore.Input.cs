@@ -35,7 +35,7 @@ public sealed partial class KelCore
         if (UserInput.InputFieldActivating) return;
         if (greenOn && (UserInput.TakeBack() || Session.IsPromptOpen && Session.Current != promptUnderBackdrop)) GreenBackgroundOff();
         else if (returnAction is { } back && UserInput.TakeBack()) back();
-        else if (!Session.Controls.Cursor.IsShown && UserInput.WasCancelPressed && UserInput.TakeBack()) Hud.OnSetting();
+        else if (!Session.Controls.Cursor.IsShown && UserInput.WasCancelPressed && UserInput.TakeBack()) GoBack();
         else if (!Session.Controls.Cursor.IsShown && UserInput.WasSubmitPressed) ToChat();
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }
@@ -66,6 +66,13 @@ public sealed partial class KelCore
         greenOn = false;
         Game.camera_!.Backdrop = null;
         Hud.Reveal();
+    }
+
+    /// <summary>Leads from a puzzle's result to the list, and from anywhere else to the menu.</summary>
+    private void GoBack()
+    {
+        if (Hud.Result.Node.Active && KelCoreUI.IsPuzzle) Hud.OnLeaveResult();
+        else Hud.OnSetting();
     }
 
     private void ClosePanels()

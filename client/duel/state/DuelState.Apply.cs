@@ -16,6 +16,7 @@ public sealed partial class DuelState
     {
         var result = change = new StateChange();
         applying = package.Id;
+        isIdle &= package.Id is GameMessage.Hint or GameMessage.UpdateData or GameMessage.UpdateCard or GameMessage.Waiting or GameMessage.ChainSolved;
         Cards.BeginBatch();
         try
         {
@@ -111,6 +112,7 @@ public sealed partial class DuelState
     /// <summary>The system texts that name a moment.</summary>
     private static class Moments
     {
+        public const int InDamageStep = 40;
         public const int PositionChanged = 1600;
         public const int Set = 1601;
         public const int ControlChanged = 1602;

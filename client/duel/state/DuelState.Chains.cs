@@ -5,6 +5,15 @@ namespace Corvane3.Duel;
 /// <content>The chain.</content>
 public sealed partial class DuelState
 {
+    /// <summary>The link that resolves has done nothing yet that could be seen.</summary>
+    private bool isIdle;
+
+    /// <summary>Whether a link that has resolved did nothing because its targets had gone or been turned over.</summary>
+    public bool HasLostTargets(int link) =>
+        isIdle && link == chainSolvingIndex && link <= Chain.Count && !negatedInChain.Contains(link) && Chain[link - 1] is { Targets.Count: > 0 } solved
+        && !solved.Card.disabledInChain
+        && solved.Targets.TrueForAll(target => !target.Card.p.IsSamePlace(target.Place) || target.Card.p.IsFaceUp != target.Place.IsFaceUp);
+
     /// <summary>Adds a link to the chain. A card that the table does not have gets a temporary one, so the links keep their numbers.</summary>
     private void AddLink(Chaining chaining)
     {
@@ -24,7 +33,7 @@ public sealed partial class DuelState
 
     private void BeginSolving(int link)
     {
-        chainSolvingIndex = link;
+        (chainSolvingIndex, isIdle) = (link, true);
         chainSolvingCard = CardOfLink(link) ?? chainSolvingCard;
     }
 

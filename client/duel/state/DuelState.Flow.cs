@@ -17,6 +17,7 @@ public sealed partial class DuelState
         Setup.sideReference = new Deck();
         foreach (var side in Sides) side.BeginTurn();
         ClearChain();
+        fallen.Clear();
         duelEnded = deckReserved = cantCheckGrave = inPendulumSummon = false;
         cookie_matchKill = DisabledZones = 0;
         attackingCard = AttackTarget = lastMoveCard = null;
@@ -91,6 +92,7 @@ public sealed partial class DuelState
         myTurn = SideOf(turn.Player) == 0;
         (turns, duelPhase) = (turns + 1, DuelPhase.Draw);
         foreach (var side in Sides) side.BeginTurn();
+        fallen.Clear();
         Cards.RemoveAll(card => card.p.IsNowhere); // tokens that vanished; their pictures are over by now
         foreach (var card in Cards)
         {

@@ -9,7 +9,11 @@ public sealed partial class DuelState
     private void Target(BecomeTarget targets)
     {
         Pick(targets.Cards);
-        if (Chain.Count > 0) change.Cards.ForEach(Chain[^1].Card.AddEffectTarget);
+        if (Chain.Count > 0)
+        {
+            change.Cards.ForEach(Chain[^1].Card.AddEffectTarget);
+            if (chainSolvingIndex == 0) Chain[^1].Targets.AddRange(change.Cards.Select(card => (card, card.p)));
+        }
         else if (AnnouncesPendulumSummon(change.Cards))
         {
             inPendulumSummon = true;
@@ -46,6 +50,7 @@ public sealed partial class DuelState
     {
         if (Find(attack.Attacker) is not { } attacker) return;
         (attackingCard, AttackTarget) = (attacker, Cards.GCS_Get(Setup.ToGps(attack.Target)));
+        fallen.Clear();
         ES_hint = Loc.Text("“[?]” attacks", attacker.data.Name ?? "");
     }
 

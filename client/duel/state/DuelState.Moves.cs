@@ -14,6 +14,9 @@ public sealed partial class DuelState
     /// <summary>The monsters of the last summon. Those of a pendulum summon are declared one by one and complete together.</summary>
     private readonly List<GameCard> summoned = [];
 
+    /// <summary>The monsters destroyed since the last attack began, with the side that had them.</summary>
+    private readonly List<(GameCard Card, int Side)> fallen = [];
+
     private bool isSummonComplete;
 
     private void Move(Move move)
@@ -71,13 +74,15 @@ public sealed partial class DuelState
         ES_hint = MomentText(moment);
     }
 
-    /// <summary>A summon is told with the names of its monsters.</summary>
+    /// <summary>A summon or a battle is told with the names of its monsters.</summary>
     private string MomentText(int moment)
     {
-        var names = summoned.Select(card => Loc.Text("“[?]”", card.data.Name ?? "")).DefaultIfEmpty("")
-            .Aggregate((one, other) => Loc.Text("{0}, {1}", one, other));
+        var names = NamesOf(summoned);
         return (moment, summoned.Count) switch
         {
+            (Moments.InDamageStep, _) when fallen is [var (card, side)] =>
+                Loc.Text(side == 0 ? "Your “[?]” was destroyed" : "Your opponent's “[?]” was destroyed", card.data.Name ?? ""),
+            (Moments.InDamageStep, _) when fallen.Count > 1 => Loc.Text("[?] were destroyed", NamesOf(fallen.Select(each => each.Card))),
             (Moments.Summoned, > 0) => Loc.Text("[?] has been summoned", names),
             (Moments.SpSummoned, 1) => Loc.Text("[?] has been Special Summoned", names),
             (Moments.SpSummoned, > 1) => Loc.Text("[?] have been Special Summoned", names),
@@ -85,6 +90,9 @@ public sealed partial class DuelState
             _ => StringHelper.Get(moment),
         };
     }
+
+    private static string NamesOf(IEnumerable<GameCard> cards) =>
+        cards.Select(card => Loc.Text("“[?]”", card.data.Name ?? "")).DefaultIfEmpty("").Aggregate((one, other) => Loc.Text("{0}, {1}", one, other));
 
     private GameCard? BeginSummon(CardPlace place, int code, string moment)
     {
@@ -115,6 +123,7 @@ public sealed partial class DuelState
     private void Arrive(GameCard card)
     {
         var (from, to) = (card.cacheP, card.p);
+        if (from.location == CardLocation.MonsterZone && to.location != from.location && to.IsReason(MoveReason.Destroy)) fallen.Add((card, from.controller));
         if (to.location != from.location || to.IsFaceDown) ForgetHistory(card);
         card.setTurn = card.IsFaceDownOnSpellZone() ? turns : 0;
         var note = Loc.Text("Not properly summoned");

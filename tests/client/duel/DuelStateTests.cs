@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Net;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -129,6 +130,34 @@ public sealed class DuelStateTests : IDisposable
         Apply(names);
         Assert.True(state.Setup.isTag);
         Assert.Equal(names, state.Setup.Names);
+    }
+
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(false, false, false)] // such as a protected monster
+    [InlineData(true, true, false)]
+    public void A_link_without_its_target_has_nothing_to_do_unless_it_does_more(bool hasLeft, bool dealsDamage, bool expected)
+    {
+        Apply(new Move(5, default, Zone(1), 0));
+        Apply(new Chaining(6, new CardPlace(1, CardLocation.SpellZone, 0), default, 0, 1));
+        Apply(new BecomeTarget([Zone(1)]));
+        if (hasLeft) Apply(new Move(5, Zone(1), new CardPlace(0, CardLocation.Grave, 0), 0));
+        Apply(new ChainSolving(1));
+        if (dealsDamage) Apply(new Damage(0, 100));
+        Apply(new ChainSolved(1));
+        Assert.Equal(expected, state.HasLostTargets(1));
+    }
+
+    [Fact]
+    public void After_a_battle_the_player_is_told_who_fell()
+    {
+        Apply(new Move(5, default, Zone(1), 0));
+        Apply(new Attack(Zone(1), default));
+        Apply(new Hint(HintKind.Moment, 0, 40));
+        Assert.DoesNotContain("destroyed", state.ES_hint);
+        Apply(new Move(5, Zone(1), new CardPlace(0, CardLocation.Grave, 0), (int)MoveReason.Destroy));
+        Apply(new Hint(HintKind.Moment, 0, 40));
+        Assert.StartsWith("Your opponent's", state.ES_hint);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed partial class PromptMessage
         var fromDeck = cards.FindAll(card => card.p.InLocation(CardLocation.Deck));
         SortByCard(fromDeck);
         List<GameCard> listed = [.. fromDeck, .. cards.Except(fromDeck)];
-        return Choose(SelectionQuestion, new CountSelection(listed, message.Min, message.Max), message.Cancelable);
+        return Choose(SelectionQuestion, new CountSelection(listed, message.Min, message.Max) { CountsOne = listed.Count > 1 }, message.Cancelable);
     }
 
     protected override Task GameMessage_SelectUnselect(SelectUnselect message)

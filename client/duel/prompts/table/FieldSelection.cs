@@ -7,8 +7,10 @@ namespace Corvane3.Duel;
 /// <summary>Lets the player pick cards where they lie on the field. A click shows a card's text and its select button; the button picks it.</summary>
 public sealed class FieldSelection
 {
-    /// <summary>The places of the two buttons from the middle of the screen. Nearer to it, the select button of the outer zones would cover them.</summary>
-    private static readonly Vector2 ConfirmOffset = new(530, 45), CancelOffset = new(720, 45);
+    /// <summary>The places of the two buttons from the middle of the screen: beside the phase plate, as far as a narrow screen has room there.</summary>
+    private static readonly Vector2 ConfirmOffset = new(742, 45), CancelOffset = new(742, -125);
+
+    private const float HalfWidth = 92;
 
     private static readonly Vector2 ConfirmBesidePanel = new(366, 45), CancelBesidePanel = new(550, 45);
 
@@ -17,10 +19,11 @@ public sealed class FieldSelection
     private readonly IReadOnlyList<PlaceSelector> places;
     private readonly ActionButtons buttons;
     private readonly DuelButton btnConfirm, btnCancel;
+    private readonly Node layer;
 
     public FieldSelection(DuelSession session, KelCoreUI hud, IReadOnlyList<PlaceSelector> places, ActionButtons buttons, Node layer)
     {
-        (this.session, this.hud, this.places, this.buttons) = (session, hud, places, buttons);
+        (this.session, this.hud, this.places, this.buttons, this.layer) = (session, hud, places, buttons, layer);
         btnConfirm = DuelButton.Create(layer, new DuelAction(ButtonType.Decide, FieldSelectedSend));
         btnCancel = DuelButton.Create(layer, new DuelAction(ButtonType.Cancel, FieldSelectedCancel));
         Step();
@@ -30,8 +33,13 @@ public sealed class FieldSelection
     public CardPrompt? Prompt { get; private set; }
 
     /// <summary>Places the buttons, beside the log or the card list if one is open, so that its rows stay in sight.</summary>
-    public void Step() => (btnConfirm.Rect!.AnchoredPosition, btnCancel.Rect!.AnchoredPosition) =
-        hud.DuelLog is { showing: true } || hud.CardList is { showing: true } ? (ConfirmBesidePanel, CancelBesidePanel) : (ConfirmOffset, CancelOffset);
+    public void Step()
+    {
+        var hasPanel = hud.DuelLog is { showing: true } || hud.CardList is { showing: true };
+        var edge = new Vector2(layer.Rect!.Width / 2 - HalfWidth, float.MaxValue);
+        btnConfirm.Rect!.AnchoredPosition = hasPanel ? ConfirmBesidePanel : Vector2.Min(ConfirmOffset, edge);
+        btnCancel.Rect!.AnchoredPosition = hasPanel ? CancelBesidePanel : Vector2.Min(CancelOffset, edge);
+    }
 
     /// <summary>Whether the card lies in a zone where it can be clicked.</summary>
     public bool CanOffer(GameCard card) => !card.IsTemporary && card.p.IsOnField && places.Any(place => place.Covers(card.p));

@@ -58,6 +58,7 @@ public sealed partial class RoomServant
         Ask<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
         {
             popup.args = [.. texts.Select(text => Loc.Text(text))];
+            popup.args[1] += "\n" + Loc.Text("The first player neither draws nor attacks in the first turn.");
             popup.decideAction = () => GoFirst(true);
             popup.cancelAction = () => GoFirst(false);
         });
