@@ -1,7 +1,7 @@
 -- Bargain after Dusk
 local s = GetID()
 
-function s.isDark(c) return c:IsMonster() and c:IsAttribute(ATTRIBUTE_DARK) and c:IsAbleToRemove() end
+function s.isDark(c) return c:IsMonster() and c:IsAttribute(ATTRIBUTE_DARK) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{

@@ -8,7 +8,10 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Trigger{ -- also when the attack was the end of it
     event = EVENT_DAMAGE_STEP_ENDS, any = true, range = 0, must = true, category = CATEGORY_TO_DECK,
-    condition = function() return Duel.GetAttackTarget() == c and Duel.GetAttacker():IsLocation(LOCATION_MZONE) end,
+    condition = function()
+      local isSilent = c:IsLocation(LOCATION_ONFIELD) and c:IsDisabled() or not c:IsLocation(LOCATION_ONFIELD) and c:WasNegated()
+      return not isSilent and Duel.GetAttackTarget() == c and Duel.GetAttacker():IsLocation(LOCATION_MZONE)
+    end,
     operation = function()
       local attacker = Duel.GetAttacker()
       if attacker:IsLocation(LOCATION_MZONE) then Duel.SendToDeck(attacker, SEQ_DECKBOTTOM) end

@@ -8,7 +8,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Ignition{
     desc = 0, cost = price,
-    condition = function(_, p) return Duel.GetLP(p) < Duel.GetLP(1 - p) end,
+    condition = function(_, p) return Duel.GetLP(p) - 1000 < Duel.GetLP(1 - p) end, -- lower once that is paid
     operation = function(_, p) Duel.Recover(p, 2000) end,
   })
   c:RegisterEffect(Effect.Ignition{

@@ -411,11 +411,11 @@ function aux.EachTime(event, filter, act)
 end
 
 -- Does something with a monster when the next end phase begins, or the next phase for which the condition holds, unless it has
--- left the field by then.
+-- left the field or was turned face-down by then.
 function aux.AtEndPhase(card, act, condition)
-  local exits = card:GetExitCount()
+  local life = card:GetLifeCount()
   aux.Later(card:GetControler(), function()
-    if card:IsLocation(LOCATION_MZONE) and card:GetExitCount() == exits then act(card) end
+    if card:IsLocation(LOCATION_MZONE) and card:GetLifeCount() == life then act(card) end
   end, condition)
 end
 
@@ -477,10 +477,13 @@ end
 
 function aux.HasFreeScale(_, player) return Duel.GetFreeZones(player, LOCATION_SZONE) & 0x1100 ~= 0 end
 
--- Takes a monster until the end phase.
+-- Takes a monster until the end phase. It goes back face-down, too.
 function aux.Borrow(card, player)
   if not card or not Duel.Borrow(card, player) then return false end
-  aux.AtEndPhase(card, Duel.GiveBack)
+  local exits = card:GetExitCount()
+  aux.Later(player, function()
+    if card:GetExitCount() == exits then Duel.GiveBack(card) end
+  end)
   return true
 end
 

@@ -182,7 +182,7 @@ internal sealed partial class Actions
     /// <summary>Moves a card to a pile without a word.</summary>
     private void Relocate(Card card, int player, CardLocation to, CardPosition position, in Cause cause, bool atBottom = false)
     {
-        var from = card.Has(CardStatus.NeverOnField) ? new CardPlace(card.Controller, 0, 0) : card.Place;
+        var from = PlaceLeft(card);
         if (card.IsOnField) LeaveField(card, cause);
         Table.Lift(card);
         var isFaceDownExtra = to == CardLocation.Extra && (position & CardPosition.FaceDown) != 0; // they lie below the face-up ones
@@ -190,6 +190,13 @@ internal sealed partial class Actions
         else Table.PutOnPile(card, player, to, atBottom || isFaceDownExtra);
         Arrive(card, from, to == 0 ? 0 : position, cause);
         if (card.IsFaceDown && card.IsIn(CardLocation.Hand | CardLocation.Deck | CardLocation.Extra)) card.Set(CardStatus.ProperlySummoned, false);
+    }
+
+    /// <summary>The place that the card remembers. What lasts on the field counts as face-down until it works.</summary>
+    private static CardPlace PlaceLeft(Card card)
+    {
+        if (card.Has(CardStatus.NeverOnField)) return new CardPlace(card.Controller, 0, 0);
+        return card.Has(CardStatus.BeingPlayed) ? new CardPlace(card.Controller, card.Location, card.Sequence, CardPosition.FaceDownAttack) : card.Place;
     }
 
     private void Arrive(Card card, CardPlace from, CardPosition position, in Cause cause)

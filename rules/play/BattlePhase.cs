@@ -35,7 +35,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
     private bool CanAttack(Card card) =>
         card.Position == CardPosition.FaceUpAttack && card.AttacksThisTurn <= duel.Values.Greatest(Change.ExtraAttacks, card)
             && !duel.Values.Is(Change.CannotAttack, card)
-        && (HasTargets(card.Controller) || CanAttackDirectly(card));
+        && (HasTargets(card) || CanAttackDirectly(card));
 
     private bool CanAttackDirectly(Card card) =>
         (!HasMonsters(1 - card.Controller) || duel.Values.Is(Change.CanAttackDirectly, card)) && !duel.Values.Is(Change.CannotAttackDirectly, card);
@@ -47,10 +47,10 @@ internal sealed class BattlePhase(ManagedDuel duel)
         return false;
     }
 
-    private bool HasTargets(int attackingPlayer)
+    private bool HasTargets(Card attacker)
     {
-        foreach (var card in Other(attackingPlayer).Monsters)
-            if (card is not null && !duel.Values.Is(Change.CannotBeAttacked, card)) return true;
+        foreach (var card in Other(attacker.Controller).Monsters)
+            if (card is not null && !duel.Values.IsShielded(card, attacker)) return true;
         return false;
     }
 
@@ -99,7 +99,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
         CountMonsters(1 - player) == before && (target.Count == 0 || (target[0].IsIn(CardLocation.MonsterZone) && target[0].Controller != player));
 
     private async Step<bool> AttacksAgain(Card attacker, int player, CardGroup target) =>
-        (HasTargets(player) || CanAttackDirectly(attacker))
+        (HasTargets(attacker) || CanAttackDirectly(attacker))
         && await duel.Ask.YesNo(player, Prompts.AttackAgain)
         && await ChooseTarget(attacker, player, target, mayTakeBack: false);
 
@@ -107,10 +107,10 @@ internal sealed class BattlePhase(ManagedDuel duel)
     private async Step<bool> ChooseTarget(Card attacker, int player, CardGroup target, bool mayTakeBack)
     {
         target.Clear();
-        if (CanAttackDirectly(attacker) && (!HasTargets(player) || await duel.Ask.YesNo(player, Prompts.AttackDirectly))) return true;
+        if (CanAttackDirectly(attacker) && (!HasTargets(attacker) || await duel.Ask.YesNo(player, Prompts.AttackDirectly))) return true;
         using var offered = duel.Groups.Rent();
         foreach (var card in Other(player).Monsters)
-            if (card is not null && !duel.Values.Is(Change.CannotBeAttacked, card)) offered.Add(card);
+            if (card is not null && !duel.Values.IsShielded(card, attacker)) offered.Add(card);
         return await duel.Ask.Cards(player, offered, 1, 1, SelectFor.AttackTarget, target, mayTakeBack);
     }
 

@@ -63,6 +63,17 @@ internal sealed class Values(EffectRegistry effects)
 
     public bool IsUnaffected(Card card, Card? source) => source != card && IsSafe(Change.Unaffected, card, source);
 
+    /// <summary>
+    /// Whether this attacker may not attack the monster. What says that about other monsters than its own acts on the attackers, which can be unaffected.
+    /// </summary>
+    public bool IsShielded(Card target, Card attacker)
+    {
+        if (effects.ThatChange(Change.CannotBeAttacked) is not { Count: > 0 } list) return false;
+        foreach (var effect in list)
+            if (Applies(effect, target) && (effect.AppliesTo is null || !IsUnaffected(attacker, effect.Source))) return true;
+        return false;
+    }
+
     /// <summary>Whether an effect keeps the player from doing this with the card.</summary>
     public bool Forbids(Change what, int player, Card card)
     {

@@ -53,6 +53,7 @@ internal static class DuelActions
         HostFunction.CommandWithResult("Duel.NegateEffect", call => Negate(call, link => link.IsDisabled = true)),
         HostFunction.Command("Duel.NegateAttack", call =>
         {
+            if (call.Duel.Attacker is not { } attacker || IsUnaffected(call, attacker)) return;
             call.Duel.Events.NextMoment();
             call.Duel.AttackIsNegated = true;
         }),
