@@ -14,7 +14,7 @@ public sealed class ComposerTests : IDisposable
 {
     private const int Width = 480, Height = 270;
     private static readonly Rect Area = new(0, 0, 960, 540);
-    private readonly GameWindow window = new("Tests", new WindowSettings(Width, Height, WaitsForScreen: false), new InputCollector());
+    private readonly GameWindow window = new("Tests", Display.Window(Width, Height), new InputCollector());
     private readonly DrawList list = new() { PixelsPerUnit = 0.5f };
 
     public void Dispose() => window.Dispose();

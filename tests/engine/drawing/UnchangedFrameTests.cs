@@ -19,7 +19,7 @@ public sealed class UnchangedFrameTests
         var picture = Texture.Paint("changing", 8, 8, canvas => canvas.Clear(SKColors.Red));
         var list = new DrawList();
         list.Quad(new(0, 0, 50, 50), picture, Rect.Unit, Rgba.White);
-        using var window = new GameWindow("Tests", new WindowSettings(Width, Height, WaitsForScreen: false), new InputCollector());
+        using var window = new GameWindow("Tests", Display.Window(Width, Height), new InputCollector());
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
 
         Assert.True(Compose());
@@ -42,7 +42,7 @@ public sealed class UnchangedFrameTests
         const int Size = 200;
         var (space, flat) = (new SpaceList { Background = Rgba.Parse("#FF0000") }, new DrawList());
         DrawPass[] passes = [new(space), new(flat, Projection.Flat(new Rect(0, 0, Size, Size)))];
-        using var window = new GameWindow("Tests", new WindowSettings(Size, Size, WaitsForScreen: false), new InputCollector());
+        using var window = new GameWindow("Tests", Display.Window(Size, Size), new InputCollector());
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
         flat.Fill(new Rect(0, 0, Size, Size), Rgba.White);
         Assert.Equal(SKColors.White, Middle());
@@ -72,7 +72,7 @@ public sealed class UnchangedFrameTests
         var (space, flat) = (new SpaceList { Background = Rgba.Parse("#336699") }, new DrawList());
         var picture = Texture.Paint("corner", 40, 30, canvas => canvas.DrawRect(0, 0, 20, 10, new SKPaint { Color = SKColors.Yellow }));
         DrawPass[] passes = [new(space), new(flat, Projection.Flat(new Rect(0, 0, Width, Height)))];
-        using var window = new GameWindow("Tests", new WindowSettings(Width, Height, WaitsForScreen: false), new InputCollector());
+        using var window = new GameWindow("Tests", Display.Window(Width, Height), new InputCollector());
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared) { Quality = DrawingQuality.Levels[quality] };
 
         var (moving, resting) = (Compose(), Compose());

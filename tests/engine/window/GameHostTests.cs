@@ -16,7 +16,7 @@ public class GameHostTests
         var loop = new FrameLoop();
         using var here = loop.Enter();
         using var tree = new SceneTree(loop);
-        using var host = new GameHost(tree, "Tests", new WindowSettings(320, 180, WaitsForScreen: false));
+        using var host = new GameHost(tree, "Tests", Display.Window(320, 180));
         loop.Step();
         Assert.True(loop.IsRunning);
 
@@ -32,7 +32,7 @@ public class GameHostTests
         var loop = new FrameLoop();
         using var here = loop.Enter();
         using var tree = new SceneTree(loop);
-        using var host = new GameHost(tree, "Tests", new WindowSettings(320, 180, WaitsForScreen: false));
+        using var host = new GameHost(tree, "Tests", Display.Window(320, 180));
         loop.Step();
         var size = tree.ScreenSize;
 

@@ -12,7 +12,7 @@ public sealed partial class GameWindowTests
     [Fact]
     public void A_size_stored_on_a_larger_display_shrinks_to_this_one()
     {
-        using var window = new GameWindow("Tests", new WindowSettings(9000, 7000, WaitsForScreen: false), new InputCollector());
+        using var window = new GameWindow("Tests", Display.Window(9000, 7000), new InputCollector());
         Assert.True(window.Width < 9000 && window.Height < 7000);
     }
 
@@ -21,7 +21,7 @@ public sealed partial class GameWindowTests
     public void A_request_about_a_window_that_is_gone_ends_nothing()
     {
         if (!OperatingSystem.IsLinux()) return;
-        using var window = new GameWindow("Tests", new WindowSettings(320, 180, WaitsForScreen: false), new InputCollector());
+        using var window = new GameWindow("Tests", Display.Window(320, 180), new InputCollector());
         var display = XOpenDisplay(0);
         _ = XMapWindow(display, 0x1FFFFFFF);
         _ = XSync(display, 0);
