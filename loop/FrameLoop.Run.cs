@@ -22,10 +22,13 @@ public sealed partial class FrameLoop
             Step(Math.Min(now - last, MaxFrameTime));
             last = now;
             if (FrameRate <= 0) continue;
-            next = Math.Max(next + 1.0 / FrameRate, now);
+            next = NextDue(next, now, FrameRate);
             SleepUntil(next, watch);
         }
     }
+
+    /// <summary>When the frame after this one is due. Frames that a hitch has cost are not made up for.</summary>
+    internal static double NextDue(double due, double now, int frameRate) => Math.Max(due + 1.0 / frameRate, now);
 
     private static void SleepUntil(double time, Stopwatch watch)
     {

@@ -104,6 +104,7 @@ public class FrameLoopTests
         loop.Advance(2.1);
         Assert.Equal(1, first.Result);
         Assert.True(other!.IsCanceled);
+        Assert.Throws<InvalidOperationException>(() => loop.Await(Frame.First(_ => Fail("", new InvalidOperationException()), stop => Frame.Delay(9, stop))));
     }
 
     [Fact]
@@ -125,6 +126,11 @@ public class FrameLoopTests
         Assert.Equal(5, loop.Clock.Frame);
         Assert.True(loop.Clock.RealTime > 0);
     }
+
+    [Theory]
+    [InlineData(1, 1.01, 1.1)]
+    [InlineData(1, 5, 5)] // after a hitch
+    public void The_next_frame_is_due(double due, double now, double next) => Assert.Equal(next, FrameLoop.NextDue(due, now, frameRate: 10), 6);
 
     [Fact]
     public void Two_loops_do_not_hear_of_each_other()

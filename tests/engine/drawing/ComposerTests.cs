@@ -170,6 +170,8 @@ public sealed class ComposerTests : IDisposable
         gleam.Set("Width", 0.4f);
         list.Quad(new(600, 40, 200, 200), frame, Rect.Unit, new Rgba(1, 0.8f, 0.9f), gleam);
         list.Quad(new(820, 40, 60, 60), frame, Rect.Unit, Rgba.White, gleam); // a shader serves more than once
+        foreach (var (blend, x) in new[] { (Blend.Add, 600), (Blend.Multiply, 680), (Blend.Screen, 760) })
+            list.Quad(new(x, 250, 60, 60), frame, Rect.Unit, Rgba.White, new Material("Gleam") { Blend = blend });
         list.World = Matrix4x4.CreateRotationY(0.6f) * Matrix4x4.CreateTranslation(600, 380, 0);
         list.PushClip(new(-150, -80, 300, 160));
         list.Fill(new(-300, -50, 500, 300), new Rgba(0.8f, 0.3f, 0.3f, 0.5f));

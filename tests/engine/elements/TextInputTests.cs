@@ -116,6 +116,18 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void A_line_that_is_longer_than_the_field_keeps_its_caret_inside()
+    {
+        scene.Click(0, 0);
+        scene.Type(new string('W', 60));
+        Assert.InRange(CaretX(), -200, 200);
+        scene.Press(Key.Home);
+        Assert.InRange(CaretX(), -200, 200);
+
+        float CaretX() => scene.Top.GetInChildren<CaretMark>().Single().Caret!.Value.X + field.Label!.Rect!.Area.X + field.Label.Rect.Position.X;
+    }
+
+    [Fact]
     public void Markup_is_shown_as_typed()
     {
         field.Edit();

@@ -50,6 +50,16 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Quick_clicks_on_two_buttons_are_no_double_click()
+    {
+        Heard(TestScene.Seen(scene.Top, "left", x: -100));
+        Heard(TestScene.Seen(scene.Top, "right", x: 100));
+        scene.Click(-100, 0);
+        scene.Click(100, 0);
+        Assert.Equal("right click", lines[^1]);
+    }
+
+    [Fact]
     public void A_quick_tap_within_one_frame_is_a_click()
     {
         Heard(TestScene.Seen(scene.Top, "box"));

@@ -46,6 +46,7 @@ public sealed class CardStoreTests : IDisposable
     [Theory]
     [InlineData(5000, false, 5000, "Lamp")]
     [InlineData(5003, false, 5000, "Lamp")]
+    [InlineData(5009, false, 5000, "Lamp")]
     [InlineData(5010, false, 5010, "?")]
     [InlineData(5010, true, 0, "?")]
     [InlineData(0, false, 0, "?")]

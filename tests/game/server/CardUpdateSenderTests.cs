@@ -48,6 +48,14 @@ public class CardUpdateSenderTests
         Assert.Equal("Hand", Told());
     }
 
+    /// <summary>The partner brings cards of their own, also when they look like those before.</summary>
+    [Fact]
+    public void After_a_change_of_partners_hand_and_extra_deck_are_told()
+    {
+        Note(new TagSwap(1, 30, 0, 0, [], []));
+        Assert.Equal("Hand Extra", Told());
+    }
+
     [Fact]
     public void Monsters_are_sent_again_after_a_battle()
     {

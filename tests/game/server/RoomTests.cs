@@ -269,6 +269,20 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_hand_that_was_shown_stays()
+    {
+        var ann = room.Enter("Ann", prepare: guest => guest.Hand = 0);
+        var ben = room.Enter("Ben", prepare: guest => guest.Hand = 0);
+        ann.Client.Send(CtosMessage.HsStart);
+        room.Settle();
+        ann.Client.Send(CtosMessage.HandResult, 1);
+        ann.Client.Send(CtosMessage.HandResult, 3);
+        ben.Client.Send(CtosMessage.HandResult, 2);
+        room.Settle();
+        Assert.Equal([(byte)StocMessage.HandResult, 1, 2], ann.Heard.Single(packet => packet[0] == (byte)StocMessage.HandResult));
+    }
+
+    [Fact]
     public void What_comes_at_the_wrong_time_does_no_harm()
     {
         var ann = room.Enter("Ann");
