@@ -20,7 +20,6 @@ public sealed class TableAudit(IRulesDuel audited)
         foreach (var card in duel.AllCards)
         {
             if (!seen.Contains(card) && !card.Printed.Is(CardType.Token)) fault ??= $"card {card.Code} is lost";
-            if (isIdle && StaysForNothing(card)) fault ??= $"card {card.Code} lies open in {card.Location} {card.Sequence} and has nothing to stay for";
             if (isIdle && card.Materials.Count > 0 && !card.IsOnField) fault ??= $"card {card.Code} keeps material in {card.Location}";
             if (isIdle) CheckSpell(card);
             CheckEquipment(card);
@@ -28,10 +27,10 @@ public sealed class TableAudit(IRulesDuel audited)
         return fault;
     }
 
-    /// <summary>Only scales, equipment and cards whose own effect keeps them there lie open among the spells and traps.</summary>
+    /// <summary>Only scales, equipment and cards whose own effect keeps them there lie open among the spells and traps, and what was laid out so.</summary>
     private static bool StaysForNothing(Card card)
     {
-        if (!card.IsIn(CardLocation.SpellZone) || !card.IsFaceUp || card.IsScale || card.EquippedTo is not null) return false;
+        if (card.IsScale || card.EquippedTo is not null || card.Moves == 0) return false;
         return card.Printed.Is(CardType.Equip)
             || (!card.Printed.Is(CardType.Continuous | CardType.Field) && !card.Effects.Exists(effect => effect.CardStays));
     }
@@ -60,11 +59,11 @@ public sealed class TableAudit(IRulesDuel audited)
         }
     }
 
-    /// <summary>Between chains, no activation is still to resolve, and an equip spell has a bearer unless it was laid out without one.</summary>
+    /// <summary>Between chains, no activation is still to resolve, and nothing stays that has nothing to stay for.</summary>
     private void CheckSpell(Card card)
     {
         if (!card.IsIn(CardLocation.SpellZone) || card.IsFaceDown) return;
-        if (card.Printed.Is(CardType.Equip) && card.EquippedTo is null && card.Moves > 0) fault ??= $"card {card.Code} lies open and equips nothing";
+        if (StaysForNothing(card)) fault ??= $"card {card.Code} lies open in {card.Location} {card.Sequence} and has nothing to stay for";
         if (card.Has(CardStatus.BeingPlayed)) fault ??= $"card {card.Code} was never played to its end";
     }
 
