@@ -52,6 +52,8 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValid
         return true;
     }
 
+    public void Expect(string name) => Room?.Expect(name);
+
     public void Stop()
     {
         Room? closing;

@@ -54,7 +54,9 @@ public sealed partial class SoloSelector : Servant
     public void StartAIForRoom(int aiCode, string? diyDeck, bool lockHand)
     {
         if (GetAutonCommand(aiCode, diyDeck) is not { IsEmpty: false } command || Game.Link.Connection.Joined is not { } room) return;
-        DuelLauncher.StartAuton(WithFreeName(command), room.Address, room.Port, room.Password, lockHand, RoomSeatDelayMs);
+        command = WithFreeName(command);
+        Game.Link.Server.Expect(command["Name"] ?? "");
+        DuelLauncher.StartAuton(command, room.Address, room.Port, room.Password, lockHand, RoomSeatDelayMs);
         Game.ShiftToServant(Game.room);
     }
 

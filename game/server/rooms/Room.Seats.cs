@@ -86,9 +86,12 @@ public sealed partial class Room
         Send(duelist, new TypeChange(seat, IsHost(duelist)));
     }
 
-    /// <summary>Removes a guest. The protocol has no packet for it, so the guest is told that their own seat was left.</summary>
+    /// <summary>
+    /// Removes a guest, who stays out of this room. The protocol has no packet for it, so the guest is told that their own seat was left.
+    /// </summary>
     internal void Kick(Guest guest)
     {
+        removed.Add(guest, host!);
         Send(guest, new HsPlayerChange(guest.Seat, PlayerChange.Leave));
         Remove(guest);
     }

@@ -16,11 +16,12 @@ namespace Corvane3.Server;
 /// </summary>
 public sealed partial class Room
 {
-    private const int WrongPassword = 1;
+    private const int WrongPassword = 1, NotWelcome = 2;
 
     private readonly Lock gate = new();
     private readonly List<Guest> observers = [];
     private readonly HashSet<Guest> strangers = [];
+    private readonly RemovedGuests removed = new();
     private readonly Guest?[] seats;
     private readonly MtRandom? seeded;
     private readonly PasswordGuard guard;
@@ -86,6 +87,12 @@ public sealed partial class Room
                 Remove(guest);
             }
         }
+    }
+
+    /// <summary>The host brings in an AI of this name, which may have been removed before.</summary>
+    public void Expect(string name)
+    {
+        lock (gate) removed.Forget(name);
     }
 
     /// <summary>Removes a guest whose connection is gone.</summary>
@@ -173,6 +180,7 @@ public sealed partial class Room
     {
         if (request.Version != Config.ClientVersion) Refuse(guest, new ErrorMsg(ErrorKind.Version, Config.ClientVersion));
         else if (!guard.Accepts(request.Password, password, guest.Peer.Address)) Refuse(guest, new ErrorMsg(ErrorKind.Join, WrongPassword));
+        else if (removed.Contains(guest)) Refuse(guest, new ErrorMsg(ErrorKind.Join, NotWelcome));
         else
         {
             password ??= request.Password;
@@ -208,6 +216,7 @@ public sealed partial class Room
         if (host is null)
         {
             password = Setup.Password;
+            removed.Clear();
             ResetScore();
             EnterStage(new Lobby(this));
             return;

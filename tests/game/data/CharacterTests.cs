@@ -33,6 +33,19 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Anna Silvering of the Inn", true)]
+    [InlineData("Anna Silvering of t", true)]       // as rooms cut it off
+    [InlineData("Anna Silvering of the Inn 2", true)]
+    [InlineData("Anna Silvering", false)]
+    [InlineData("Anna 2", false)]
+    [InlineData("2", false)]
+    public void An_AI_is_known_by_its_name_in_the_room(string name, bool isKnown)
+    {
+        Load("""{ "name": "Anna Silvering of the Inn", "decks": ["A"] }""");
+        Assert.Equal(isKnown, CharacterRegistry.Named(name) is not null);
+    }
+
+    [Theory]
     [InlineData("""{ "strength": " Hard", "brain": { "difficulty": "easy" }, "decks": ["A"] }""", "hard")]
     [InlineData("""{ "brain": { "difficulty": "EASY" }, "decks": ["A"] }""", "easy")]
     [InlineData("""{ "strength": "hard", "decks": [{ "path": "A", "brain": { "difficulty": "easy" } }] }""", "easy")]

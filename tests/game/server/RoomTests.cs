@@ -1,8 +1,11 @@
+using System.Net;
 using ArcanSharp.KelWrapper.Enums;
 using ArcanSharp.Network;
 using ArcanSharp.Network.Enums;
+using Corvane3.Net;
 using Corvane3.Net.FromClient;
 using Corvane3.Rules;
+using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using FsCheck.Xunit;
 
@@ -44,6 +47,38 @@ public class RoomTests
         room.Settle();
         Assert.True(ben.IsHost);
         Assert.Equal(["HsPlayerChange 0B", "TypeChange 11", "HsPlayerChange 19"], ben.News());
+    }
+
+    [Fact]
+    public void Whoever_was_removed_stays_out_but_the_host_may_add_an_AI_again()
+    {
+        var ann = room.Enter("Ann");
+        var ben = room.Enter("Ben");
+        Kick();
+        Assert.True(ben.IsOut);
+        Assert.Equal("0201000000" + "02000000", Convert.ToHexString(room.Enter("Ben").Heard[0]));
+        Assert.Equal(1, room.Enter("Cid").Seat);
+        Kick();
+
+        room.Room.Expect("Ben the Long-Winded AI");
+        Assert.Equal(1, room.Enter("Ben").Seat);
+
+        void Kick()
+        {
+            ann.Client.Send(CtosMessage.HsKick, 1);
+            room.Settle();
+        }
+    }
+
+    [Fact]
+    public void Another_name_does_not_bring_a_removed_guest_back_from_elsewhere()
+    {
+        var (ann, far) = (room.Enter("Ann"), IPAddress.Parse("192.0.2.7"));
+        var ben = new FarPeer(room.Room, far, "Ben");
+        ann.Client.Send(CtosMessage.HsKick, 1);
+        Assert.True(ben.IsOut);
+        Assert.True(new FarPeer(room.Room, far, "Anybody").IsOut);
+        Assert.False(new FarPeer(room.Room, IPAddress.Parse("192.0.2.8"), "Ben").IsOut);
     }
 
     [Fact]
@@ -420,5 +455,34 @@ public class RoomTests
         table.Settle();
         Assert.NotNull(ben.Prompt);
         return (ann, ben);
+    }
+
+    /// <summary>A guest at another address, who only joins.</summary>
+    private sealed class FarPeer : IPeer
+    {
+        public FarPeer(Room room, IPAddress address, string name)
+        {
+            Address = address;
+            var guest = room.Welcome(this);
+            Send(new PlayerInfo(name));
+            Send(new JoinGame(Config.ClientVersion, ""));
+
+            void Send<T>(in T what) where T : IPacket<T>, allows ref struct
+            {
+                var packet = new MessageWriter();
+                packet.Packet(what);
+                room.Receive(guest, packet.Written);
+            }
+        }
+
+        public IPAddress? Address { get; }
+
+        public bool IsOut { get; private set; }
+
+        public void Send(ReadOnlySpan<byte> packet)
+        {
+        }
+
+        public void Close() => IsOut = true;
     }
 }
