@@ -37,6 +37,12 @@ public sealed class InterfaceEvents
     /// <summary>The text field that takes what is typed.</summary>
     public TextInput? Editing => Focus.Selected?.Get<TextInput>() is { IsEditing: true } input ? input : null;
 
+    /// <summary>While no field is edited, whatever is typed leads into this one, if it is shown.</summary>
+    public TextInput? Awaiting { get; set; }
+
+    /// <summary>Where the next letter goes.</summary>
+    internal TextInput? TypingTarget => Editing ?? (Awaiting.Alive() && Awaiting.IsActive ? Awaiting : null);
+
     /// <summary>A text field was being edited when the frame began: its keys are not meant for anybody else.</summary>
     public bool WasEditing { get; private set; }
 
@@ -94,7 +100,10 @@ public sealed class InterfaceEvents
     private void Type(InputSnapshot input)
     {
         foreach (var typing in input.Typing)
+        {
+            if (Editing is null && !string.IsNullOrWhiteSpace(typing.Text ?? typing.Composing)) TypingTarget?.TypeOn();
             Editing?.Take(typing);
+        }
     }
 
     private void Move(InputSnapshot input)

@@ -97,10 +97,10 @@ public sealed class GameHost : IDisposable
         Tree.ScreenSize = new Vector2(Window.Width, Window.Height);
     }
 
-    /// <summary>Shows input methods and screen keyboards while a text field is edited, at its caret.</summary>
+    /// <summary>Shows input methods and screen keyboards while a text field is edited or waits for its first letter, at its caret.</summary>
     private void FollowTyping()
     {
-        var caret = Tree.Events.Editing?.CaretOnScreen;
+        var caret = Tree.Events.TypingTarget?.CaretOnScreen;
         if (caret == typedAt) return;
         typedAt = caret;
         if (caret is { } place) Window.BeginTyping(place);

@@ -20,7 +20,7 @@ public sealed partial class TextInput
     {
         get
         {
-            if (!IsEditing || !label.Alive()) return null;
+            if (!label.Alive()) return null;
             var caret = label.Layout.CaretAt(ShownCaret).Offset(label.Rect!.Area.Min);
             if (label.Rect.ToScreen(caret.Min) is not { } low || label.Rect.ToScreen(caret.Max) is not { } high) return null;
             return Drawing.Rect.FromEdges(low.X, low.Y, high.X, high.Y);

@@ -103,6 +103,14 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
         BeginEditing();
     }
 
+    /// <summary>The same, behind the text that is there.</summary>
+    public void TypeOn()
+    {
+        Edit();
+        cursor.MoveTo(Text.Length);
+        ShowCaret();
+    }
+
     /// <summary>Ends the editing and keeps the text. The field stays selected.</summary>
     public void EndEditing()
     {

@@ -94,6 +94,7 @@ public sealed partial class ChatPanel : SidePanel
     protected override void OnFrame()
     {
         if (!Game.room.showing && !Game.kelcore.showing) Hide();
+        Node.Tree!.Events.Awaiting = showing && !takesOver && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null ? input : null;
         // The first Escape would only leave the field.
         if (showing && takesOver && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();
     }
