@@ -26,7 +26,9 @@ function HostPlate() {
   const [mode, setMode] = useState(0);
   return h(Panel, { title: tr("创建主机", "Host a Duel"), style: [tableStyles.plate, onlineStyles.plate, fromSide(0, 110)] },
     h(Tabs, { tabs: roomModes.map(({ id, name }) => ({ id, text: tr(...name) })), now: mode, onChange: setMode }),
-    h(Note, { style: onlineStyles.note }, tr(...roomModes[mode].note)),
+    h("box", { style: onlineStyles.note },
+      h(Note, null, tr(...roomModes[mode].note)),
+      h(Note, null, tr("卡组不作检查", "Decks are not checked"))),
     h(LaunchButton, { text: tr("创建房间", "Open a Room"), autoFocus: true, launch: () => bridge.Host(mode) }));
 }
 

@@ -1,5 +1,5 @@
 // Two people at a table, each with a deck: the scene of the solo page and of the room.
-// A seat has its number (0 left, 1 right), its character or none, and, if it is valid, a deckCase and the pickup cards.
+// A seat has its number (0 left, 1 right), the picture of a person or a character or neither, and, if it is valid, a deckCase and the pickup cards.
 
 const stageWidth = 1920;
 const swapIcon = "M4 8 H19 M15 4 L19 8 L15 12 M20 16 H5 M9 12 L5 16 L9 20";
@@ -27,7 +27,7 @@ function fromSide(seat, distance) {
 }
 
 function Sitter({ seat, isSettled }) {
-  const picture = seat.character ? "portrait:" + seat.character.id : "guest";
+  const picture = seat.person || (seat.character ? "portrait:" + seat.character.id : "guest");
   const style = [tableStyles.portrait, fromSide(seat.number, 150), !seat.valid && !seat.occupied && { light: 0, opacity: 0.45 }, isSettled && settledStyle];
   return [h("picture", { key: picture, of: picture, style })];
 }

@@ -91,7 +91,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     }
 
     /// <summary>True if the player has chosen this item. The first one of a kind is the default.</summary>
-    private static bool IsChosen(Items.ItemType kind, string code) => code != $"{Game.items.ListOf(kind)[0].id}";
+    internal static bool IsChosen(Items.ItemType kind, string code) => code != $"{Game.items.ListOf(kind)[0].id}";
 
     private static Sprite Prepare(Texture picture)
     {

@@ -1,10 +1,10 @@
 using System.Numerics;
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.UI;
-using Kestrel.Characters;
 
 namespace Corvane3.Duel;
 
@@ -28,8 +28,8 @@ internal sealed class SeatedDuelists : Component, IFlat
     public void Seat(DuelCast cast)
     {
         (NearName.Text, FarName.Text) = (cast.Active(0).Name, cast.Active(1).Name);
-        LoadAsync(Near, cast.Active(0).Character).Forget();
-        LoadAsync(Far, cast.Active(1).Character).Forget();
+        LoadAsync(Near, PictureOf(cast, 0)).Forget();
+        LoadAsync(Far, PictureOf(cast, 1)).Forget();
     }
 
     public void GoTo(PlayerPlate near, PlayerPlate far)
@@ -38,11 +38,17 @@ internal sealed class SeatedDuelists : Component, IFlat
         Fly(Far, far.Avatar);
     }
 
-    private static async Task LoadAsync(Picture picture, Character? character)
+    private static async Task<Texture?> PictureOf(DuelCast cast, int side)
     {
+        if (cast.RoomSeatFor(side, cast.ActiveMember(side)) is >= 0 and var seat && PersonPicture.IsPerson(seat)) return await PersonPicture.LoadAsync(seat);
         var pictures = Program.instance.ScriptPictures;
+        return await pictures.Characters.LoadPortraitAsync(cast.Active(side).Character?.id) ?? await pictures.Sources.Asset(DeckLibraryReactUI.GuestPortrait);
+    }
+
+    private static async Task LoadAsync(Picture picture, Task<Texture?> loading)
+    {
         picture.Node.Active = false; // a picture without a sprite is a plain area
-        var portrait = await pictures.Characters.LoadPortraitAsync(character?.id) ?? await pictures.Sources.Asset(DeckLibraryReactUI.GuestPortrait);
+        var portrait = await loading;
         if (!picture.Alive() || portrait is null) return;
         picture.Texture = portrait;
         picture.Node.Active = true;

@@ -28,7 +28,8 @@ public sealed class OnlineServant : Servant
         MultiplayerService.JoinAs(name ?? "", ip ?? "", port ?? "", password ?? "");
 
     /// <summary>Hosts a room with the ten texts of <see cref="PageHost.GerHostArgs"/>, and joins it.</summary>
-    public bool CreateServer(IReadOnlyList<string> serverArgs) => MultiplayerService.HostLocal("", new RoomOptions
+    /// <param name="password">Empty for a room that anybody may join.</param>
+    public bool CreateServer(IReadOnlyList<string> serverArgs, string password = "") => MultiplayerService.HostLocal(password, new RoomOptions
     {
         Banlist = BanlistManager.GetIndexByName(serverArgs[1]),
         CardPool = Number(GetPoolCodeByName(serverArgs[2])),

@@ -43,6 +43,9 @@ public static class RoomTexts
     public static string BanlistName(uint hash) =>
         hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.Text("No Banlist") : BanlistManager.GetName(hash);
 
+    /// <summary>Returns what players read for a ban list. The empty one has a name only for the program.</summary>
+    public static string NameOf(Banlist list) => list == DataFolder.Current.GameData.Banlists.Empty ? Loc.Text("No Banlist") : list.Name;
+
     private static string Addresses() =>
         string.Concat(Tools.GetLocalIPv4().Select(address => Line(Loc.Text("My address: "), address))) + Line(Loc.Text("Port: "), TcpHelper.joinedPort);
 

@@ -109,6 +109,51 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         ann.Client.Send(CtosMessage.HsKick, 1);
         game.UntilOutside();
         Assert.Equal(["The host removed you from the room."], game.Notices);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => game.Notices.Count == 2);
+        Assert.Equal("The host does not let you in.", game.Notices[1]);
+    }
+
+    [Fact]
+    public void Two_people_with_one_deck_are_two_people_and_an_AI_is_who_it_is()
+    {
+        var character = Kestrel.Characters.CharacterRegistry.All().First();
+        MultiplayerService.HostLocal("");
+        Until(() => RoomServant.players[0] is not null);
+        var ben = Enter("Ben", MultiplayerService.HostedPort);
+        Until(() => RoomServant.players[1] is not null);
+        Say(new OnlineAppearanceData { DeckName = "Frogs", CharacterId = character.id });
+        var (own, plain) = (PersonOn(0), PersonOn(1));
+        Assert.NotEqual(own, plain);
+        Say(new OnlineAppearanceData { DeckName = "Frogs", Face = game.Program.items.faces[3].id });
+        Assert.NotEqual(plain, PersonOn(1));
+
+        ben.Close();
+        Until(() => RoomServant.players[1] is null);
+        Enter(character.DisplayName, MultiplayerService.HostedPort);
+        Until(() => RoomServant.players[1] is not null);
+        Assert.Equal((null, character.id), (PersonOn(1), (string?)Lobby["seats"]![1]!["characterId"]));
+
+        string? PersonOn(int seat) => (string?)Lobby["seats"]![seat]!["person"];
+
+        void Say(OnlineAppearanceData look)
+        {
+            ben.Client.SendPacket(new Chat(OnlineAppearanceSync.Encode(look)));
+            Until(() => RoomServant.players[1]!.Appearance?.Face == look.Face);
+        }
+    }
+
+    [Fact]
+    public void The_first_letter_leads_into_the_chat_of_the_room()
+    {
+        MultiplayerService.HostLocal("");
+        Until(() => game.Program.currentServant == game.Program.room && game.Program.room.NeedResponseInput());
+        var chat = game.Program.ui_.chatPanel;
+        game.Program.room.SwitchChat();
+        Until(() => chat is { showing: true, shifting: false });
+        Assert.False(chat.input.IsEditing);
+        game.Program.Tree.Events.Step(new Engine.Input.InputSnapshot { Typing = [new(default, default, "H"), new(default, default, "i")] });
+        Assert.Equal(("Hi", true), (chat.input.Text, chat.input.IsEditing));
     }
 
     [Fact]
@@ -146,7 +191,13 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
         }
         Until(() => RoomServant.players[2] is not null);
-        Assert.Equal(RoomServant.players[1]!.name + " 2", RoomServant.players[2]!.name);
+        var first = RoomServant.players[1]!.name;
+        Assert.Equal(first + " 2", RoomServant.players[2]!.name);
+
+        TcpHelper.CtosMessage_HsKick(1);
+        Until(() => RoomServant.players[1] is null);
+        game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
+        Until(() => RoomServant.players[1]?.name == first);
     }
 
     [Fact]
@@ -176,6 +227,9 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         (form.InputTime.Text, form.InputLP.Text, form.InputHand.Text, form.InputDraw.Text) = ("0", "0", "7", "-1");
         form.ButtonMode.SetButtonText(RoomTexts.Modes[1]);
         form.ToggleShuffle.SetToggleOn();
+        form.InputPassword.Text = "frogs";
+        form.ButtonRegulation.SetButtonText("No Banlist");
+        Assert.Equal("N/A", form.GerHostArgs()[1]);
         form.OnHostCreate();
         online.ShowFace(ScreenFace.Page); // the page must not stop a server that is not its own
         Until(() => RoomServant.players[0] is not null);

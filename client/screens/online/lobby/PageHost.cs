@@ -16,12 +16,13 @@ public sealed class PageHost : LobbyPage
     public TextInput InputLP => Part<TextInput>("InputFieldLP");
     public TextInput InputHand => Part<TextInput>("InputFieldHand");
     public TextInput InputDraw => Part<TextInput>("InputFieldDraw");
+    public TextInput InputPassword => Part<TextInput>("InputFieldPassword");
     public Control ButtonCreate => Part<Control>("ButtonCreate");
 
     /// <summary>Sets all choices to their defaults. Also runs when the language changes, since the choices are held as texts.</summary>
     public void ResetArgs()
     {
-        ButtonRegulation.SetButtonText(BanlistManager.Banlists[0].Name);
+        ButtonRegulation.SetButtonText(RoomTexts.NameOf(BanlistManager.Banlists[0]));
         ButtonPool.SetButtonText(RoomTexts.Pools[0]);
         ButtonMode.SetButtonText(RoomTexts.Modes[0]);
         ToggleCheck.SetToggleOff();
@@ -30,22 +31,30 @@ public sealed class PageHost : LobbyPage
         InputLP.Text = $"{OnlineServant.DEFAULT_LP}";
         InputHand.Text = $"{OnlineServant.DEFAULT_HAND}";
         InputDraw.Text = $"{OnlineServant.DEFAULT_DRAW}";
+        InputPassword.Text = "";
     }
 
-    public void OnRegulation() => Choose(Loc.Text("Banlist"), BanlistManager.GetAllNames(includeVexillum: true), ButtonRegulation);
+    public void OnRegulation() => Choose(Loc.Text("Banlist"), [.. BanlistManager.Banlists.Select(RoomTexts.NameOf)], ButtonRegulation);
 
     public void OnPool() => Choose(Loc.Text("Card Pool"), RoomTexts.Pools, ButtonPool);
 
     public void OnMode() => Choose(Loc.Text("Duel Mode"), RoomTexts.Modes, ButtonMode);
 
-    public void OnHostCreate() => Online.CreateServer(GerHostArgs());
+    public void OnHostCreate() => Online.CreateServer(GerHostArgs(), InputPassword.Text);
 
     /// <summary>Returns the choices as texts: label, ban list, card pool, mode, no deck check, no shuffle, time limit, life points, hand and draws.</summary>
     public List<string> GerHostArgs() =>
     [
-        Loc.Text("Host a Duel"), ButtonRegulation.GetButtonText(), ButtonPool.GetButtonText(), ButtonMode.GetButtonText(),
+        Loc.Text("Host a Duel"), GetBanlist(), ButtonPool.GetButtonText(), ButtonMode.GetButtonText(),
         ToggleCheck.isOn ? "T" : "F", ToggleShuffle.isOn ? "T" : "F", $"{GetTime()}", $"{GetLP()}", $"{GetHand()}", $"{GetDraw()}",
     ];
+
+    /// <summary>Returns the name by which the chosen list is found.</summary>
+    private string GetBanlist()
+    {
+        var shown = ButtonRegulation.GetButtonText();
+        return BanlistManager.Banlists.FirstOrDefault(list => RoomTexts.NameOf(list) == shown)?.Name ?? shown;
+    }
 
     // The upper bounds are those of the fields in the room's settings packet.
     public int GetTime() => InputTime.ReadNumber(0, short.MaxValue, OnlineServant.DEFAULT_TIME);

@@ -25,6 +25,8 @@ internal static class LobbyJson
         ["startLp"] = room.Settings.StartLp,
         ["startHand"] = room.Settings.StartHand,
         ["drawCount"] = room.Settings.DrawCount,
+        ["timeLimit"] = room.Settings.TimeLimit,
+        ["noCheckDeck"] = room.Settings.NoCheckDeck,
         ["banlist"] = RoomTexts.BanlistName(room.Settings.BanlistHash),
         ["hasBegun"] = Program.instance.room.HasBegun,
         ["status"] = Program.instance.room.Status,
@@ -51,6 +53,8 @@ internal static class LobbyJson
         if (isSelf) AddLibraryDeck(json, DeckKey.InUse, isOwn: true);
         else if (RoomServant.FromSolo && DuelSeats.OpponentDeck is { } declared) AddLibraryDeck(json, DeckKey.Parse(declared), isOwn: false);
         else AddAnnouncedDeck(json, player.Appearance);
+        if (PersonPicture.IsPerson(seat.Number)) json["person"] = PersonPicture.KeyOf(seat.Number);
+        else json["characterId"] ??= CharacterRegistry.Named(player.name)?.id;
         return json;
     }
 

@@ -1,3 +1,4 @@
+using Corvane3.Engine.Drawing;
 using Corvane3.Net;
 using Kestrel.Services;
 
@@ -22,6 +23,10 @@ public sealed class RoomReactUI : DeckLibraryReactUI
     }
 
     protected override CommonBridge CreateBridge() => new Bridge(this);
+
+    protected override async Task<Sprite?> LoadSpriteForKeyAsync(string key) =>
+        PersonPicture.SeatOf(key) is { } seat ? await PersonPicture.LoadAsync(seat) is { } picture ? new Sprite(picture) : null
+            : await base.LoadSpriteForKeyAsync(key);
 
     protected override void OnDestroyed()
     {
