@@ -28,7 +28,7 @@ function HostPlate() {
     h(Tabs, { tabs: roomModes.map(({ id, name }) => ({ id, text: tr(...name) })), now: mode, onChange: setMode }),
     h("box", { style: onlineStyles.note },
       h(Note, null, tr(...roomModes[mode].note)),
-      h(Note, null, tr("卡组不作检查", "Decks are not checked"))),
+      h(Note, null, tr("卡组不作检查。", "Decks are not checked."))),
     h(LaunchButton, { text: tr("创建房间", "Open a Room"), autoFocus: true, launch: () => bridge.Host(mode) }));
 }
 

@@ -8,7 +8,7 @@ namespace Corvane3.Engine.Text;
 /// <summary>
 /// The fonts of a folder: each family is a pair of files, "Name-Regular.ttf" and "Name-Bold.ttf".
 /// Characters that a family lacks come from its companion ("TitleHan" for "Title"), then from "Han" and "Hangul"; a style can
-/// name another family before "Han". Any thread may ask.
+/// name another family before "Han". What none of them has comes from the <see cref="SystemFonts"/>. Any thread may ask.
 /// </summary>
 public sealed class FontLibrary
 {
@@ -42,7 +42,11 @@ public sealed class FontLibrary
 
     public Sprite? Picture(int number) => number >= 0 && number < pictures.Length ? pictures[number] : null;
 
-    /// <summary>Whether text of this family can show the character.</summary>
+    /// <summary>Whether text of this family shows the character, be it with an installed font, and not a box in its place.</summary>
+    public bool Shows(string family, Rune character) =>
+        Characters.IsUnseen(character.Value) || Has(family, character) || SystemFonts.Find(character.Value, bold: false, isEmoji: false) is not null;
+
+    /// <summary>Whether the game's own fonts have the character for this family.</summary>
     public bool Has(string family, Rune character) => Array.Exists(FamiliesOf(new TextStyle { Font = family }), one => one.Regular.Has(character.Value));
 
     /// <summary>Where the letters of a style come from, the first choice first.</summary>

@@ -33,5 +33,5 @@ public sealed partial class TextLayout
 
     private bool HasColors =>
         Style.Outline != null || Style.Shadow != null || Style.Glow != null
-        || shaped.Spans.Any(span => span.Color != null || span.Picture != null);
+        || shaped.HasColoredLetters || shaped.Spans.Any(span => span.Color != null || span.Picture != null);
 }

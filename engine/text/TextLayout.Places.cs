@@ -37,15 +37,20 @@ public sealed partial class TextLayout
         var x = lines[line].Area.X;
         foreach (var cell in CellsOf(line))
         {
-            if (cell.EndsLine) return cell.Start;
+            if (cell.EndsLine && !shaped.IsBackward(cell.Start)) return cell.Start;
             var width = WidthOf(cell);
-            if (point.X < x + width) return cell.Start + (int)MathF.Round((point.X - x) / width * cell.Length);
+            if (point.X < x + width)
+            {
+                var part = (int)MathF.Round((point.X - x) / width * cell.Length);
+                return cell.Start + (shaped.IsBackward(cell.Start) ? cell.Length - part : part);
+            }
             x += width;
         }
-        return lines[line].Start + lines[line].Length;
+        var isBackward = CellsOf(line) is [.., var outermost] && shaped.IsBackward(outermost.Start);
+        return lines[line].Start + (isBackward ? 0 : lines[line].Length);
     }
 
-    /// <summary>The areas that a selection covers, one for each line it touches.</summary>
+    /// <summary>The areas that a selection covers: one for each line it touches, or more where the writing changes its direction.</summary>
     public IEnumerable<Rect> AreasOf(int start, int length)
     {
         var end = start + length;
@@ -53,10 +58,27 @@ public sealed partial class TextLayout
         {
             var (from, to) = (Math.Max(start, lines[i].Start), Math.Min(end, lines[i].Start + lines[i].Length));
             if (from >= to) continue;
-            var area = lines[i].Area;
-            var left = WidthBefore(i, from);
-            yield return new(area.X + left, area.Y, WidthBefore(i, to) - left, area.Height);
+            foreach (var (left, right) in StretchesOf(i, from, to)) yield return new(lines[i].Area.X + left, lines[i].Area.Y, right - left, lines[i].Area.Height);
         }
+    }
+
+    private List<(float Left, float Right)> StretchesOf(int line, int from, int to)
+    {
+        var (x, stretches) = (0f, new List<(float Left, float Right)>());
+        foreach (var cell in CellsOf(line))
+        {
+            var width = WidthOf(cell);
+            var (first, end) = ((float)Math.Max(0, from - cell.Start) / cell.Length, (float)Math.Min(cell.Length, to - cell.Start) / cell.Length);
+            if (shaped.IsBackward(cell.Start)) (first, end) = (1 - end, 1 - first);
+            if (first < end)
+            {
+                var (left, right) = (x + width * first, x + width * end);
+                if (stretches is [.., var before] && before.Right == left) stretches[^1] = (before.Left, right);
+                else stretches.Add((left, right));
+            }
+            x += width;
+        }
+        return stretches;
     }
 
     private int LineOf(int index)
@@ -65,19 +87,20 @@ public sealed partial class TextLayout
         return Math.Max(0, line);
     }
 
+    /// <summary>Returns how far from the line's left end the character begins, or the last one ends.</summary>
     private float WidthBefore(int line, int index)
     {
-        var x = 0f;
+        if (fitted[line].CellCount == 0) return 0;
+        var (x, last) = (0f, shaped.Cells[fitted[line].FirstCell + fitted[line].CellCount - 1]);
+        index = Math.Clamp(index, shaped.Cells[fitted[line].FirstCell].Start, last.Start + last.Length);
         foreach (var cell in CellsOf(line))
         {
-            if (index < cell.Start + cell.Length) return x + WidthOf(cell) * Math.Max(0, index - cell.Start) / cell.Length;
+            var part = (float)(index - cell.Start) / cell.Length;
+            if (part is >= 0 and < 1 || (part == 1 && cell.Start == last.Start)) return x + WidthOf(cell) * (shaped.IsBackward(cell.Start) ? 1 - part : part);
             x += WidthOf(cell);
         }
         return x;
     }
 
-    private IEnumerable<TextCell> CellsOf(int line)
-    {
-        for (var i = 0; i < fitted[line].CellCount; i++) yield return shaped.Cells[fitted[line].FirstCell + i];
-    }
+    private ReadOnlySpan<TextCell> CellsOf(int line) => shaped.CellsOf(fitted[line]);
 }

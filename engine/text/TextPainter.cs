@@ -9,7 +9,7 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
 {
     private const int HighestPicture = 1000, WidestPicture = 8192;
 
-    private readonly List<(SKTextBlob Letters, SKColor Color)> runs = [];
+    private readonly List<(SKTextBlob Letters, SKColor Color, bool IsColored)> runs = [];
     private readonly List<(Sprite Picture, SKRect Area)> pictures = [];
 
     /// <summary>One picture for a usual text; a long one is divided, so that only what is in sight has to be painted.</summary>
@@ -58,7 +58,7 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
     {
         for (var line = first; line < end; line++) Place(line, left, top);
         Paint(canvas);
-        foreach (var (letters, _) in runs) letters.Dispose();
+        foreach (var run in runs) run.Letters.Dispose();
     }
 
     private void Place(int line, int left, int top)
@@ -67,26 +67,25 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         var x = layout.Lines[line].Area.X * scale - left;
         // Letters stand on whole pixels, or their feet would blur.
         var baseline = MathF.Round(top - layout.Lines[line].Baseline * scale);
-        var end = fitted.FirstCell + fitted.CellCount;
-        for (var i = fitted.FirstCell; i < end;)
+        var cells = text.CellsOf(fitted);
+        for (var i = 0; i < cells.Length;)
         {
             var (from, startX) = (i, x);
-            var first = text.Cells[i];
+            var first = cells[i];
             var size = text.Spans[first.Span].SizeIn(layout.FontSize) * scale;
-            while (i < end && text.Cells[i].Span == first.Span && text.Cells[i].Face == first.Face) x += text.Cells[i++].Width * size;
+            while (i < cells.Length && cells[i].Span == first.Span && cells[i].Face == first.Face) x += cells[i++].Width * size;
             if (text.Spans[first.Span].Picture is { } picture) pictures.Add((picture, SKRect.Create(startX, baseline - size * 0.85f, x - startX, size)));
-            else if (first.Face != null) AddRun(from, i, startX, baseline, size);
+            else if (first.Face != null) AddRun(cells[from..i], startX, baseline, size);
         }
         if (layout.EndsWithDots && line == layout.Lines.Count - 1 && text.Cells.Count > 0) AddDots(fitted, x, baseline);
     }
 
-    private void AddRun(int from, int end, float x, float baseline, float size)
+    private void AddRun(ReadOnlySpan<TextCell> cells, float x, float baseline, float size)
     {
         var glyphs = new List<TextGlyph>();
         var places = new List<SKPoint>();
-        for (var i = from; i < end; i++)
+        foreach (var cell in cells)
         {
-            var cell = text.Cells[i];
             var pen = x;
             for (var g = cell.FirstGlyph; g < cell.FirstGlyph + cell.GlyphCount; g++)
             {
@@ -97,8 +96,7 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
             }
             x += cell.Width * size;
         }
-        var span = text.Spans[text.Cells[from].Span];
-        AddLetters(text.Cells[from].Face!, glyphs, places, size, span);
+        AddLetters(cells[0].Face!, glyphs, places, size, text.Spans[cells[0].Span]);
     }
 
     private void AddDots(FittedLine line, float x, float baseline)
@@ -113,7 +111,7 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         using var font = face.At(size, span.Italic);
         using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun([.. glyphs.Select(glyph => glyph.Id)], font, [.. places]);
-        if (builder.Build() is { } letters) runs.Add((letters, (span.Color ?? color).ToSkia()));
+        if (builder.Build() is { } letters) runs.Add((letters, (span.Color ?? color).ToSkia(), face.IsColored));
     }
 
     private void Paint(SKCanvas canvas)
@@ -126,10 +124,10 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         {
             paint.Style = SKPaintStyle.Stroke;
             paint.StrokeWidth = outline.Width * 2 * scale;
-            foreach (var (letters, _) in runs) Paint(canvas, paint, letters, outline.Color.ToSkia());
+            PaintShapes(canvas, paint, outline.Color);
             paint.Style = SKPaintStyle.Fill;
         }
-        foreach (var (letters, own) in runs) Paint(canvas, paint, letters, own);
+        foreach (var (letters, own, _) in runs) Paint(canvas, paint, letters, own);
         foreach (var (picture, area) in pictures) canvas.DrawSprite(picture, area);
     }
 
@@ -144,10 +142,17 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         }
         canvas.Save();
         canvas.Translate(shadow.Offset.X * scale, -shadow.Offset.Y * scale);
-        foreach (var (letters, _) in runs) Paint(canvas, paint, letters, shadow.Color.ToSkia());
+        PaintShapes(canvas, paint, shadow.Color);
         canvas.Restore();
         paint.MaskFilter = null;
         paint.Style = SKPaintStyle.Fill;
+    }
+
+    /// <summary>Paints the letters in one color. Those that are pictures would only appear twice.</summary>
+    private void PaintShapes(SKCanvas canvas, SKPaint paint, Rgba color)
+    {
+        foreach (var (letters, _, isColored) in runs)
+            if (!isColored) Paint(canvas, paint, letters, color.ToSkia());
     }
 
     private static void Paint(SKCanvas canvas, SKPaint paint, SKTextBlob letters, SKColor color)

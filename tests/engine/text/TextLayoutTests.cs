@@ -66,6 +66,7 @@ public class TextLayoutTests
     [InlineData("plain words in two lines")]
     [InlineData("将这张卡 from the hand 破坏")]
     [InlineData("first\nsecond\n")]
+    [InlineData("שלום עליכם וברוכים הבאים")]
     public void The_caret_is_found_again_where_it_stands(string text)
     {
         var layout = TextLayout.Create(text, Style with { IsPlain = true, Anchor = TextAnchor.MiddleCenter }, 130, 100);
@@ -96,6 +97,31 @@ public class TextLayoutTests
 
         Assert.Equal("龘", string.Concat(missing)); // too rare for our cut
         Assert.False(FontLibrary.Shared.Has("Text", new Rune(0x1F600)));
+    }
+
+    [Theory]
+    [InlineData("\U000F1234", true)]      // nobody's character: a box
+    [InlineData("👍", true)]
+    [InlineData("สวัสดี", true)]
+    [InlineData("\u200D\uFE0F", false)]   // a joiner and a variation mark are never seen
+    public void What_no_font_has_is_seen_all_the_same(string text, bool isSeen)
+    {
+        var layout = TextLayout.Create(text, Style);
+        Assert.Equal(isSeen, layout.Size.X > 5 && layout.Paint(1, Rgba.White, out _).Any(part => part.Texture.Pixels.Bytes.Any(value => value != 0)));
+    }
+
+    [Theory]
+    [InlineData("abc", "abc")]
+    [InlineData("שלום", "םולש")]
+    [InlineData("I say שלום 12 to you", "I say 12 םולש to you")]
+    [InlineData("שלום to you!", "!to you םולש")]
+    [InlineData("one\nשתיים\n", "one|םייתש")]
+    public void Letters_stand_in_the_order_of_their_script(string text, string fromLeftToRight)
+    {
+        var layout = TextLayout.Create(text, Style);
+        var seen = layout.Lines.Select(line => string.Concat(Enumerable.Range(line.Start, line.Length).Where(index => text[index] != '\n')
+            .OrderBy(index => layout.AreasOf(index, 1).Single().X).Select(index => text[index])));
+        Assert.Equal(fromLeftToRight, string.Join('|', seen.Where(line => line != "")));
     }
 
     [Theory]
