@@ -28,7 +28,8 @@ internal static partial class FontConfig
             _ = FcConfigSubstitute(0, pattern, MatchPattern);
             FcDefaultSubstitute(pattern);
             match = FcFontMatch(0, pattern, out _);
-            if (match == 0 || FcPatternGetCharSet(match, "charset", 0, out var covered) != Found || FcCharSetHasChar(covered, (uint)character) == 0) return null;
+            if (match == 0 || FcPatternGetCharSet(match, "charset", 0, out var covered) != Found) return null;
+            if (FcCharSetHasChar(covered, (uint)character) == 0) return null;
             if (FcPatternGetString(match, "file", 0, out var file) != Found || FcPatternGetInteger(match, "index", 0, out var index) != Found) return null;
             return (Marshal.PtrToStringUTF8(file)!, index & CollectionMask);
         }

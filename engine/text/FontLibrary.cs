@@ -42,10 +42,6 @@ public sealed class FontLibrary
 
     public Sprite? Picture(int number) => number >= 0 && number < pictures.Length ? pictures[number] : null;
 
-    /// <summary>Whether text of this family shows the character, be it with an installed font, and not a box in its place.</summary>
-    public bool Shows(string family, Rune character) =>
-        Characters.IsUnseen(character.Value) || Has(family, character) || SystemFonts.Find(character.Value, bold: false, isEmoji: false) is not null;
-
     /// <summary>Whether the game's own fonts have the character for this family.</summary>
     public bool Has(string family, Rune character) => Array.Exists(FamiliesOf(new TextStyle { Font = family }), one => one.Regular.Has(character.Value));
 

@@ -107,7 +107,7 @@ internal sealed class ShapedText
         {
             if (family.Regular.Has(character)) return family.Face(bold);
         }
-        return SystemFonts.Find(character, bold, isEmoji);
+        return before?.Has(character) == true ? before : SystemFonts.Find(character, bold, isEmoji);
     }
 
     private static bool IsShared(int character) => character is >= 0x2014 and <= 0x2026 or 0xB7;

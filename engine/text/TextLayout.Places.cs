@@ -58,7 +58,8 @@ public sealed partial class TextLayout
         {
             var (from, to) = (Math.Max(start, lines[i].Start), Math.Min(end, lines[i].Start + lines[i].Length));
             if (from >= to) continue;
-            foreach (var (left, right) in StretchesOf(i, from, to)) yield return new(lines[i].Area.X + left, lines[i].Area.Y, right - left, lines[i].Area.Height);
+            var area = lines[i].Area;
+            foreach (var (left, right) in StretchesOf(i, from, to)) yield return new(area.X + left, area.Y, right - left, area.Height);
         }
     }
 

@@ -42,7 +42,7 @@ public static class BanlistManager
     /// <summary>The list, or "N/A".</summary>
     [Contract] public static Banlist GetByHash(uint hash) => Banlists.FirstOrDefault(list => list.Hash == hash) ?? Store.Empty;
 
-    public static List<string> GetAllNames(bool includeVexillum) =>
+    [Contract] public static List<string> GetAllNames(bool includeVexillum) =>
         [.. Banlists.Where(list => includeVexillum || !list.isCredit).Select(list => list.Name)];
 
     [Contract] public static List<string> GetAllVexillumNames() => [.. Banlists.Where(list => list.isCredit).Select(list => list.Name)];

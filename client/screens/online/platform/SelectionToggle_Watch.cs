@@ -18,7 +18,7 @@ public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
 
     /// <summary>Characters that no font of the label has become question marks.</summary>
     public static string GetSafeDisplayName(string name, Label label) =>
-        string.Concat(name.EnumerateRunes().Select(sign => FontLibrary.Shared.Shows(label.Style.Font, sign) ? sign.ToString() : "?"));
+        string.Concat(name.EnumerateRunes().Select(sign => FontLibrary.Shared.Has(label.Style.Font, sign) ? sign.ToString() : "?"));
 
     public override void Refresh()
     {
