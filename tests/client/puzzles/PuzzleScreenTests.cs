@@ -28,6 +28,37 @@ public sealed class PuzzleScreenTests
         Assert.True(row.GetItemByIndex(row.selected)!.GetElement("TextClear")!.Active);
     }
 
+    /// <summary>The engine's own messages are what these words are made from.</summary>
+    [Fact]
+    public void A_player_is_told_of_a_lost_target_and_of_a_fallen_monster()
+    {
+        using var game = new LinkedGame();
+        game.Folder.Write("Puzzle/Told.lua", """
+            Debug.ReloadFieldBegin(DUEL_ATTACK_FIRST_TURN, 5)
+            Debug.SetPlayerInfo(0, 8000, 0, 0)
+            Debug.SetPlayerInfo(1, 8000, 0, 0)
+            for _, code in ipairs({26412047, 14087893, 215020}) do Debug.AddCard(code, 0, 0, LOCATION_HAND, 0, POS_FACEDOWN_DEFENSE) end
+            Debug.AddCard(43096270, 0, 0, LOCATION_MZONE, 2, POS_FACEUP_ATTACK)
+            Debug.AddCard(201240, 1, 1, LOCATION_MZONE, 2, POS_FACEUP_ATTACK)
+            Debug.AddCard(201340, 1, 1, LOCATION_MZONE, 1, POS_FACEUP_ATTACK)
+            Debug.ReloadFieldEnd()
+            aux.BeginPuzzle()
+            """);
+        var told = new List<string>();
+        DataFolder.Current.Notices.Shown += (text, _) => told.Add(text);
+        game.Program.kelcore.SessionStarted += session => session.Dispatcher.MessageApplied += (message, _) =>
+        {
+            if (message.Id is GameMessage.SelectChain or GameMessage.SelectEffectYn) told.Add(session.State.ES_hint);
+        };
+        Play(game, "Puzzle/Told",
+        [
+            "activate Trouble at the Ford", "choose Ditch Leviathan", "chain Sent Home by Lantern", "choose Ditch Leviathan",
+            "attack with Moorwatch Ditcher at The King", "no", "end turn",
+        ]);
+        Assert.Contains("“Trouble at the Ford” does nothing: its target is gone.", told);
+        Assert.Contains("Your “Moorwatch Ditcher” was destroyed", told);
+    }
+
     [Fact]
     public void A_lost_puzzle_is_entered_but_not_cleared_and_its_list_returns_to_the_portal()
     {
