@@ -29,7 +29,7 @@ public sealed partial class TextLayout
 
     internal IReadOnlyList<FittedLine> Fitted => fitted;
 
-    internal bool EndsWithDots => endsWithDots;
+    public bool EndsWithDots => endsWithDots;
 
     private bool HasColors =>
         Style.Outline != null || Style.Shadow != null || Style.Glow != null

@@ -52,7 +52,7 @@ public sealed partial class TextLayout
     public IReadOnlyList<TextLine> Lines => lines;
 
     /// <summary>Whether some of the text is left out.</summary>
-    internal bool IsCut { get; }
+    public bool IsCut { get; }
 
     /// <summary>The same text in another box.</summary>
     public TextLayout Within(float width, float height) => new(shaped, Style, width, height);
@@ -78,7 +78,7 @@ public sealed partial class TextLayout
     }
 
     private List<FittedLine> FitLines(float size, float width) =>
-        LineFitter.Fit(shaped, size, Style.Wraps ? width : float.PositiveInfinity);
+        LineFitter.Fit(shaped, size, Style.Wraps && Style.MaxLines != 1 ? width : float.PositiveInfinity);
 
     private float HeightOf(FittedLine line) => line.Size * LineHeight * Style.LineSpacing;
 
@@ -98,7 +98,8 @@ public sealed partial class TextLayout
         }
         var cut = room < fitted.Count;
         fitted.RemoveRange(room, fitted.Count - room);
-        if (Style.Overflow != TextOverflow.Ellipsis || (!cut && fitted[^1].Width <= width + 0.01f)) return cut;
+        var showsDots = Style.Overflow == TextOverflow.Ellipsis || Style is { Overflow: TextOverflow.Overflow, Wraps: true, MaxLines: > 0 };
+        if (!showsDots || (!cut && fitted[^1].Width <= width + 0.01f)) return cut;
         dots = true;
         fitted[^1] = Shorten(fitted[^1], width);
         return true;

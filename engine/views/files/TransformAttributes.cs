@@ -37,14 +37,16 @@ internal sealed class TransformAttributes
     private Dictionary<string, object> Values(bool isFlat, bool mobile)
     {
         string? Word(string name) => mobile && mobileWords.TryGetValue(name, out var other) ? other : words.GetValueOrDefault(name);
+        // A word for one layout only means the default in the other one.
+        string? WordOr(string name, string other) => words.ContainsKey(name) || mobileWords.ContainsKey(name) ? Word(name) ?? other : null;
 
         var values = new Dictionary<string, object>();
-        if (Word("scale") is { } scale) values["Scale"] = new Vector3(TextValues.Numbers(scale, 3));
-        if (Word("angles") is { } angles) values["Rotation"] = Scene.Euler.ToRotation(new Vector3(TextValues.Numbers(angles, 3)));
+        if (WordOr("scale", "1") is { } scale) values["Scale"] = new Vector3(TextValues.Numbers(scale, 3));
+        if (WordOr("angles", "0") is { } angles) values["Rotation"] = Scene.Euler.ToRotation(new Vector3(TextValues.Numbers(angles, 3)));
         var position = Word("position") is { } point ? new Vector3(TextValues.Numbers(point, 3)) : Vector3.Zero;
         if (!isFlat)
         {
-            if (position != Vector3.Zero || words.ContainsKey("position")) values["Position"] = position;
+            if (WordOr("position", "0") is not null) values["Position"] = position;
             return values;
         }
         var (min, max) = Anchors(Word("at") ?? "center");

@@ -52,6 +52,20 @@ public class TextLayoutTests
         Assert.False(whole.Within(1000, 50).IsCut);
     }
 
+    [Theory]
+    [InlineData(1, "Apprentice Mirel of the furnace", 160)]
+    [InlineData(2, "Apprentice Mirel of the furnace", 100)]
+    [InlineData(1, "将这张卡加入卡组", 100)]
+    public void More_lines_than_a_text_may_have_end_in_dots(int maxLines, string text, float width)
+    {
+        var layout = TextLayout.Create(text, Style with { MaxLines = maxLines }, width, 100);
+
+        Assert.True(layout.IsCut);
+        Assert.Equal(maxLines, layout.Lines.Count);
+        Assert.InRange(layout.Lines[^1].Area.Width, width * 0.75f, width + 0.1f); // the last line is filled, also within a word
+        Assert.False(layout.Within(1000, 100).IsCut);
+    }
+
     [Fact]
     public void Text_shrinks_until_its_box_holds_it()
     {

@@ -83,7 +83,7 @@ public sealed class ViewFileTests
         using var views = new TestViews(("screen", """
             <node at="top left" size="100 40" size.mobile="200 80" position="8 0">
               <node name="Hidden" active="false" class="Label" fontSize="20" fontSize.mobile="30"/>
-              <node name="Mouse" active.mobile="false"/>
+              <node name="Mouse" active.mobile="false" scale.mobile="1.5"/>
             </node>
             """));
         var root = views.Make("screen");
@@ -91,10 +91,12 @@ public sealed class ViewFileTests
         views.Scene.Tree.SetLayout(mobile: true);
         Assert.Equal((new Vector2(200, 80), 30, false), (root.Rect!.Size, hidden.Get<Label>()!.FontSize, root.Find("Mouse")!.Active));
         Assert.Equal(30, views.Make("screen").Find("Hidden")!.Get<Label>()!.FontSize);
+        var mouse = root.Find("Mouse")!.Transform;
+        Assert.Equal(new Vector3(1.5f), mouse.Scale);
         var twin = hidden.Clone(views.Scene.Top);
         views.Scene.Tree.SetLayout(mobile: false);
         Assert.Equal((new Vector2(100, 40), 20, 20), (root.Rect.Size, hidden.Get<Label>()!.FontSize, twin.Get<Label>()!.FontSize));
-        Assert.Equal(new Vector2(8, 0), root.Rect.AnchoredPosition);
+        Assert.Equal((new Vector2(8, 0), Vector3.One), (root.Rect.AnchoredPosition, mouse.Scale));
     }
 
     [Fact]
