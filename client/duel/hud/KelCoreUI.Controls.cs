@@ -98,6 +98,10 @@ public sealed partial class KelCoreUI
         if (show == bgDetailShowing) return;
         FieldDetail.Node.Active = show;
         if (show) CardDescription.Hide();
+        // A card that is clicked meanwhile stands above the board.
+        const float gap = 8;
+        var (board, column) = (FieldDetail.Rect!, CardDescription.Rect!);
+        column.OffsetMin = column.OffsetMin with { Y = board.AnchoredPosition.Y + (show ? board.Height + gap : 0) };
     }
 
     private void ResetControls()

@@ -14,9 +14,6 @@ public sealed class PhaseChoice(ElementObjectManager parts, string label) : Comp
 {
     private const float RestingLight = 0.88f, PressedLight = 0.7f, PlateScale = 0.05f;
 
-    /// <summary>Below the middle of the plate.</summary>
-    private const float Depth = -55;
-
     private bool isHovered;
 
     public event Action? Clicked;
@@ -32,13 +29,15 @@ public sealed class PhaseChoice(ElementObjectManager parts, string label) : Comp
         Node.Active = true;
         var button = parts.GetElement(label)!;
         var rect = button.Rect!;
-        (button.Active, rect.AnchoredPosition, rect.SizeDelta) = (true, rect.AnchoredPosition with { X = x }, rect.SizeDelta with { X = width });
+        button.Active = true; // before its size is read, which may be another one in the mobile layout
+        (rect.AnchoredPosition, rect.SizeDelta) = (rect.AnchoredPosition with { X = x }, rect.SizeDelta with { X = width });
         (parts.GetElement(label + "Gold")!.Active, parts.GetElement(label + "Plain")!.Active) = (isGold, !isGold);
         var caption = parts.GetElement<Label>(label + "Caption")!;
         caption.Text = Loc.Text(phase switch { DuelPhase.BattleStart => "Battle", DuelPhase.Main2 => "Main Phase 2", _ => "End Turn" });
         caption.Tint = Program.instance.Library.Theme.Color(isGold ? "ink" : "brassLight");
         var box = Node.GetOrAdd<HitBox>();
-        (box.Center, box.Size) = (new Vector3(x, 0, Depth) * PlateScale, new Vector3(width * PlateScale, 0.6f, rect.Height * PlateScale));
+        var depth = rect.AnchoredPosition.Y + (rect.Height - button.Parent!.Rect!.Height) / 2; // from the middle of the plate
+        (box.Center, box.Size) = (new Vector3(x, 0, depth) * PlateScale, new Vector3(width * PlateScale, 0.6f, rect.Height * PlateScale));
     }
 
     internal void Hide() => Node.Active = parts.GetElement(label)!.Active = false;

@@ -38,6 +38,7 @@ internal static partial class ItemPictures
         ["MatCloth"] = (MatPainter.Width, MatPainter.Height, (canvas, code) => MatPainter.Paint(canvas, Motif.Of(code))),
         ["MatRelief"] = (MatPainter.Width, MatPainter.Height, (canvas, _) => MatPainter.PaintRelief(canvas)),
         ["TableWood"] = (1600, 1000, (canvas, _) => MatPainter.PaintTable(canvas, 1600, 1000, resolution: 10)),
+        ["TableBoards"] = (800, 500, (canvas, _) => MatPainter.PaintTable(canvas, 800, 500, resolution: 5, isUnderMats: false)),
         ["InnTable"] = (InnTablePainter.Width, InnTablePainter.Height, (canvas, _) => InnTablePainter.Paint(canvas)),
         [MoorMapPainter.Address] = (MoorMapPainter.Width, MoorMapPainter.Height, (canvas, _) => MoorMapPainter.Paint(canvas)),
         ["StandTop"] = (StandPainter.Size, StandPainter.Size, (canvas, code) => StandPainter.PaintTop(canvas, Motif.Of(code))),

@@ -49,7 +49,7 @@ internal static class MatPainter
     }
 
     /// <summary>Paints the wooden table under the mats, with their shadow. The picture's middle is the table's.</summary>
-    public static void PaintTable(SKCanvas canvas, int width, int height, float resolution)
+    public static void PaintTable(SKCanvas canvas, int width, int height, float resolution, bool isUnderMats = true)
     {
         const float board = 8.75f;
         var dice = new Dice(5);
@@ -69,6 +69,7 @@ internal static class MatPainter
             brush.Line(0, top, width, top, 1.8f, SKColors.Black.Fade(0.75f));
             brush.Line(0, top + 1.6f, width, top + 1.6f, 1, new SKColor(0x8A, 0x62, 0x40, 50));
         }
+        if (!isUnderMats) return;
         canvas.Translate(width / 2f, height / 2f);
         canvas.Scale(resolution);
         using var outline = Line([.. MatShape.Hem, .. MatShape.Hem.Select(point => -point)]);
