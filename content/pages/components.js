@@ -6,6 +6,11 @@ function tr(source, english) {
   return bridge.TrF(source, english);
 }
 
+/** The name of a deck or group as players read it. */
+function deckTitle(name) {
+  return name && bridge.DeckTitle ? bridge.DeckTitle(name) : name;
+}
+
 function playSound(label) {
   if (bridge && bridge.PlaySe) bridge.PlaySe(label);
 }

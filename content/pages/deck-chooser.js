@@ -78,7 +78,7 @@ const deckRowPitch = 148;
 
 function groupTitle(name) {
   if (name === "Ai Decks") return tr("AI卡组", "AI Decks");
-  return name === allDecks ? tr("全部卡组", "All decks") : name || tr("默认分组", "Default Group");
+  return name === allDecks ? tr("全部卡组", "All decks") : deckTitle(name) || tr("默认分组", "Default Group");
 }
 
 function GroupEntry({ group, isChosen, onClick }) {
@@ -111,7 +111,7 @@ function DeckTile({ deck, isOwnDeck, isChosen, autoFocus, action, onPick, onPoin
         h("picture", { of: deck.owner ? "avatar:" + deck.owner.id : box, style: [chooserStyles.face, { fit: "cover", cut: "cutSmall" }] }),
         deck.owner && h("picture", { of: box, style: { free: true, right: -16, bottom: -10, width: 62, height: 62 } })),
       h("box", { style: { grow: 1, basis: 0 } },
-        h(Text, { style: { lines: 2, ellipsis: true, lineHeight: 0.9, mobile: { fontSize: "text" } } }, deck.name),
+        h(Text, { style: { lines: 2, ellipsis: true, lineHeight: 0.9, mobile: { fontSize: "text" } } }, deckTitle(deck.name)),
         h(Note, { style: { lines: 1, mobile: { fontSize: "textSmall" } } },
           deck.owner ? deck.owner.name : tr("{0}张卡", "{0} cards").replace("{0}", deck.main)),
         deck.owner && h(Difficulty, { character: deck.owner, isOwnDeck }))),
@@ -131,7 +131,7 @@ function DeckPreview({ deck, hint }) {
       h("picture", { of: deck.owner ? "portrait:" + deck.owner.id : "case:" + deck.deckCase, style: { width: 368, height: 368 } }),
       deck.owner && h("box", { style: { width: 368, height: 6, shrink: 0, background: "brass", backgroundFoot: "brassFoot" } }),
       h(Showcase, { cards: deck.pickup, width: 144, style: { margin: [0, -68, 0, 0] } })),
-    h(Heading, { key: "name", style: [centered, { fontSize: 32, lines: 2 }] }, deck.name),
+    h(Heading, { key: "name", style: [centered, { fontSize: 32, lines: 2 }] }, deckTitle(deck.name)),
     deck.owner && h(Note, { key: "bio", style: [centered, { color: "ivory", lines: 4, ellipsis: true }] }, deck.owner.bio),
     h("box", { key: "gap", style: { grow: 1 } }),
     hint && h(Note, { key: "hint", style: [centered, { color: "brassLight" }] }, hint),
@@ -149,7 +149,7 @@ function readDecks(group, byDifficulty) {
 
 function matchingDecks(decks, search) {
   const wanted = search.trim().toLowerCase();
-  return wanted ? decks.filter(deck => (deck.name + "\n" + (deck.characterName || "")).toLowerCase().includes(wanted)) : decks;
+  return wanted ? decks.filter(deck => [deck.name, deckTitle(deck.name), deck.characterName].join("\n").toLowerCase().includes(wanted)) : decks;
 }
 
 /**

@@ -13,7 +13,7 @@ const icons = {
   renew: "M12 4 V15 M7 10.5 L12 15.5 L17 10.5 M5 20 H19",
 };
 
-const lessons = { id: "GoLessons", icon: icons.lessons, title: ["学习决斗", "Learn to Play"], note: ["短小的课程，从第一次攻击开始", "Short lessons, from the first attack on"] };
+const lessons = { id: "GoLessons", icon: icons.lessons, title: ["学习决斗", "Learn to Play"], note: ["短小的课程，从第一次攻击开始", "Short lessons, one rule at a time"] };
 const progressNote = ["已解开 {0} / {1}", "{0} of {1} solved"];
 
 const modes = [

@@ -25,12 +25,12 @@ function ReadyBadge({ isReady }) {
 function SoloPlate({ seat }) {
   return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
     h(Heading, { style: { lines: 1, ellipsis: true } }, seat.characterName || seat.name || ""),
-    h("box", { style: roomStyles.line }, h(Text, { style: { lines: 1, ellipsis: true } }, seat.deckName || "")));
+    h("box", { style: roomStyles.line }, h(Text, { style: { lines: 1, ellipsis: true } }, deckTitle(seat.deckName) || "")));
 }
 
 function RoomPlate({ seat, onChoose }) {
   const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host")].filter(Boolean).join(" · ");
-  const note = !seat.occupied ? tr("等待对手加入…", "Waiting for an opponent…") : seat.deckName || tr("未公开卡组", "Hasn't shown a deck");
+  const note = !seat.occupied ? tr("等待对手加入…", "Waiting for an opponent…") : deckTitle(seat.deckName) || tr("未公开卡组", "Hasn't shown a deck");
   return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
     h(Row, null,
       h(Heading, { style: { grow: 1, basis: 0, lines: 1, ellipsis: true } }, seat.occupied ? seat.name : tr("空位", "Free seat")),

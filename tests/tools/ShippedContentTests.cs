@@ -33,6 +33,19 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
     public void Dispose() => visit.Dispose();
 
     [Fact]
+    public void Decks_and_groups_have_Chinese_names_and_players_decks_keep_theirs()
+    {
+        Config.Set(Language.ConfigName, Language.SimplifiedChinese);
+        var groups = DeckStore.GetGroupNames().Where(group => group != "Ai Decks").ToList();
+        var names = groups.Concat(groups.Prepend("").SelectMany(DeckStore.GetDeckNames)).ToList();
+        Assert.Contains("Large and Cheerful", names);
+        Assert.DoesNotContain(names, name => Loc.DeckTitle(name) == name);
+        Assert.Equal("Back", Loc.DeckTitle("Back"));
+        Config.Set(Language.ConfigName, Language.English);
+        Assert.Equal("Good Boots", Loc.DeckTitle("Good Boots"));
+    }
+
+    [Fact]
     public void Only_cards_that_exist_are_painted_by_name()
     {
         Assert.Empty(Figures().Select(card => card.Code).Except(cards.Select(card => card.Id)));

@@ -16,7 +16,7 @@ public sealed class DeckActions(IDeckLibraryView view)
     {
         "" => Loc.Text("Default Group"),
         SoloSelector.HandTestGroup => Loc.Text("AI Decks"),
-        _ => group,
+        _ => Loc.DeckTitle(group),
     };
 
     /// <summary>Shows a list of actions.</summary>
@@ -87,11 +87,11 @@ public sealed class DeckActions(IDeckLibraryView view)
         else WriteDeck(deck, overwrite: false);
     });
 
-    public void OpenGroupMenu(string group) => ShowMenu(Loc.Text("Group Actions"), group,
+    public void OpenGroupMenu(string group) => ShowMenu(Loc.Text("Group Actions"), GroupTitle(group),
         (new(Loc.Text("Rename Group"), "b"), () => RenameGroup(group)),
         (new(Loc.Text("Delete Group"), "r"), () => DeleteGroup(group)));
 
-    public void OpenDeckMenu(DeckKey deck) => ShowMenu(Loc.Text("Deck Actions"), deck.Name,
+    public void OpenDeckMenu(DeckKey deck) => ShowMenu(Loc.Text("Deck Actions"), Loc.DeckTitle(deck.Name),
         (new(Loc.Text("Rename Deck"), "b"), () => RenameDeck(deck)),
         (new(Loc.Text("Move to Group"), "b"), () => Transfer(deck, Move)),
         (new(Loc.Text("Copy to Group"), "b"), () => Transfer(deck, Copy)),
@@ -122,7 +122,7 @@ public sealed class DeckActions(IDeckLibraryView view)
         if (transfer(deck, target)) view.RefreshList();
     });
 
-    private void DeleteDeck(DeckKey deck) => ConfirmDeletion(Loc.Text("Delete Deck"), Loc.Text("Delete the deck “[?]”?", deck.Name), () =>
+    private void DeleteDeck(DeckKey deck) => ConfirmDeletion(Loc.Text("Delete Deck"), Loc.Text("Delete the deck “[?]”?", Loc.DeckTitle(deck.Name)), () =>
     {
         Delete(deck);
         view.RefreshList();
@@ -140,7 +140,7 @@ public sealed class DeckActions(IDeckLibraryView view)
     private static void ConfirmDeletion(string title, string question, Action onYes) =>
         Ui.Confirm(title, question, Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: onYes);
 
-    private static string NameTakenIn(DeckKey deck) => Loc.Text("That group already has a deck named [[?]].", deck.Name);
+    private static string NameTakenIn(DeckKey deck) => Loc.Text("That group already has a deck named [[?]].", Loc.DeckTitle(deck.Name));
 
     /// <summary>Returns whether the change succeeded; if not, tells the player why.</summary>
     private static bool Check(DeckStore.Result result, string? nameTaken = null, string? otherwise = null)

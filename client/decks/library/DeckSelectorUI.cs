@@ -77,7 +77,7 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
     public void Print(string search)
     {
         SwitchToDefaultLayout();
-        var found = decks.Where(deck => deck.Key.Contains(search, StringComparison.OrdinalIgnoreCase)).ToList();
+        var found = decks.Where(deck => IsNamed(deck.Key, search)).ToList();
         PrintRows([["", "0", "0", "0", "0", "0", Unmarked], .. found.Select(deck => RowOf(deck.Key, deck.Value))]);
         ShowNote(found.Count > 0 || search == "" ? ""
             : GroupWith(search) is { } other ? Loc.Text("No decks found here, but in “[?]”.", DeckActions.GroupTitle(other))
@@ -88,7 +88,9 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
 
     /// <summary>The first group with a deck of such a name.</summary>
     private static string? GroupWith(string search) => DeckStore.GetGroupNames().Prepend("")
-        .FirstOrDefault(group => DeckStore.GetDeckNames(group).Exists(name => name.Contains(search, StringComparison.OrdinalIgnoreCase)));
+        .FirstOrDefault(group => DeckStore.GetDeckNames(group).Exists(name => IsNamed(name, search)));
+
+    private static bool IsNamed(string deck, string search) => $"{deck}\n{Loc.DeckTitle(deck)}".Contains(search, StringComparison.OrdinalIgnoreCase);
 
     public override void ItemOnListRefresh(string[] task, Node item)
     {

@@ -30,7 +30,8 @@ public sealed class SelectionButton_DeckSelector : SelectionButton
 
     public void SetDeckInteral()
     {
-        GetElement<Label>(LABEL_TEXT_DECK_NAME)!.Text = deckName.StartsWith('/') ? Path.GetFileNameWithoutExtension(deckName) : deckName;
+        GetElement<Label>(LABEL_TEXT_DECK_NAME)!.Text =
+            deckName.StartsWith('/') ? Path.GetFileNameWithoutExtension(deckName) : string.Join('/', deckName.Split('/').Select(Loc.DeckTitle));
         var shown = deck ?? new Deck();
         Showcase.Show(shown.Case, $"{shown.Protector}", [.. shown.Pickup]);
     }

@@ -36,7 +36,7 @@ public class SelectionToggle_Deck : SelectionToggle_ScrollRectItem
         SetElementActive("IconAddDeck", !IsDeck);
         SoundLabelPointerEnter = IsDeck ? "SE_DECK_CARD_SELECT" : "";
         SoundLabelSelectedGamePad = IsDeck ? "SE_DECK_CARD_SELECT" : "SE_MENU_OVERLAP_02";
-        SetText("TextDeckName", deckName);
+        SetText("TextDeckName", Loc.DeckTitle(deckName));
         ShowMark();
         if (IsDeck) Showcase.Show(deckCase, protector, [card0, card1, card2]);
         Showcase.SetRaised(IsDeck && (forcedPickup || hoverd));

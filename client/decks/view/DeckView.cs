@@ -215,6 +215,6 @@ public sealed partial class DeckView : UIWidget
         var isEditable = Draft!.Condition == Condition.Editable;
         (InputDeckName.Node.Active, TextDeckName.Node.Active) = (isEditable, !isEditable);
         InputDeckName.SetText(Draft.Name, tells: false);
-        TextDeckName.Text = Draft.Name;
+        TextDeckName.Text = Loc.DeckTitle(Draft.Name);
     }
 }

@@ -33,7 +33,7 @@ public sealed class ReplaySeatPanel : Component, IFlat
     public void Show(ReplayInfo info)
     {
         (PlayerName.Text, PlayerName.Tint) = (info.PlayerLabel(Seat), ReplayRowItem.SeatColor(info.winner, Seat));
-        DeckName.Text = info.deckName[Seat] ?? "";
+        DeckName.Text = Loc.DeckTitle(info.deckName[Seat] ?? "");
         CaseButton.Active = Fan.Active = info.HasDeck(Seat);
         if (!info.HasDeck(Seat)) return;
         Case.Show(info.deckCase[Seat]);

@@ -14,6 +14,8 @@ public class CommonBridge(ReactServantUI host)
 
     public string TrF(string key, string fallback) => Loc.TrF(key, fallback);
 
+    public string DeckTitle(string name) => Loc.DeckTitle(name);
+
     public void PlaySe(string label) => Sounds.PlaySE(label);
 
     public void Back() => Program.instance.ExitCurrentServant();

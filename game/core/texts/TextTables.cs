@@ -7,6 +7,9 @@ public sealed class TextTables
     public const int Render = 1;
     public const int Prerelease = 2;
 
+    /// <summary>Ends the names of decks and groups in the game's own table.</summary>
+    private const string DeckMark = "@deck";
+
     private static readonly string[] LanguageKeys = [Language.ConfigName, Language.CardConfigName, Language.PrereleaseName];
 
     private readonly DataFolder folder;
@@ -56,6 +59,12 @@ public sealed class TextTables
         var translation = (isOwnPair ? tables[type].Find(original) : tables[type].Translate(original)) ?? original;
         return Expand(translation == original && !Language.IsChinese(language) ? text : translation);
     }
+
+    /// <summary>The name of a deck or group as players read it: Chinese players have a Chinese one for each that the game brings.</summary>
+    public string DeckTitle(string name) =>
+        Language.IsChinese(folder.Config.Get(Language.ConfigName)) && shipped.Value.OriginalOf(name + DeckMark) is var title && title != name + DeckMark
+            ? Expand(title)
+            : name;
 
     public string GetOriginal(string value) => tables[Ui].OriginalOf(value);
 
