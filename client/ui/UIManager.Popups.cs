@@ -8,13 +8,15 @@ namespace Corvane3.UI;
 public sealed partial class UIManager
 {
     /// <summary>Asks a yes-or-no question. Closing the popup with Back calls neither action.</summary>
-    public void Confirm(string title, string text, string yes, string no, bool warning = false, Action? onYes = null, Action? onNo = null) =>
+    /// <param name="stay">The caption of a button that does the same, for where neither answer leaves things as they are.</param>
+    public void Confirm(string title, string text, string yes, string no, bool warning = false, Action? onYes = null, Action? onNo = null, string stay = "") =>
         ShowPopup<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
         {
             popup.args = [title, text, yes, no];
             if (warning) popup.args.Add("warning");
             popup.decideAction = onYes;
             popup.cancelAction = onNo;
+            popup.StayText = stay;
         });
 
     /// <summary>Shows a message with one button.</summary>

@@ -144,7 +144,8 @@ public sealed partial class DeckEditor : Servant, IEditor
             {
                 View?.DeckView.Draft?.GiveUp();
                 then();
-            });
+            },
+            stay: Loc.Text("Cancel"));
 
     public string Keep() => View!.DeckView.Draft!.Keep();
 

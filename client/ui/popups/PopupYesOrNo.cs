@@ -2,11 +2,16 @@ using Corvane3.Engine.Elements;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>Asks a yes-or-no question. Back closes it without calling either action.</summary>
+/// <summary>Asks a yes-or-no question. Back closes it without calling either action, and so does a third button where the question has one.</summary>
 public sealed class PopupYesOrNo : Popup
 {
     public Action? decideAction { get; set; }
     public Action? cancelAction { get; set; }
+
+    public SelectionButton StayButton { get; set; } = null!;
+
+    /// <summary>The caption of the third button; empty for none.</summary>
+    public string StayText { get; set; } = "";
 
     protected override Button? DefaultButton => args.Count > 4 ? Manager!.GetElement<Button>("CancelButton") : base.DefaultButton;
 
@@ -20,6 +25,17 @@ public sealed class PopupYesOrNo : Popup
         Manager!.GetElement("Icon")?.Active = true;
         lastSelectable = DefaultButton; // one press too many destroys nothing
         ButtonLook.Swap(Manager.GetElement("DecideButton")!, Manager.GetElement("CancelButton")!);
+    }
+
+    public override void SetButtonsLayout()
+    {
+        base.SetButtonsLayout();
+        if (StayText == "") return;
+        StayButton.Node.Active = true;
+        StayButton.SetButtonText(StayText);
+        var first = StayButton.Node.Parent!.Children.Select(child => child.Get<Button>()).OfType<Button>().First(button => button.Node != StayButton.Node);
+        first.Navigation = first.Navigation with { Left = StayButton.Selectable };
+        StayButton.Selectable!.Navigation = new Navigation { Mode = NavigationMode.Explicit, Right = first };
     }
 
     public override void Show()

@@ -47,6 +47,20 @@ public class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_third_button_answers_neither_way_and_keys_reach_it()
+    {
+        game.Ui.Confirm("title", "text", "yes", "no", onYes: () => answers.Add("yes"), onNo: () => answers.Add("no"), stay: "stay");
+        game.Wait();
+        Part("CancelButton").Get<Button>()!.Select();
+        game.Press(Key.Left);
+        Assert.Equal("StayButton", game.Selected!.Name);
+        game.Press(Key.Enter);
+        game.Wait();
+        Assert.Empty(answers);
+        Assert.Null(game.Ui.currentPopupB);
+    }
+
+    [Fact]
     public void An_arrow_key_shows_where_keys_begin_and_what_opens_then_shows_it_by_itself()
     {
         Ask();
@@ -82,7 +96,7 @@ public class PopupTests : IDisposable
         Config.SetBool("Confirm", confirm);
         Ask();
         game.Wait();
-        var row = Part("DecideButton").Parent!.Children;
+        var row = Part("DecideButton").Parent!.Children.Where(button => button.Active).ToList();
         Assert.Equal(expected, string.Join(' ', row.OrderBy(button => button.Rect!.Position.X).Select(button => button.Name)));
         row.MinBy(button => button.Rect!.Position.X)!.Get<Button>()!.Select();
         game.Press(Key.Right);

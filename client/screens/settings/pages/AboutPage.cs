@@ -14,7 +14,6 @@ internal static class AboutPage
     public static SettingSection[] Sections() =>
     [
         new("",
-            Text("Controls", "Keys and Gamepad", centerChinese: false),
             Text("AboutGame", "About the Game", centerChinese: true),
             Text("AboutVersion", "About Versions", centerChinese: false),
             Text("AboutUpdate", "About Updates", centerChinese: true),
@@ -32,7 +31,8 @@ internal static class AboutPage
     public static string NameButtons(string text, PadFamily family) =>
         Enum.GetValues<GamePadButton>().Aggregate(text, (named, button) => named.Replace($"{{{button}}}", PadIcons.NameOf(family, button)));
 
-    private static ActionSetting Text(string name, string title, bool centerChinese) => new(name, title, "", () => Show(name, title, centerChinese).Forget());
+    /// <summary>A row that shows a file of "content/about".</summary>
+    public static ActionSetting Text(string name, string title, bool centerChinese) => new(name, title, "", () => Show(name, title, centerChinese).Forget());
 
     private static async Task Show(string name, string title, bool centerChinese)
     {

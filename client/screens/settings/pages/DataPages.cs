@@ -27,7 +27,7 @@ internal static class DataPages
         new("Expansions",
             new SwitchSetting("Expansions", "Use Expansions", "Adds the cards of installed packs to the game")
             {
-                Label = "ExpansionSupport", Words = ("Yes", "No"), Guard = SettingGuards.Option, Apply = () => Game.InitializeForDataChange(),
+                Label = "ExpansionSupport", Guard = SettingGuards.Option, Apply = () => Game.InitializeForDataChange(),
             },
             Operation("UpdatePrerelease", "Update Early Cards", "Fetches the cards that are not released yet", Game.setting.UpdatePrerelease)
                 with { Status = () => downloads.PrereleaseStatus, HasEffect = () => Settings.GetPrereleasePackUrl() != "" },
