@@ -25,6 +25,7 @@ public sealed class Flow : IDisposable
     private readonly IDisposable reach = Net.Reach.LimitToLoopback();
     private string? pictures;
     private ViewCoverage? coverage;
+    private ScreenEdges? edges;
     private SoundRecorder? recorder;
 
     private Flow(string? pictures, Vector2? windowSize)
@@ -158,6 +159,8 @@ public sealed class Flow : IDisposable
             case "prompts": PromptScene.AskEveryPopup(); break;
             case "record": Record(line.Word("a name")); break;
             case "track" when line.Takes("views"): coverage = new ViewCoverage(); break;
+            case "track" when line.Takes("edges"): edges = new ScreenEdges(tree); break;
+            case "see" when line.Takes("edges"): edges?.Check(); break;
             case "skip" when line.Takes("views"): Coverage.Skip(line.Rest()); break;
             case "see" when line.Takes("views"): Coverage.Check(); break;
             case "folder": Enter(line.Word("a name")); break;
@@ -296,6 +299,7 @@ public sealed class Flow : IDisposable
 
     private void Shoot(string name, int? quality)
     {
+        edges?.Look(name);
         if (pictures is null)
         {
             camera.Try();

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Pages;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Notes the texts and controls that a screen of this size has no room for.</summary>
+internal sealed class ScreenEdges(SceneTree tree)
+{
+    private const float Tolerance = 2, LeastOpacity = 0.5f;
+    private readonly SortedSet<string> faults = new(StringComparer.Ordinal);
+
+    /// <summary>Looks at what is on the screen now. The name is that of its picture.</summary>
+    public void Look(string name)
+    {
+        var hidden = tree.Root.GetInChildren<PageRenderer>().Where(page => !page.IsShown).Select(page => page.Node).ToHashSet();
+        foreach (var node in tree.Root.Subtree())
+        {
+            if (node is not { ActiveInTree: true, Rect: { } rect } || !IsSeen(node, hidden)) continue;
+            if (node.Get<Label>() is { IsActive: true, Text: not "" } label && FaultOf(label) is { } fault)
+                faults.Add($"{name}: \"{label.Layout.Text}\" {fault} ({node.Path})");
+            else if (node.Get<Control>() is { IsActive: true } && Leaves(rect, rect.Area)) faults.Add($"{name}: {node.Path} leaves the screen");
+        }
+    }
+
+    public void Check()
+    {
+        if (faults.Count > 0) throw new FlowException(string.Join('\n', faults.Prepend("there is no room for:")));
+    }
+
+    private static bool IsSeen(Node node, HashSet<Node> hidden)
+    {
+        var opacity = 1f;
+        for (var above = node; above is not null; above = above.Parent)
+        {
+            if (hidden.Contains(above) || above.Get<Canvas>() is { IsInSpace: true }) return false;
+            if (above.Get<CanvasGroup>() is { Enabled: true } group) opacity *= group.Opacity;
+        }
+        return opacity > LeastOpacity;
+    }
+
+    private string? FaultOf(Label label)
+    {
+        var layout = label.Layout;
+        var lines = layout.Lines;
+        var origin = label.Rect!.Area.Min;
+        if (lines.Any(line => line.Length > 0 && Leaves(label.Rect, line.Area.Offset(origin)))) return "leaves the screen";
+        if (layout is { IsCut: true, EndsWithDots: false }) return "is cut without a sign";
+        return lines.SkipLast(1).Any(line => BreaksWord(layout.Text, line.Start + line.Length)) ? "is broken within a word" : null;
+    }
+
+    private static bool BreaksWord(string text, int at) => at > 0 && at < text.Length && char.IsAsciiLetter(text[at - 1]) && char.IsAsciiLetter(text[at]);
+
+    /// <summary>
+    /// True for what is seen in part. What is wholly outside waits there for its turn, what scrolls can be reached, and what covers the whole
+    /// screen lies behind a dialog.
+    /// </summary>
+    private bool Leaves(RectTransform rect, Rect area)
+    {
+        for (var above = rect.Node.Parent; above is not null; above = above.Parent)
+            if (above.Get<ScrollArea>() is not null) return false;
+        if (rect.ToScreen(area.Min) is not { } min || rect.ToScreen(area.Max) is not { } max) return false;
+        var seen = Rect.FromEdges(MathF.Min(min.X, max.X), MathF.Min(min.Y, max.Y), MathF.Max(min.X, max.X), MathF.Max(min.Y, max.Y));
+        var screen = new Rect(0, 0, tree.ScreenSize.X, tree.ScreenSize.Y);
+        var covers = seen.Contains(screen.Min) && seen.Contains(screen.Max);
+        return !covers && seen.Overlaps(screen) && (Outside(seen.Min) || Outside(seen.Max));
+
+        bool Outside(Vector2 corner) => !screen.Grow(Tolerance).Contains(corner);
+    }
+}
