@@ -78,7 +78,7 @@ const pageTitleStyle = {
 /** The top line of a page with a padding of 64: between the exit button and the place of "More". */
 function PageTitle({ beside, children }) {
   return h("box", { style: pageTitleStyle },
-    h("text", { style: { grow: 1, basis: 0, font: "Title", fontSize: "title", color: "ivory", lines: 1, textShadow: "shade" } }, children),
+    h("text", { style: { grow: 1, basis: 0, font: "Title", fontSize: "title", fontSizeMin: 34, color: "ivory", lines: 1, textShadow: "shade" } }, children),
     beside);
 }
 

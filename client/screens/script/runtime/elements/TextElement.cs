@@ -41,6 +41,7 @@ internal sealed class TextElement : PageElement
     {
         Font = style.Font,
         Size = style.FontSize,
+        MinSize = style.FontSizeMin,
         Bold = style.Bold,
         Anchor = style.TextAlign switch { TextSide.Center => TextAnchor.MiddleCenter, TextSide.Right => TextAnchor.MiddleRight, _ => TextAnchor.MiddleLeft },
         MaxLines = style.Lines,

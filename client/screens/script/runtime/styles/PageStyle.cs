@@ -60,6 +60,9 @@ internal sealed class PageStyle
     public Rgba Color { get; set; } = Rgba.White;
     public string Font { get; set; } = "Text";
     public float FontSize { get; set; } = 28;
+
+    /// <summary>If above 0, text that its box cannot hold shrinks down to this size.</summary>
+    public float FontSizeMin { get; set; }
     public bool Bold { get; set; }
     public TextSide TextAlign { get; set; }
 
