@@ -244,11 +244,12 @@ public sealed class Flow : IDisposable
         }
         var timeout = line.Takes("for") ? line.Amount("a time") : Timeout;
         var obstacle = line.Takes("clicking") ? line.Word("a text") : null;
+        const double busyFactor = 4; // other threads may have to share their processor with as many others
         var (watch, end) = (Stopwatch.StartNew(), loop.Clock.RealTime + timeout);
         while (eyes.Sees(word) != isWanted)
         {
             if (obstacle is not null && eyes.Sees(obstacle)) ClickOnceSettled(obstacle);
-            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > timeout) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
+            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > busyFactor * timeout) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
             loop.Step();
             errors.Check();
             Thread.Sleep(1); // the workers of a busy machine must keep up with this clock
