@@ -40,7 +40,7 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
         var names = groups.Concat(groups.Prepend("").SelectMany(DeckStore.GetDeckNames)).ToList();
         Assert.Contains("Large and Cheerful", names);
         Assert.DoesNotContain(names, name => Loc.DeckTitle(name) == name);
-        Assert.Equal("Back", Loc.DeckTitle("Back"));
+        Assert.Equal(("Back", "对手/Back"), (Loc.DeckTitle("Back"), Loc.DeckTitle("Opponents/Back")));
         Config.Set(Language.ConfigName, Language.English);
         Assert.Equal("Good Boots", Loc.DeckTitle("Good Boots"));
     }

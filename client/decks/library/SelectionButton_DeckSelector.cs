@@ -30,8 +30,7 @@ public sealed class SelectionButton_DeckSelector : SelectionButton
 
     public void SetDeckInteral()
     {
-        GetElement<Label>(LABEL_TEXT_DECK_NAME)!.Text =
-            deckName.StartsWith('/') ? Path.GetFileNameWithoutExtension(deckName) : string.Join('/', deckName.Split('/').Select(Loc.DeckTitle));
+        GetElement<Label>(LABEL_TEXT_DECK_NAME)!.Text = deckName.StartsWith('/') ? Path.GetFileNameWithoutExtension(deckName) : Loc.DeckTitle(deckName);
         var shown = deck ?? new Deck();
         Showcase.Show(shown.Case, $"{shown.Protector}", [.. shown.Pickup]);
     }

@@ -41,7 +41,7 @@ public sealed class SoloSelectorUI : ListViewUI
         base.ShowEvent();
         Element("Settings/RoomOptions").Active = !IsForRoom;
         Element<SelectionButton>("ButtonPlay").SetButtonText(IsForRoom ? Loc.Text("Give Them a Seat") : Loc.Text("Start the Duel"));
-        ButtonDeck.SetButtonText(GetAIDeck() is { Length: > 0 } deck ? deck : Loc.Text("Choose a deck for this seat."));
+        ButtonDeck.SetButtonText(GetAIDeck() is { Length: > 0 } deck ? Loc.DeckTitle(deck) : Loc.Text("Choose a deck for this seat."));
         if (printed != Solo.bots) Print();
     }
 

@@ -16,8 +16,8 @@ public static partial class Loc
     /// <summary>The text in the language of the cards, or another of <see cref="TextTables"/>.</summary>
     public static string TextIn(int type, string english) => DataFolder.Current.Texts.FromEnglish(english, type);
 
-    /// <summary>The name of a deck or group as players read it. Their own keep theirs.</summary>
-    public static string DeckTitle(string name) => DataFolder.Current.Texts.DeckTitle(name);
+    /// <summary>A deck, a group or "group/deck" as players read it. What they named keeps its name.</summary>
+    public static string DeckTitle(string path) => DataFolder.Current.Texts.DeckTitle(path);
 
     /// <summary>Translates a key, for callers with a Chinese source text. Chinese players never get the fallback.</summary>
     public static string TrF(string key, string fallback)

@@ -60,11 +60,9 @@ public sealed class TextTables
         return Expand(translation == original && !Language.IsChinese(language) ? text : translation);
     }
 
-    /// <summary>The name of a deck or group as players read it: Chinese players have a Chinese one for each that the game brings.</summary>
-    public string DeckTitle(string name) =>
-        Language.IsChinese(folder.Config.Get(Language.ConfigName)) && shipped.Value.OriginalOf(name + DeckMark) is var title && title != name + DeckMark
-            ? Expand(title)
-            : name;
+    /// <summary>A deck, a group or "group/deck" as players read it: Chinese players have Chinese names for all that the game brings.</summary>
+    public string DeckTitle(string path) =>
+        Language.IsChinese(folder.Config.Get(Language.ConfigName)) ? string.Join('/', path.Split('/').Select(ChineseDeckTitle)) : path;
 
     public string GetOriginal(string value) => tables[Ui].OriginalOf(value);
 
@@ -76,6 +74,9 @@ public sealed class TextTables
 
     /// <summary>The game's own pairs come first: players may write their tables anew, and add texts of their own puzzles.</summary>
     private string OriginalOf(string text) => shipped.Value.OriginalOf(text) is var original && original != text ? original : english.Value.OriginalOf(text);
+
+    private string ChineseDeckTitle(string name) =>
+        shipped.Value.OriginalOf(name + DeckMark) is var title && title != name + DeckMark ? Expand(title) : name;
 
     private TextTable ReadShipped()
     {
