@@ -53,6 +53,7 @@ public sealed partial class Program
             await earlier;
             if (!await DataFolder.Current.GameData.LoadAsync()) throw new InvalidDataException("the cards cannot be read");
             RedrawCards();
+            setting?.GetUI<SettingServantUI>()?.RefreshExpansions();
             if (callback is not null) await Task.Run(callback);
             return true;
         }
@@ -74,6 +75,7 @@ public sealed partial class Program
         watcher.Reload = () => InitializeForDataChangeAsync();
         watcher.IsDuelShowing = () => kelcore.showing;
         watcher.Reloaded += RefreshPages;
+        watcher.Reloaded += () => ExpansionMistakes.WarnAsync().Forget();
         watcher.Install();
     }
 

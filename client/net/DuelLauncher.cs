@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Server;
 using Corvane3.UI;
@@ -94,7 +95,9 @@ public static class DuelLauncher
     internal static bool StartServer(int port, RoomOptions options, ServerOptions extras)
     {
         Link.Close();
-        return TcpHelper.IsPortAvailable(port) && Link.Server.Start(port, options, extras);
+        var (loop, duel) = (Frame.Loop, Program.instance.kelcore);
+        var telling = extras with { ScriptProblem = problem => loop.Post(() => duel.ShowProblem(problem)) };
+        return TcpHelper.IsPortAvailable(port) && Link.Server.Start(port, options, telling);
     }
 
     internal static bool StartServerOnFreePort(RoomOptions options, ServerOptions extras) =>

@@ -8,7 +8,12 @@ namespace Corvane3;
 /// <summary>Joins the in-process host to the duel screen. Its messages take the same road as those of a server.</summary>
 public sealed class ThimbleKel : IDisposable
 {
-    public Zephyro Host { get; } = new(CardRules.Current(), packet => Game.Link.Connection.Inject(packet), text => Game.kelcore.StocMessage_Error(text));
+    /// <summary>What goes wrong while a duel starts belongs to that duel, not to the one that is still on screen.</summary>
+    private List<string>? startProblems;
+
+    public ThimbleKel() => Host = new Zephyro(CardRules.Current(), packet => Game.Link.Connection.Inject(packet), Report);
+
+    public Zephyro Host { get; }
 
     private static Program Game => Program.instance;
 
@@ -20,9 +25,14 @@ public sealed class ThimbleKel : IDisposable
         TcpHelper.CloseConnection();
         TcpHelper.DropReceived();
         RoomServant.Origin = RoomOrigin.Remote; // the last room says nothing about this duel
-        if (!Host.StartPuzzle(path))
+        startProblems = [];
+        var isStarted = Host.StartPuzzle(path);
+        var problems = startProblems;
+        startProblems = null;
+        if (!isStarted)
         {
-            Notify.Warn(Loc.Text("Puzzle <#FF0000>[?]</color> couldn't be started.").Replace("<#FF0000>[?]</color>", path)); // toasts show no markup
+            var notice = Loc.Text("Puzzle <#FF0000>[?]</color> couldn't be started.").Replace("<#FF0000>[?]</color>", path); // toasts show no markup
+            Notify.Warn($"{notice} {string.Join(' ', problems)}".TrimEnd());
             return false;
         }
         var setup = Game.kelcore.Setup;
@@ -34,6 +44,7 @@ public sealed class ThimbleKel : IDisposable
         Game.kelcore.returnServant = returnTo ?? Game.puzzle;
         Game.kelcore.Hide(Servant.DuelDepth); // a duel that replaces another gets a showing of its own
         Game.ShiftToServant(Game.kelcore);
+        problems.ForEach(Game.kelcore.StocMessage_Error);
         return true;
     }
 
@@ -45,4 +56,10 @@ public sealed class ThimbleKel : IDisposable
 
     /// <summary>Ends the duel; another puzzle can be started afterwards.</summary>
     public void Dispose() => Host.Dispose();
+
+    private void Report(string problem)
+    {
+        if (startProblems is null) Game.kelcore.StocMessage_Error(problem);
+        else startProblems.Add(problem);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Corvane3.Loop;
 using SDL;
 
 namespace Corvane3.Engine.Window;
@@ -23,15 +24,24 @@ internal sealed unsafe class FileDialogRequest
 
     public Task<IReadOnlyList<string>> Answers => answer.Task;
 
-    public Task<string?> Answer => Answers.ContinueWith(static chosen => chosen.Result is [var first, ..] ? first : null, TaskScheduler.Default);
+    public Task<string?> Answer =>
+        Answers.ContinueWith(static chosen => chosen.GetAwaiter().GetResult() is [var first, ..] ? first : null, TaskScheduler.Default);
 
-    public static void Finish(nint handle, IReadOnlyList<string> chosen)
+    public static void Finish(nint handle, IReadOnlyList<string> chosen) => Release(handle).SetResult(chosen);
+
+    public static void Fail(nint handle, string reason)
+    {
+        Log.Warn($"The file dialog cannot be shown: {reason}");
+        Release(handle).SetException(new FileDialogException(reason));
+    }
+
+    private static TaskCompletionSource<IReadOnlyList<string>> Release(nint handle)
     {
         var question = (FileDialogRequest)GCHandle.FromIntPtr(handle).Target!;
         question.self.Free();
         foreach (var text in question.texts) Marshal.FreeCoTaskMem(text);
         NativeMemory.Free(question.Filters);
-        question.answer.SetResult(chosen);
+        return question.answer;
     }
 
     private byte* Keep(string text)

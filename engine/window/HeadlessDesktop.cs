@@ -15,6 +15,9 @@ public sealed class HeadlessDesktop : IDesktop
     /// <summary>What the next dialogs answer; none is a dialog that was closed.</summary>
     public Queue<string> Choices { get; } = new();
 
+    /// <summary>False for a desktop that cannot show dialogs.</summary>
+    public bool HasDialogs { get; set; } = true;
+
     public bool OpenAddress(string address)
     {
         if (!WebAddress.IsAllowed(address)) return false;
@@ -26,6 +29,7 @@ public sealed class HeadlessDesktop : IDesktop
 
     public Task<IReadOnlyList<string>> ChooseFiles(params FileKind[] kinds)
     {
+        if (!HasDialogs) return Task.FromException<IReadOnlyList<string>>(new FileDialogException("There are none."));
         IReadOnlyList<string> all = [.. Choices];
         Choices.Clear();
         return Task.FromResult(all);
@@ -35,5 +39,7 @@ public sealed class HeadlessDesktop : IDesktop
 
     public Task<string?> ChooseFolder() => NextChoice();
 
-    private Task<string?> NextChoice() => Task.FromResult(Choices.TryDequeue(out var choice) ? choice : null);
+    private Task<string?> NextChoice() => HasDialogs
+        ? Task.FromResult(Choices.TryDequeue(out var choice) ? choice : null)
+        : Task.FromException<string?>(new FileDialogException("There are none."));
 }

@@ -2,7 +2,10 @@ using Corvane3.Engine.Events;
 
 namespace Corvane3.Engine.Window;
 
-/// <summary>What the game asks of the desktop around it. Tests and scripted runs have a quiet one.</summary>
+/// <summary>
+/// What the game asks of the desktop around it. Tests and scripted runs have a quiet one. Where no file dialog can be shown, choosing fails with a
+/// <see cref="FileDialogException"/>.
+/// </summary>
 public interface IDesktop
 {
     IClipboard Clipboard { get; }

@@ -52,7 +52,11 @@ public sealed unsafe class SdlDesktop : IDesktop
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Answer(nint handle, byte** files, int filter)
     {
-        if (files == null) Log.Warn($"The file dialog cannot be shown: {SDL_GetError()}");
+        if (files == null)
+        {
+            FileDialogRequest.Fail(handle, SDL_GetError() ?? "");
+            return;
+        }
         var chosen = new List<string>();
         for (var file = files; file != null && *file != null; file++) chosen.Add(Marshal.PtrToStringUTF8((nint)(*file))!);
         FileDialogRequest.Finish(handle, chosen);

@@ -45,7 +45,8 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValid
         }
         var setup = new RoomSetup(engine, judgeFor(options))
         {
-            Password = extras.Password, FirstSeat = extras.FirstSeat, Seed = extras.Seed, Time = clock ?? TimeProvider.System,
+            Password = extras.Password, FirstSeat = extras.FirstSeat, Seed = extras.Seed, ScriptProblem = extras.ScriptProblem,
+            Time = clock ?? TimeProvider.System,
         };
         lock (gate) (listener, Room, Port) = (socket, new Room(options, setup), ((IPEndPoint)socket.LocalEndPoint!).Port);
         AcceptAsync(socket, Room).Forget();

@@ -14,4 +14,7 @@ public sealed record ServerOptions
 
     /// <summary>Makes all that is left to chance come out the same again.</summary>
     public uint? Seed { get; init; }
+
+    /// <summary>Is told on any thread what goes wrong in the card scripts of a duel. It must not wait.</summary>
+    public Action<string>? ScriptProblem { get; init; }
 }

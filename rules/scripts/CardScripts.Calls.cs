@@ -225,7 +225,7 @@ internal sealed partial class CardScripts
     }
 
     private void Report(ScriptCall call, string problem) =>
-        Duel.Report($"Script of {call.Use?.Effect.Card?.Code.ToString() ?? "a card"}, {call.Part}: {problem}");
+        Duel.Report(call.Use is { } use ? $"Script of {use.Effect.Card?.Code.ToString() ?? "a card"}, {call.Part}: {problem}" : problem);
 
     /// <summary>The script yields and asks again.</summary>
     private static int SayLater(Lua lua, HostFunction function)

@@ -26,6 +26,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         if (AddKnownEffects(card)) return;
         var (code, script) = ScriptOf(card);
         if (script.Problem is not null) duel.Report(script.Problem);
+        else if (script == default && card.Printed.HasEffect) duel.Report($"Card {card.Code} has an effect, but there is no {NameOf(card.Code)}.");
         if (script.Chunk is not null) LearnAndRecord(code, card, script);
     }
 

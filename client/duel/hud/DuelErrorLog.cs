@@ -25,6 +25,13 @@ public sealed class DuelErrorLog : Component, IFlat
         Tween.To(scrollRect, static area => area.VerticalPosition, static (area, position) => area.VerticalPosition = position, 0f, ScrollSeconds);
     }
 
+    /// <summary>Forgets the lines of the last duel.</summary>
+    public void Clear()
+    {
+        lines.Clear();
+        Hide();
+    }
+
     public void Hide() => SetVisible(false);
 
     private void SetVisible(bool visible)

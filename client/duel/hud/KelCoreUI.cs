@@ -53,7 +53,7 @@ public sealed partial class KelCoreUI : ServantUI
         Avatars.CloseCharaFace();
         ResetControls();
         ClearPanels();
-        DuelErrorLog.Hide();
+        DuelErrorLog.Clear();
     }
 
     public override void ShutDown()

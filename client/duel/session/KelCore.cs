@@ -1,6 +1,8 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
+using Corvane3.Net;
 using Corvane3.Net.FromServer;
 using Kestrel.Tournament;
 
@@ -9,6 +11,9 @@ namespace Corvane3.UI;
 /// <summary>The duel screen. A host fills in the <see cref="Setup"/>, shows the screen, and then hands it the duel's messages.</summary>
 public sealed partial class KelCore : Servant
 {
+    /// <summary>What went wrong in card scripts before the duel was shown.</summary>
+    private readonly List<string> earlyProblems = [];
+
     public KelCore() => Session = new DuelSession(Setup);
 
     /// <summary>Takes an encoded answer to a prompt.</summary>
@@ -43,7 +48,9 @@ public sealed partial class KelCore : Servant
         Game.Link.HooksCleared += Setup.DeclaredDecks.Clear;
         Game.Link.HooksCleared += Kestrel.Duel.DuelFieldOverride.Clear;
         Game.Link.HooksCleared += Stats.Disarm;
+        Game.Link.HooksCleared += earlyProblems.Clear;
         SessionStarted += Stats.Watch;
+        SessionStarted += WarnOfMissingPack;
         SessionStarted += session =>
         {
             session.Score.Arm(new DuelStatLine());
@@ -60,6 +67,8 @@ public sealed partial class KelCore : Servant
         returnAction = null;
         SessionStarted?.Invoke(Session);
         base.Show(preDepth);
+        foreach (var problem in earlyProblems) ShowErrorMessageAsync(problem).Forget();
+        earlyProblems.Clear();
     }
 
     public override void Hide(int nextDepth)
@@ -102,13 +111,34 @@ public sealed partial class KelCore : Servant
     public void StocMessage_Error(string text)
     {
         Log.Warn("[KelCore Message]: " + text);
-        ShowErrorMessageAsync(text).Forget();
+        ShowProblem(text);
+    }
+
+    /// <summary>Shows a line on what went wrong in the rules engine, as soon as there is a duel to see.</summary>
+    internal void ShowProblem(string text)
+    {
+        if (showing) ShowErrorMessageAsync(text).Forget();
+        else earlyProblems.Add(text);
     }
 
     protected override void OnDestroyed()
     {
         Session.End();
         base.OnDestroyed();
+    }
+
+    /// <summary>Cards of a pack that only the host has are played, but nobody can read them here.</summary>
+    private static void WarnOfMissingPack(DuelSession session)
+    {
+        if (session.Setup.inPuzzle || session.Setup.condition == Condition.Replay || RoomServant.Origin != RoomOrigin.Remote) return;
+        session.Cards.Identified += WarnOnce;
+
+        void WarnOnce(GameCard card)
+        {
+            if (CardsManager.Find(card.GetData().Id) is not null) return;
+            session.Cards.Identified -= WarnOnce;
+            Notify.Warn(Loc.Text("This room plays with a card pack that you don't have. Ask the host for it: card [?] is unknown here.", card.GetData().Id));
+        }
     }
 
     private async Task ShowErrorMessageAsync(string text)

@@ -1,4 +1,6 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
@@ -7,6 +9,7 @@ public sealed partial class SettingServantUI
 {
     private readonly List<SelectionButton_Setting> rows = [];
     private readonly List<(Label Label, string Source)> headings = [];
+    private readonly List<SelectionButton_Setting> expansionRows = [];
 
     public IReadOnlyList<SelectionButton_Setting> Rows => rows;
 
@@ -19,6 +22,7 @@ public sealed partial class SettingServantUI
         Fill(ToggleReplay, new ModePage(Appearance.Condition.Replay).Sections());
         Fill(TogglePort, DataPages.Port());
         Fill(ToggleExpansions, DataPages.Expansions(((SettingServant)servant).Downloads));
+        ToggleExpansions.SetToggleOnEvent(RefreshExpansions);
         Fill(ToggleAbout, AboutPage.Sections());
         foreach (var control in LeftColumn)
         {
@@ -37,11 +41,45 @@ public sealed partial class SettingServantUI
         foreach (var row in rows) row.Refresh();
     }
 
+    /// <summary>Lists the installed expansions again if the player looks at their page.</summary>
+    public void RefreshExpansions()
+    {
+        if (ToggleExpansions.isOn) ListExpansionsAsync().Forget();
+    }
+
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         SystemEvent.OnResolutionChange -= RefreshRows;
         SystemEvent.OnLanguageChange -= RefreshRows;
+    }
+
+    /// <summary>Puts the rows of the installed expansions below the first heading of their page.</summary>
+    private async Task ListExpansionsAsync()
+    {
+        var reports = await ExpansionMistakes.FindAsync();
+        if (Node.IsDestroyed) return;
+        foreach (var old in expansionRows)
+        {
+            rows.Remove(old);
+            old.Node.DestroyNow();
+        }
+        expansionRows.Clear();
+        foreach (var setting in reports.Select(DataPages.Expansion))
+        {
+            var row = MakeRow(setting, ToggleExpansions.scrollRect.Content!.Node);
+            expansionRows.Add(row);
+            row.Node.Order = expansionRows.Count;
+            row.Refresh();
+        }
+    }
+
+    private SelectionButton_Setting MakeRow(Setting setting, Node page)
+    {
+        var row = Program.instance.Library.Make(setting.View, page).Get<SelectionButton_Setting>()!;
+        rows.Add(row);
+        row.Bind(setting);
+        return row;
     }
 
     private void Fill(SelectionToggle_Setting tab, SettingSection[] sections)
@@ -51,11 +89,7 @@ public sealed partial class SettingServantUI
         {
             if (section.Heading.Length > 0)
                 headings.Add((library.Make("settings/Heading", page).GetInChildren<Label>(inactive: true).First(), section.Heading));
-            foreach (var setting in section.Rows)
-            {
-                rows.Add(library.Make(setting.View, page).Get<SelectionButton_Setting>()!);
-                rows[^1].Bind(setting);
-            }
+            foreach (var setting in section.Rows) MakeRow(setting, page);
         }
     }
 }

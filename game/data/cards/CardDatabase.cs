@@ -7,6 +7,11 @@ namespace Corvane3.Data;
 /// <summary>Reads the cards of one database file.</summary>
 public static class CardDatabase
 {
+    /// <summary>The rules write a code and the number of one of its texts into 31 bits.</summary>
+    private const int MaxCode = (1 << 27) - 1;
+
+    private const int NumberColumns = 11, SetColumn = 3, CategoryColumn = 10;
+
     // Values are taken by position, so the order of the columns is part of the file's form.
     private const string Query = "SELECT datas.*, texts.* FROM datas,texts WHERE datas.id=texts.id;";
 
@@ -14,7 +19,8 @@ public static class CardDatabase
     /// Adds every card; one with a known code takes the known one's place. False when the reading broke off;
     /// the cards read until then stay.
     /// </summary>
-    public static bool Read(string path, IDictionary<int, Card> cards, bool prerelease = false)
+    /// <param name="report">Is told of every mistake, also of those that loading can do with; without it, the log is.</param>
+    public static bool Read(string path, IDictionary<int, Card> cards, bool prerelease = false, Action<string>? report = null)
     {
         try
         {
@@ -23,17 +29,34 @@ public static class CardDatabase
             command.CommandText = Query;
             using var row = command.ExecuteReader();
             if (row.FieldCount < Card.Columns) throw new SqliteException("columns are missing", 1);
-            while (row.Read()) ReadCard(path, row, cards, prerelease);
+            while (row.Read())
+            {
+                if (report is not null) CheckNumbers(row, report);
+                ReadCard(path, row, cards, prerelease, report);
+            }
             return true;
         }
         catch (SqliteException failure)
         {
-            Log.Warn($"{path} cannot be read: {failure.Message}");
+            if (report is null) Log.Warn($"{path} cannot be read: {failure.Message}");
+            else report(Loc.Text("The database can't be read: [?]", failure.Message));
             return false;
         }
     }
 
-    private static void ReadCard(string path, SqliteDataReader row, IDictionary<int, Card> cards, bool prerelease)
+    private static void CheckNumbers(SqliteDataReader row, Action<string> report)
+    {
+        for (var column = 0; column < NumberColumns; column++)
+        {
+            var value = row.GetValue(column);
+            if (value is not long number) report(Loc.Text("Card {0}: {1} must be a number.", row.GetValue(0), row.GetName(column)));
+            else if (column == 0 && number > MaxCode) report(Loc.Text("Card {0}: codes end at {1}.", number, MaxCode));
+            else if (column is not (SetColumn or CategoryColumn) && number is > uint.MaxValue or < int.MinValue)
+                report(Loc.Text("Card {0}: {1} is too large a number for {2}.", row.GetValue(0), number, row.GetName(column)));
+        }
+    }
+
+    private static void ReadCard(string path, SqliteDataReader row, IDictionary<int, Card> cards, bool prerelease, Action<string>? report)
     {
         try
         {
@@ -42,7 +65,8 @@ public static class CardDatabase
         }
         catch (InvalidOperationException failure)
         {
-            Log.Warn($"{path}: a card was left out: {failure.Message}");
+            if (report is null) Log.Warn($"{path}: a card was left out: {failure.Message}");
+            else report(Loc.Text("Card [?] was left out, since values are missing.", row.GetValue(0)));
         }
     }
 }

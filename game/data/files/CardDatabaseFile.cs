@@ -1,4 +1,5 @@
 namespace Corvane3.Data;
 
 /// <summary>A card database that came with an expansion. Those inside archives are copied out to be read.</summary>
-public sealed record CardDatabaseFile(string Path, bool IsPrerelease = false);
+/// <param name="Source">The file of the expansion: the archive, or the database itself.</param>
+public sealed record CardDatabaseFile(string Path, string Source, bool IsPrerelease = false);

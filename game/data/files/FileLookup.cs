@@ -20,7 +20,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
         IReadOnlyList<string> zipExtensions, CancellationToken token = default)
     {
         var listed = folders.ToHashSet();
-        var (found, opened) = await Task.Run(() => (LooseFiles.In(data, listed), ZipManager.Open(data, zips, zipFolders, zipExtensions, token)), token);
+        var (found, opened) = await Task.Run(() => (LooseFiles.In(data, listed), ZipManager.Open(data, zips, zipFolders, listed, zipExtensions, token)), token);
         var before = archives;
         this.folders = listed;
         loose = found;
@@ -74,6 +74,12 @@ public sealed class FileLookup(DataFolder data) : IDisposable
 
     /// <summary>The archive that holds a file, whether or not a loose file hides it.</summary>
     public string? ArchiveOf(string path) => archives?.ArchiveOf(DataPath.Normalize(path));
+
+    /// <summary>The files that an archive serves.</summary>
+    public IEnumerable<string> FilesOf(string archive) => InArchives.Where(path => DataPath.Comparer.Equals(ArchiveOf(path), archive));
+
+    /// <summary>Why an archive, or a database in it, is not used.</summary>
+    public IEnumerable<string> ProblemsOf(string archive) => archives?.ProblemsOf(archive) ?? [];
 
     /// <summary>The loose file that serves a path, as the file system spells it.</summary>
     public string? LooseFileOf(string path) => loose.Find(DataPath.Normalize(path));

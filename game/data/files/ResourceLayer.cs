@@ -73,9 +73,9 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
             .Where(file => DataPath.EndsWithAny(file, [".cdb"])).Except(loose, DataPath.Comparer);
         return
         [
-            .. unlisted.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file)),
+            .. unlisted.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file)),
             .. archivedDatabases,
-            .. loose.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file)),
+            .. loose.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file)),
         ];
     }
 
@@ -152,7 +152,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
                 if (!TryCopy(path, copy)) continue;
                 var isPrerelease = PrereleaseArchive.Equals(Path.GetFileName(files.ArchiveOf(path)), StringComparison.OrdinalIgnoreCase)
                     && name.StartsWith("test-release", StringComparison.OrdinalIgnoreCase);
-                copies.Add(new CardDatabaseFile(copy, isPrerelease));
+                copies.Add(new CardDatabaseFile(copy, files.ArchiveOf(path)!, isPrerelease));
             }
             catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
             {

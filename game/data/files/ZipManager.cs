@@ -9,6 +9,9 @@ namespace Corvane3.Data;
 /// </summary>
 internal sealed class ZipManager : IDisposable
 {
+    /// <summary>What a Mac puts beside the files that it packs: a copy of each name, without the content.</summary>
+    private const string MacExtras = "__MACOSX/";
+
     private const int MaxBytesInMemory = 128 << 20;
 
     /// <summary>An archive that unpacks to more than a small one's length must not grow by more than the ratio.</summary>
@@ -16,18 +19,21 @@ internal sealed class ZipManager : IDisposable
 
     private readonly List<OpenArchive> archives = [];
     private readonly List<string> paths = [];
+    private readonly List<(string Archive, string Text)> problems = [];
+    private readonly IReadOnlyList<string> dataFolders;
     private readonly Dictionary<string, (OpenArchive Archive, ZipArchiveEntry Entry)> entries = new(DataPath.Comparer);
 
-    private ZipManager() { }
+    private ZipManager(IReadOnlyList<string> dataFolders) => this.dataFolders = dataFolders;
 
     /// <summary>All paths, in the order of the archives and of the entries in each.</summary>
     public IEnumerable<string> All => paths;
 
     /// <summary>Opens the archives named, then those that lie in the folders. A damaged one is left out.</summary>
-    public static ZipManager Open(DataFolder data, IEnumerable<string> zipPaths, IEnumerable<string> zipFolders,
+    /// <param name="dataFolders">Where the game looks for files, such as "script/".</param>
+    public static ZipManager Open(DataFolder data, IEnumerable<string> zipPaths, IEnumerable<string> zipFolders, IEnumerable<string> dataFolders,
         IReadOnlyList<string> zipExtensions, CancellationToken token = default)
     {
-        var index = new ZipManager();
+        var index = new ZipManager([.. dataFolders.Except(zipFolders)]);
         try
         {
             foreach (var path in zipPaths.Concat(zipFolders.SelectMany(folder => ArchivesIn(data, folder, zipExtensions))).Distinct())
@@ -45,6 +51,10 @@ internal sealed class ZipManager : IDisposable
     }
 
     public bool FileExists(string path) => entries.ContainsKey(path);
+
+    /// <summary>Why an archive, or a database in it, is not used.</summary>
+    public IEnumerable<string> ProblemsOf(string archive) =>
+        problems.Where(problem => DataPath.Comparer.Equals(problem.Archive, archive)).Select(problem => problem.Text);
 
     /// <summary>The path of the archive that serves the file.</summary>
     public string? ArchiveOf(string path) => entries.TryGetValue(path, out var found) ? found.Archive.Path : null;
@@ -92,16 +102,38 @@ internal sealed class ZipManager : IDisposable
             var archive = new OpenArchive(path, ZipFile.OpenRead(place));
             archives.Add(archive);
             Validate(archive.Zip, new FileInfo(place).Length);
-            foreach (var entry in archive.Zip.Entries)
+            var files = archive.Zip.Entries.Select(entry => (Path: DataPath.Normalize(entry.FullName), Entry: entry))
+                .Where(file => !file.Path.EndsWith('/') && !DataPath.StartsWithAny(file.Path, [MacExtras])).ToList();
+            var outer = OuterFolder([.. files.Select(file => file.Path)]);
+            foreach (var file in files)
             {
-                var key = DataPath.Normalize(entry.FullName);
-                if (!key.EndsWith('/') && entries.TryAdd(key, (archive, entry))) paths.Add(key);
+                var key = file.Path[outer.Length..];
+                if (entries.TryAdd(key, (archive, file.Entry))) paths.Add(key);
+                else if (DataPath.EndsWithAny(key, [".cdb"]))
+                    problems.Add((path, Loc.Text("{0} is not used, since {1} has a file of that name.", key, System.IO.Path.GetFileName(ArchiveOf(key)))));
             }
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException or NotSupportedException)
         {
             Log.Error(Loc.Text("ZipManager: cannot read archive [{0}]: {1}", path, failure));
+            problems.Add((path, Loc.Text("The archive can't be opened: [?]", failure.Message)));
         }
+    }
+
+    /// <summary>
+    /// The folder that holds all files of an archive, as when somebody has packed a folder and not what is in it. Empty if the files lie where the game looks
+    /// for them, or if that would not bring them there.
+    /// </summary>
+    private string OuterFolder(IReadOnlyList<string> files)
+    {
+        var outer = "";
+        while (!files.Any(file => DataPath.StartsWithAny(file[outer.Length..], dataFolders)))
+        {
+            var end = files.Count == 0 ? 0 : files[0].IndexOf('/', outer.Length) + 1;
+            if (end == 0 || !files.All(file => file.StartsWith(files[0][..end], StringComparison.Ordinal))) return "";
+            outer = files[0][..end];
+        }
+        return outer;
     }
 
     /// <summary>Refuses an archive that is dangerous to unpack. The declared lengths can be trusted: an entry's stream ends there.</summary>

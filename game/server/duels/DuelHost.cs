@@ -125,7 +125,9 @@ public sealed class DuelHost : IDisposable
     private void Report(string problem)
     {
         Log.Warn($"Rules: {problem}");
-        if (problems.Count < MaxProblems) problems.Add(problem);
+        if (problems.Count >= MaxProblems) return;
+        problems.Add(problem);
+        audience.Report(problem);
     }
 
     private void Deal()

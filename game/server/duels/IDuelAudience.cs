@@ -17,4 +17,7 @@ public interface IDuelAudience
 
     /// <summary>Called before the engine's player hears a prompt.</summary>
     void BeforeAsking(int player);
+
+    /// <summary>Called with each problem that the engine reports, such as an error in a card script.</summary>
+    void Report(string problem) { }
 }

@@ -15,5 +15,8 @@ public sealed record RoomSetup(IRulesEngine Engine, IDeckValidator Judge)
     /// <summary>The seat that begins, if the players are not to choose.</summary>
     public int? FirstSeat { get; init; }
 
+    /// <inheritdoc cref="ServerOptions.ScriptProblem"/>
+    public Action<string>? ScriptProblem { get; init; }
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 }

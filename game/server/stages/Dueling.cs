@@ -114,6 +114,8 @@ internal sealed class Dueling : Stage, IDuelAudience
         }
     }
 
+    void IDuelAudience.Report(string problem) => Room.Setup.ScriptProblem?.Invoke(problem);
+
     private static uint OptionBits(RoomOptions options)
     {
         var bits = DuelOptions.WithRule(0, options.Rule);

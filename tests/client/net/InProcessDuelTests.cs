@@ -6,12 +6,15 @@ namespace Corvane3.Tests.Client;
 public sealed class InProcessDuelTests
 {
     [Fact]
-    public void A_puzzle_reaches_the_table_and_a_missing_one_is_named()
+    public void A_puzzle_reaches_the_table_and_one_that_fails_is_named_with_the_reason()
     {
         using var game = new LinkedGame();
         using var glue = new ThimbleKel();
         Assert.False(glue.StartPuzzle("Puzzle/Gone.lua"));
-        Assert.Equal("Puzzle Puzzle/Gone.lua couldn't be started.", Assert.Single(game.Notices));
+        Assert.Equal("Puzzle Puzzle/Gone.lua couldn't be started. There is no script Puzzle/Gone.lua.", Assert.Single(game.Notices));
+        game.Folder.Write("Puzzle/Typo.lua", "Debug.SetAIName('x')\nDebug.AddCrad(401, 0, 0, 2, 0, 8)");
+        Assert.False(glue.StartPuzzle("Puzzle/Typo.lua"));
+        Assert.Matches("Puzzle/Typo.lua couldn't be started. .*Typo.lua:2: .*AddCrad", game.Notices[^1]);
 
         RoomServant.Origin = Net.RoomOrigin.Solo;
         Assert.True(glue.StartPuzzle("Puzzle/The Kiln Is Hot.lua", game.Program.menu));

@@ -4,6 +4,7 @@ using ArcanSharp.KelWrapper.Enums;
 using ArcanSharp.Network.Enums;
 using Corvane3.Engine.Elements;
 using Corvane3.UI;
+using Kestrel.Services;
 
 namespace Corvane3.Tests.Client;
 
@@ -35,6 +36,18 @@ public sealed class SoloLaunchTests : IDisposable
         }
         game.UntilOutside();
         Assert.Empty(game.Notices);
+    }
+
+    [Fact]
+    public void A_mistake_in_a_script_of_the_deck_is_told_at_the_table()
+    {
+        var code = DeckStore.TryRead(DeckKey.Parse("Mine"))!.Main[0];
+        game.Folder.Write($"Expansions/script/c{code}.lua", "local s = GetID(\nfunction s.initial_effect(c)\nend");
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent());
+        game.UntilDuel();
+        game.Until(() => Program.kelcore.GetUI<KelCoreUI>()?.DuelErrorLog.text.Text.Contains($"script/c{code}.lua:2:") == true);
+        Program.kelcore.OnExit();
+        game.UntilOutside();
     }
 
     [Fact]

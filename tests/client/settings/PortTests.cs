@@ -82,6 +82,21 @@ public sealed class PortTests : IDisposable
     }
 
     [Fact]
+    public void Without_file_dialogs_the_player_learns_what_to_install_and_where_the_files_are()
+    {
+        ((HeadlessDesktop)game.Program.Desktop).HasDialogs = false;
+        Folder.Write("Deck/Boots.zdk", "mine");
+        foreach (var command in new[] { PortHelper.ImportFiles, PortHelper.ImportBG, PortHelper.ExportAllDecks })
+        {
+            game.Run(command);
+            WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
+            Assert.Matches("(?s)zenity.*" + System.Text.RegularExpressions.Regex.Escape(Folder.PathOf("")), game.Program.ui_.currentPopupB!.args[1]);
+            game.Program.ui_.currentPopupB.Hide();
+            WaitUntil(() => game.Program.ui_.currentPopupB is null, game.Step);
+        }
+    }
+
+    [Fact]
     public void A_deck_of_many_megabytes_is_refused()
     {
         Folder.Write("outside/big.zdk", "#main" + string.Concat(Enumerable.Repeat("\n200120", 15000)));

@@ -22,7 +22,10 @@ internal sealed class Scene : IDisposable
         duel = (ManagedDuel)new ManagedEngine(cards, logic: cards).CreateDuel(seed);
         duel.AttacksInFirstTurn = true;
         for (var player = 0; player < 2; player++) duel.SetPlayer(player, 8000, 0, 1);
-        duel.Problem = problem => Problems.Add(problem);
+        duel.Problem = problem =>
+        {
+            if (!problem.Contains("but there is no script/")) Problems.Add(problem); // many cards only have to lie there, or have effects in C#
+        };
     }
 
     public List<string> Problems { get; } = [];

@@ -114,6 +114,7 @@ public sealed class PackDownloads(Func<Action, Task> changeData)
     private async Task Install(PackTransfer transfer, string notice)
     {
         await changeData(transfer.Install);
+        if (await ExpansionMistakes.FindInAsync([Path.GetFileName(transfer.Target)]) is [var mistake, ..]) Notify.Warn(mistake);
         Notify.Done(notice);
     }
 

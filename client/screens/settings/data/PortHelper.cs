@@ -10,12 +10,16 @@ public static class PortHelper
 {
     private const string bgPath = Program.PATH_DIY + "Background.png";
 
+    private const string NoDialogText =
+        "Your system can't show a window for choosing files. On Linux, install “zenity” or a desktop portal (“xdg-desktop-portal”).@n"
+        + "You can also copy files by hand. The game keeps them in this folder:@n[?]";
+
     private static Program Game => Program.instance;
 
     /// <summary>Asks first if decks or replays would be replaced.</summary>
     public static async Task ImportFiles()
     {
-        var paths = await Game.Desktop.ChooseFiles();
+        if (await Ask(Game.Desktop.ChooseFiles()) is not { } paths) return;
         var taken = paths.Where(WouldReplaceOwnFile).Select(Path.GetFileName).ToList();
         if (taken.Count == 0) await CopyFilesToGame(paths, replaceOwn: false);
         else
@@ -27,7 +31,7 @@ public static class PortHelper
 
     public static async Task ImportBG()
     {
-        if (await Game.Desktop.ChooseFile(new FileKind("PNG, JPEG", "png;jpg;jpeg")) is not { } path) return;
+        if (await Ask(Game.Desktop.ChooseFile(new FileKind("PNG, JPEG", "png;jpg;jpeg"))) is not { } path) return;
         if (await Task.Run(() => CopyBGToGame(path)) is { } reason)
         {
             Notify.Warn(Skipped(path, reason));
@@ -47,6 +51,20 @@ public static class PortHelper
     /// <summary>The first few names as one text, for a notice.</summary>
     internal static string Abridged(IReadOnlyList<string?> names) => string.Join(", ", names.Take(5)) + (names.Count > 5 ? $" … (+{names.Count - 5})" : "");
 
+    /// <summary>Returns the player's choice. Where the system has no file dialog, it explains how to do without.</summary>
+    private static async Task<T?> Ask<T>(Task<T> dialog) where T : class?
+    {
+        try
+        {
+            return await dialog;
+        }
+        catch (FileDialogException)
+        {
+            Game.ui_.Alert(Loc.Text("No File Dialog"), Loc.Text(NoDialogText, DataFolder.Current.PathOf("")), alignLeft: true);
+            return null;
+        }
+    }
+
     private static async Task CopyFilesToGame(IReadOnlyList<string> paths, bool replaceOwn)
     {
         List<(bool Imported, string Text)> report = [];
@@ -55,6 +73,9 @@ public static class PortHelper
             void CopyAll() => report.AddRange(batch.Select(path => Import(path, replaceOwn)));
             if (batch.Any(path => ImportKind.Of(path) is { NeedsReload: true })) await Game.ChangeDataFilesAsync(CopyAll);
             else await Task.Run(CopyAll);
+            if (!batch.Key) continue;
+            var mistakes = await ExpansionMistakes.FindInAsync([.. batch.Select(path => Path.GetFileName(path))]);
+            report.AddRange(mistakes.Select(mistake => (false, mistake)));
         }
 
         if (report is [(true, var success)]) Notify.Done(success);
@@ -97,7 +118,7 @@ public static class PortHelper
             Notify.Warn(Loc.Text("There is nothing to export yet."));
             return;
         }
-        if (await Game.Desktop.ChooseFolder() is not { } target) return;
+        if (await Ask(Game.Desktop.ChooseFolder()) is not { } target) return;
         if (await Task.Run(() => Try(() => ExportFiles(source, files, target, copy))) is { } reason) Notify.Warn($"{Loc.Text("Export failed.")} {reason}");
         else Notify.Done(Loc.Text("Export complete."));
     }

@@ -1,4 +1,6 @@
 using Corvane3.Loop;
+using Corvane3.Server;
+using Corvane3.UI.Popup;
 
 namespace Corvane3.UI;
 
@@ -35,6 +37,17 @@ internal static class DataPages
                 with { Status = () => downloads.PackStatus }),
         new("Clear", Clearing("ClearExpansions", "Delete All Expansions", "Delete all imported expansions?", ImportedFiles.ClearExpansions)),
     ];
+
+    /// <summary>The row of an installed expansion. A press shows all of its mistakes.</summary>
+    public static Setting Expansion(ExpansionReport report)
+    {
+        var mistakes = report.Problems.Count == 0 ? Loc.Text("No mistakes were found.") : string.Join('\n', report.Problems);
+        return new ActionSetting(report.File, report.File, report.Problems.FirstOrDefault() ?? "",
+            () => Game.ui_.ShowText(report.File, mistakes, PopupTextAlignment.Left))
+        {
+            Status = () => Loc.Text(report.Cards == 1 ? "1 card" : "{0} cards", report.Cards),
+        };
+    }
 
     private static ActionSetting Operation(string label, string title, string note, Action run) =>
         new(label, title, note, run) { Guard = SettingGuards.Operation };

@@ -138,6 +138,17 @@ public sealed class HudTests : IDisposable
         Assert.Equal(1, Hud.DuelErrorLog.Node.Get<CanvasGroup>()!.Opacity);
     }
 
+    [Theory, InlineData(Net.RoomOrigin.Remote, 1), InlineData(Net.RoomOrigin.Solo, 0)]
+    public void A_guest_is_told_once_that_the_host_has_cards_which_are_unknown_here(Net.RoomOrigin origin, int notices)
+    {
+        RoomServant.Origin = origin;
+        duel.Start();
+        duel.Send(new Draw(1, [Dorrel, 900000001, 900000002]));
+        duel.CatchUp();
+        Assert.Equal(notices, duel.Game.Notices.Count(notice => notice.Contains("900000001")));
+        Assert.DoesNotContain(duel.Game.Notices, notice => notice.Contains("900000002"));
+    }
+
     [Fact]
     public void The_guide_ignores_a_side_that_flickers()
     {

@@ -1,0 +1,27 @@
+using Corvane3.Server;
+
+namespace Corvane3.UI;
+
+/// <summary>Tells the authors of expansions what is wrong with them.</summary>
+internal static class ExpansionMistakes
+{
+    public static Task<List<ExpansionReport>> FindAsync()
+    {
+        var folder = DataFolder.Current;
+        return Task.Run(() => new ExpansionCheck(folder).Run());
+    }
+
+    /// <summary>One line for each mistake in these files of the expansion folder.</summary>
+    public static async Task<List<string>> FindInAsync(IReadOnlyCollection<string> files) =>
+        [.. LinesOf((await FindAsync()).Where(report => files.Contains(report.File)))];
+
+    /// <summary>Warns after files were changed by hand. The page of the expansions has the whole list.</summary>
+    public static async Task WarnAsync()
+    {
+        var lines = LinesOf(await FindAsync()).ToList();
+        if (lines.Count > 0) Notify.Warn(lines.Count == 1 ? lines[0] : $"{lines[0]} (+{lines.Count - 1})");
+    }
+
+    private static IEnumerable<string> LinesOf(IEnumerable<ExpansionReport> reports) =>
+        reports.SelectMany(report => report.Problems.Select(problem => $"{report.File}: {problem}"));
+}

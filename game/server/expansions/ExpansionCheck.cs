@@ -1,0 +1,65 @@
+using System.Globalization;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+using Corvane3.Rules;
+
+namespace Corvane3.Server;
+
+/// <summary>
+/// Looks for mistakes in the expansions that are loaded: in their databases, and in the scripts of their cards, which join a duel that nobody plays.
+/// </summary>
+public sealed class ExpansionCheck(DataFolder folder)
+{
+    private const string Folder = "Expansions/";
+
+    /// <summary>A duel takes no more cards.</summary>
+    private const int CardsInDuel = 1000;
+
+    private const int MaxProblems = 50;
+
+    private FileLookup Files => folder.GameData.Files;
+
+    /// <summary>One report for each pack and each loose database. Empty while the player wants no expansions.</summary>
+    public List<ExpansionReport> Run()
+    {
+        if (!folder.Config.GetBool("Expansions")) return [];
+        var databases = folder.GameData.Resources.GetExpansionDatabases().ToLookup(database => database.Source, DataPath.Comparer);
+        using var engine = CardRules.Of(() => folder);
+        return
+        [
+            .. DataPath.FilesIn(folder.PathOf(Folder)).Select(file => Folder + Path.GetFileName(file))
+                .Where(file => !DataPath.IsSyncConflict(file) && DataPath.EndsWithAny(file, [".zpk", ".zip", ".cdb"]))
+                .Select(file => Check(file, databases[file], engine)),
+        ];
+    }
+
+    private ExpansionReport Check(string file, IEnumerable<CardDatabaseFile> databases, ManagedEngine engine)
+    {
+        var problems = new List<string>(Files.ProblemsOf(file));
+        var cards = new Dictionary<int, Card>();
+        foreach (var database in databases)
+        {
+            var name = Path.GetFileName(database.Path);
+            CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => problems.Add($"{name}: {problem}"));
+        }
+        TryScripts(cards.Keys.Concat(Files.FilesOf(file).Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
+        return new ExpansionReport(Path.GetFileName(file), cards.Count, [.. problems.Distinct().Take(MaxProblems)]);
+    }
+
+    private static void TryScripts(IEnumerable<int> codes, ManagedEngine engine, List<string> problems)
+    {
+        foreach (var group in codes.Chunk(CardsInDuel))
+        {
+            if (problems.Count >= MaxProblems) return; // scripts that never end would take long
+            using var duel = engine.CreateDuel(1);
+            duel.Problem = problems.Add;
+            foreach (var code in group) duel.AddCard(code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+        }
+    }
+
+    private static int? CodeOfScript(string path) =>
+        DataPath.StartsWithAny(path, ["script/c"]) && int.TryParse(Path.GetFileNameWithoutExtension(path)[1..], NumberStyles.None, CultureInfo.InvariantCulture,
+            out var code) ? code : null;
+}

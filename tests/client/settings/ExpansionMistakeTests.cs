@@ -1,0 +1,67 @@
+using System.IO.Compression;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Window;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class ExpansionMistakeTests : IDisposable
+{
+    private const int FirstCard = 130000000;
+    private const int TooLargeCode = 1 << 27;
+
+    private readonly StartedGame game = new();
+
+    public ExpansionMistakeTests() => game.Start();
+
+    private TestFolder Folder => game.Folder;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Each_mistake_in_a_pack_is_told_when_it_is_imported_and_on_the_page_of_the_expansions()
+    {
+        const string good = "local s = GetID()\nfunction s.initial_effect(c)\n  c:RegisterEffect(Effect.Trigger{ event = EVENT_NORMAL_SUMMONED })\nend";
+        string?[] scripts = [good, good.Replace("(c)\n", "(c\n"), good.Replace("event =", "evnt ="), null, null];
+        var cards = scripts.Select((_, i) => new Card { Id = FirstCard + 10 * i, Type = (int)TestCards.EffectMonster }).ToList();
+        cards[^1].Alias = FirstCard; // needs no script of its own
+        cards.Add(new Card { Id = TooLargeCode, Type = (int)CardType.Monster });
+        WritePack("outside/mine.zip", cards, scripts);
+
+        Run(PortHelper.ImportFiles, "outside/mine.zip");
+        WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
+        var told = game.Program.ui_.currentPopupB!.args[1].Split('\n');
+        Assert.Collection(told,
+            line => Assert.Matches("^mine.zip: mine.cdb: .*codes end at 134217727", line),
+            line => Assert.Matches(@"^mine.zip: script/c130000010.lua:3: '\)' expected", line),
+            line => Assert.Matches("^mine.zip: script/c130000020.lua:3: .*no entry 'evnt'", line),
+            line => Assert.Matches("^mine.zip: .*no script/c130000030.lua", line),
+            line => Assert.Contains("imported", line));
+
+        game.Program.ui_.currentPopupB.Hide();
+        game.Program.ShowSubServant(game.Program.setting);
+        var page = game.Program.setting.GetUI<SettingServantUI>()!;
+        page.ToggleExpansions.SetToggleOn();
+        WaitUntil(() => page.Rows.Any(row => row.Setting.Key == "mine.zip"), game.Step);
+        var row = page.Rows.Single(row => row.Setting.Key == "mine.zip");
+        Assert.Equal("6 cards", row.GetModeText());
+        Assert.True(row.Node.Order < page.Rows.Single(other => other.Setting.Key == "UpdatePrerelease").Node.Order);
+        Assert.Matches("codes end", row.noteText!.Text);
+    }
+
+    private void WritePack(string path, List<Card> cards, string?[] scripts)
+    {
+        TestCards.Write(Folder, cards, "pack/My Pack/mine.cdb");
+        for (var i = 0; i < scripts.Length; i++)
+            if (scripts[i] is { } script) Folder.Write($"pack/My Pack/script/c{cards[i].Id}.lua", script);
+        Folder.Write("pack/__MACOSX/My Pack/._mine.cdb", "no database");
+        Directory.CreateDirectory(Folder.PathOf("outside"));
+        ZipFile.CreateFromDirectory(Folder.PathOf("pack"), Folder.PathOf(path));
+    }
+
+    private void Run(Func<Task> command, string chosen)
+    {
+        ((HeadlessDesktop)game.Program.Desktop).Choices.Enqueue(Folder.PathOf(chosen));
+        game.Run(command);
+    }
+}
