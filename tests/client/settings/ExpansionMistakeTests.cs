@@ -40,6 +40,7 @@ public sealed class ExpansionMistakeTests : IDisposable
 
         game.Program.ui_.currentPopupB.Hide();
         game.Program.ShowSubServant(game.Program.setting);
+        WaitUntil(() => game.Program.setting.GetUI<SettingServantUI>() is not null, game.Step);
         var page = game.Program.setting.GetUI<SettingServantUI>()!;
         page.ToggleExpansions.SetToggleOn();
         WaitUntil(() => page.Rows.Any(row => row.Setting.Key == "mine.zip"), game.Step);
