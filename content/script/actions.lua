@@ -3,12 +3,23 @@
 
 ---------------------------------------------------------------- chosen when the effect resolves
 
+-- An action that takes one card of the player's choice to another place. "take" does it, and returns the card.
+-- As the first half of aux.Then it takes a card that leaves the second half possible, if there still is one.
+local function chosen(category, fits, own, other, place, take)
+  local function leaves(card, e, p, rest) return fits(card, e, p) and Duel.Suppose(card, place, rest, e, p, card) end
+  return {
+    category = category | aux.CategoryOf(own | other), possible = aux.Exists(fits, own, other),
+    leaves = function(e, p, rest) return Duel.Has(leaves, p, own, other, 1, e:GetHandler(), e, p, rest) end,
+    operation = function(e, p, rest)
+      local isGuided = rest and Duel.Has(leaves, p, own, other, 1, nil, e, p, rest)
+      return take(p, function(card) return (isGuided and leaves or fits)(card, e, p, rest) end)
+    end,
+  }
+end
+
 function aux.Searches(filter, where)
   where = where or LOCATION_DECK
-  return {
-    category = CATEGORY_SEARCH | aux.CategoryOf(where), possible = aux.Exists(aux.CanSearch(filter), where),
-    operation = function(_, p) aux.Search(p, filter, where) end,
-  }
+  return chosen(CATEGORY_SEARCH, aux.CanSearch(filter), where, 0, LOCATION_HAND, function(p, fits) return aux.Search(p, fits, where):First() end)
 end
 
 -- Adds the first such card of the deck to the hand, without a prompt: for cards that are all alike.
@@ -21,10 +32,9 @@ function aux.SearchFirst(player, filter)
 end
 
 function aux.Summons(filter, where, position)
-  return {
-    category = CATEGORY_SPECIAL_SUMMON | aux.CategoryOf(where), possible = aux.Exists(aux.CanSummon(filter), where),
-    operation = function(_, p) aux.SummonFrom(p, filter, where, 1, 1, position) end,
-  }
+  return chosen(CATEGORY_SPECIAL_SUMMON, aux.CanSummon(filter), where, 0, LOCATION_MZONE, function(p, fits)
+    return aux.SummonFrom(p, fits, where, 1, 1, position):Filter(Card.IsLocation, LOCATION_MZONE):First()
+  end)
 end
 
 -- From the deck or the extra deck, whose monsters need no material then.
@@ -79,10 +89,17 @@ function aux.SendFromDeckToExtra(player, filter, hint)
 end
 
 function aux.SendsFromDeck(filter, where)
-  return {
-    category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = aux.Exists(filter, where or LOCATION_DECK),
-    operation = function(_, p) aux.SendFromDeck(p, filter, where) end,
-  }
+  return chosen(CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, filter or aux.TRUE, where or LOCATION_DECK, 0, LOCATION_GRAVE, function(p, fits)
+    return aux.SendFromDeck(p, fits, where)
+  end)
+end
+
+-- Destroys one card. It is no target, but chosen when the effect resolves.
+function aux.DestroysOne(filter, own, other)
+  return chosen(CATEGORY_DESTROY, filter or aux.TRUE, own, other, LOCATION_GRAVE, function(p, fits)
+    local card = Duel.Select(SELECT_DESTROY, p, fits, own, other):First()
+    return card and Duel.Destroy(card) > 0 and card or nil
+  end)
 end
 
 -- Reveals the top cards, adds one that passes the filter to the hand, and shuffles the deck. Returns that card, or nil.
@@ -138,7 +155,7 @@ local function targeting(category, what, act, able)
   return function(filter, own, other, most)
     return {
       category = category | aux.CategoryOf(own | other), target = aux.Target(aux.AND(filter or aux.TRUE, able or aux.TRUE), own, other, 1, most, what),
-      operation = function(e, p) act(e:GetTargets(), p) end,
+      operation = function(e, p) return act(e:GetTargets(), p) > 0 end,
     }
   end
 end
@@ -148,20 +165,21 @@ function aux.CanBeNegated(card)
   return card:IsFaceup() and (not card:IsMonster() or card:IsType(TYPE_EFFECT) and not card:IsToken())
 end
 
-aux.Destroys = targeting(CATEGORY_DESTROY, SELECT_DESTROY, function(cards) Duel.Destroy(cards) end)
-aux.Banishes = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards) end)
-aux.BanishesFaceDown = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards, POS_FACEDOWN) end)
-aux.ReturnsToHand = targeting(CATEGORY_TO_HAND, SELECT_RETURN_TO_HAND, function(cards) Duel.SendToHand(cards) end)
-aux.ReturnsToDeck = targeting(CATEGORY_TO_DECK, SELECT_TO_DECK, function(cards) Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
+aux.Destroys = targeting(CATEGORY_DESTROY, SELECT_DESTROY, function(cards) return Duel.Destroy(cards) end)
+aux.Banishes = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) return Duel.Banish(cards) end)
+aux.BanishesFaceDown = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) return Duel.Banish(cards, POS_FACEDOWN) end)
+aux.ReturnsToHand = targeting(CATEGORY_TO_HAND, SELECT_RETURN_TO_HAND, function(cards) return Duel.SendToHand(cards) end)
+aux.ReturnsToDeck = targeting(CATEGORY_TO_DECK, SELECT_TO_DECK, function(cards) return Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
 aux.Negates = targeting(CATEGORY_NEGATE, SELECT_NEGATE, function(cards)
   for card in cards:Each() do aux.Change(card, EFFECT_NEGATED) end
+  return #cards
 end, aux.CanBeNegated)
 
 -- These two take one card of the own graveyard.
-local recovers = targeting(CATEGORY_TO_HAND, SELECT_ADD_TO_HAND, function(cards) Duel.SendToHand(cards) end)
+local recovers = targeting(CATEGORY_TO_HAND, SELECT_ADD_TO_HAND, function(cards) return Duel.SendToHand(cards) end)
 function aux.Recovers(filter) return recovers(filter, LOCATION_GRAVE, 0) end
 
-local revives = targeting(CATEGORY_SPECIAL_SUMMON, SELECT_SPECIAL_SUMMON, function(cards, p) Duel.SpecialSummon(cards, p) end, aux.CanSummon())
+local revives = targeting(CATEGORY_SPECIAL_SUMMON, SELECT_SPECIAL_SUMMON, function(cards, p) return Duel.SpecialSummon(cards, p) end, aux.CanSummon())
 function aux.Revives(filter) return revives(filter, LOCATION_GRAVE, 0) end
 
 -- Targets one of the player's monsters, which gains attack until the end of the turn or as long as said.
@@ -199,7 +217,10 @@ end
 ---------------------------------------------------------------- without a choice
 
 function aux.SummonsItself(position)
-  return {category = CATEGORY_SPECIAL_SUMMON | CATEGORY_ITSELF, possible = aux.CanSummonSelf, operation = aux.SummonSelf(position)}
+  return {
+    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_ITSELF, possible = aux.CanSummonSelf, operation = aux.SummonSelf(position),
+    leaves = function(e, p, rest) return aux.CanSummonSelf(e) and Duel.Suppose(e:GetHandler(), LOCATION_MZONE, rest, e, p) end,
+  }
 end
 
 -- "Special Summon this card, but banish it when it leaves the field."
@@ -268,6 +289,30 @@ function aux.TakeHalfAttack(card, from, reset)
   local half = from:GetAttack() // 2
   aux.Change(from, EFFECT_ADD_ATTACK, -half, reset)
   if card:IsLocation(LOCATION_MZONE) then aux.Change(card, EFFECT_ADD_ATTACK, half, reset) end
+end
+
+---------------------------------------------------------------- two halves
+
+-- "Do this, then that" and "do this, and that": can be used only if the second half will be possible after the first, and does it only
+-- if that did something. The first half is one of the actions above; the second has no targets, and can be a function that makes it
+-- from the card that the first half took (its category is named with "also" then).
+function aux.Then(first, second)
+  local function following(card) return type(second) == "function" and second(card) or second end
+  local function canFollow(e, p, card)
+    local possible = following(card).possible
+    return not possible or possible(e, p)
+  end
+  return {
+    category = first.category | (type(second) == "table" and second.category or 0), target = first.target,
+    possible = function(e, p)
+      if first.leaves then return first.leaves(e, p, canFollow) end
+      return (not first.possible or first.possible(e, p)) and canFollow(e, p)
+    end,
+    operation = function(e, p)
+      local done = first.operation(e, p, canFollow)
+      if done then following(done).operation(e, p) end
+    end,
+  }
 end
 
 ---------------------------------------------------------------- conditions and costs

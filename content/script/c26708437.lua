@@ -6,6 +6,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
     target = aux.Target(aux.CanSummon(function(m) return m:IsType(TYPE_XYZ) end), LOCATION_GRAVE, 0, 1, 1, SELECT_SPECIAL_SUMMON),
+    possible = aux.Exists(nil, LOCATION_HAND),
     operation = function(e, p)
       local coach = e:GetTargets():First()
       if not coach or Duel.SpecialSummon(coach, p) == 0 then return end

@@ -3,16 +3,13 @@ local s = GetID()
 
 function s.isDragon(m) return m:IsRace(RACE_DRAGON) end
 
-function s.bury(_, p)
-  local first = aux.SendFromDeck(p, s.isDragon)
-  if first then aux.SendFromDeck(p, function(m) return s.isDragon(m) and not m:IsCode(first:GetCode()) end) end
-end
+function s.sendsAnother(first) return aux.SendsFromDeck(function(m) return s.isDragon(m) and not m:IsCode(first:GetCode()) end) end
 
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 9, 3)
   aux.AddXyzOverlay(c, function(m) return m:IsXyzCode(39030163) end)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({
-    event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_XYZ), operation = s.bury,
-  }, aux.SendsFromDeck(s.isDragon)))
+    event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_XYZ),
+  }, aux.Then(aux.SendsFromDeck(s.isDragon), s.sendsAnother)))
 end

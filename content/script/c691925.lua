@@ -3,10 +3,6 @@ local s = GetID()
 
 function s.filter(m) return m:IsLevel(4) and aux.IsRadiantorMonster(m) end
 
-function s.operation(_, p)
-  if #aux.Search(p, s.filter) > 0 then aux.Mill(p, 3) end
-end
-
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({operation = s.operation}, aux.Searches(s.filter)))
+  c:RegisterEffect(Effect.Activation({}, aux.Then(aux.Searches(s.filter), aux.Mills(3))))
 end

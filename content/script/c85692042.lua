@@ -3,12 +3,21 @@ local s = GetID()
 
 function s.isCalcurion(m) return m:IsSetCard(0x1D1) and m:IsMonster() and not (m:IsLocation(LOCATION_MZONE) and m:IsFacedown()) end
 
-function s.operation(_, p)
-  local chosen = Duel.Select(SELECT_OPERATE, p, s.isCalcurion, LOCATION_MZONE | LOCATION_DECK, 0):First()
+local summon = aux.Summons(s.isCalcurion, LOCATION_HAND | LOCATION_GRAVE)
+
+-- The monster that is sent from the deck can be the one that comes back.
+function s.counts(m, e, p)
+  if not s.isCalcurion(m) then return false end
+  if m:IsLocation(LOCATION_DECK) then return Duel.Suppose(m, LOCATION_GRAVE, summon.possible, e, p) end
+  return summon.possible(e, p)
+end
+
+function s.operation(e, p)
+  local chosen = Duel.Select(SELECT_OPERATE, p, s.counts, LOCATION_MZONE | LOCATION_DECK, 0, 1, 1, nil, e, p):First()
   if not chosen then return end
   local wasInDeck = chosen:IsLocation(LOCATION_DECK)
   if wasInDeck then Duel.SendToGrave(chosen) end
-  aux.SummonFrom(p, s.isCalcurion, LOCATION_HAND | LOCATION_GRAVE)
+  summon.operation(e, p)
   if not wasInDeck then aux.Change(chosen, EFFECT_ADD_ATTACK, 300, RESET_LEAVE) end
 end
 
@@ -17,6 +26,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
     count = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE | CATEGORY_FROM_DECK,
-    cost = aux.DetachCost(1), possible = aux.HasZone, operation = s.operation,
+    cost = aux.DetachCost(1), operation = s.operation,
+    possible = function(e, p) return Duel.Has(s.counts, p, LOCATION_MZONE | LOCATION_DECK, 0, 1, nil, e, p) end,
   })
 end

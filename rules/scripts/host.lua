@@ -339,7 +339,7 @@ local KEYS = {}
 for _, key in ipairs {
   "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
   "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "sameLevel",
-  "tunerSum", "onlyLevels", "makesRoom", "ask", "draws", "countsNegated", "seesEarlier", "also", "urgent",
+  "tunerSum", "onlyLevels", "makesRoom", "ask", "draws", "countsNegated", "seesEarlier", "also", "urgent", "leaves",
 } do KEYS[key] = true end
 
 -- The script that runs has run before, for another copy of its card. It only brings the functions of effects that are known.

@@ -20,7 +20,7 @@ public sealed class UmbravokeOpeningTests(ShippedContent content) : IClassFixtur
     public void The_roll_call_summons_Ildreth_and_the_circle_banishes_the_opponents_monster()
     {
         var duel = new Opening(content, "Umbravoke") { EnemyTurns = 1 }.Play(
-            UmbravokeReadingCircle, UmbravokeRollCall, Ildreth, Blank, Blank, Blank, Blank, Blank, Blank);
+            UmbravokeReadingCircle, UmbravokeRollCall, Ildreth, Blank, Blank, Blank, Blank, Blank, Blank, UmbravokePageTurner);
         Assert.True(duel.Fields[0].HasInMonstersZone(Ildreth));
         Assert.Single(duel.Fields[1].Banished);
     }
