@@ -249,7 +249,8 @@ public sealed class Flow : IDisposable
         while (eyes.Sees(word) != isWanted)
         {
             if (obstacle is not null && eyes.Sees(obstacle)) ClickOnceSettled(obstacle);
-            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > busyFactor * timeout) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
+            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > busyFactor * timeout)
+                throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
             loop.Step();
             errors.Check();
             Thread.Sleep(1); // the workers of a busy machine must keep up with this clock
