@@ -3,7 +3,7 @@ local s = GetID()
 
 -- It can come to the zone that the destroyed card leaves.
 function s.isRope(card, e, p)
-  return (card:IsFacedown() or card:IsRace(RACE_FIEND)) and Duel.Suppose(card, LOCATION_GRAVE, aux.CanSummonSelf, e, p)
+  return (card:IsFacedown() or card:IsLocation(LOCATION_MZONE) and card:IsRace(RACE_FIEND)) and Duel.Suppose(card, LOCATION_GRAVE, aux.CanSummonSelf, e, p)
 end
 
 function s.initial_effect(c)

@@ -61,7 +61,7 @@ end
 
 -- In one turn it is either activated or returns to the hand.
 function aux.AddHexworkSpell(card, action)
-  card:RegisterEffect(Effect.Activation({count = 1, key = 1}, action))
+  card:RegisterEffect(Effect.Activation({count = 1, countsNegated = true, key = 1}, action))
   addHexworkReturn(card, aux.RecoversItself())
 end
 
