@@ -95,6 +95,7 @@ public static class DuelLauncher
     internal static bool StartServer(int port, RoomOptions options, ServerOptions extras)
     {
         Link.Close();
+        DataFolder.Current.GameData.Files.NoticeEditedScripts();
         var (loop, duel) = (Frame.Loop, Program.instance.kelcore);
         var telling = extras with { ScriptProblem = problem => loop.Post(() => duel.ShowProblem(problem)) };
         return TcpHelper.IsPortAvailable(port) && Link.Server.Start(port, options, telling);

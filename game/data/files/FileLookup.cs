@@ -11,6 +11,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     private volatile LooseFiles loose = LooseFiles.None;
     private volatile ZipManager? archives;
     private volatile HashSet<string> folders = [];
+    private (int Count, DateTime Newest) looseScripts;
 
     /// <summary>How often the files were listed: what was read from them before may have changed since.</summary>
     public int Loads { get; private set; }
@@ -27,6 +28,18 @@ public sealed class FileLookup(DataFolder data) : IDisposable
         archives = opened;
         Loads++;
         before?.Dispose();
+    }
+
+    /// <summary>
+    /// Counts a load if scripts in the expansion folder were edited, which reloads nothing else. Whoever starts a duel calls this before, since a running one
+    /// needs its scripts as they were.
+    /// </summary>
+    public void NoticeEditedScripts()
+    {
+        var files = DataPath.FilesIn(data.PathOf("Expansions/script"));
+        var now = (files.Count, files.Select(File.GetLastWriteTimeUtc).DefaultIfEmpty().Max());
+        if (now != looseScripts) Loads++;
+        looseScripts = now;
     }
 
     public bool FileExists(string path)

@@ -42,12 +42,15 @@ public sealed class SoloLaunchTests : IDisposable
     public void A_mistake_in_a_script_of_the_deck_is_told_at_the_table()
     {
         var code = DeckStore.TryRead(DeckKey.Parse("Mine"))!.Main[0];
-        game.Folder.Write($"Expansions/script/c{code}.lua", "local s = GetID(\nfunction s.initial_effect(c)\nend");
-        DuelLauncher.LaunchSolo(LinkedGame.Opponent());
-        game.UntilDuel();
-        game.Until(() => Program.kelcore.GetUI<KelCoreUI>()?.DuelErrorLog.text.Text.Contains($"script/c{code}.lua:2:") == true);
-        Program.kelcore.OnExit();
-        game.UntilOutside();
+        foreach (var emptyLines in new[] { "", "\n" }) // the second duel tells of the script as it is then
+        {
+            game.Folder.Write($"Expansions/script/c{code}.lua", emptyLines + "local s = GetID(\nfunction s.initial_effect(c)\nend");
+            DuelLauncher.LaunchSolo(LinkedGame.Opponent());
+            game.UntilDuel();
+            game.Until(() => Program.kelcore.GetUI<KelCoreUI>()?.DuelErrorLog.text.Text.Contains($"script/c{code}.lua:{2 + emptyLines.Length}:") == true);
+            Program.kelcore.OnExit();
+            game.UntilOutside();
+        }
     }
 
     [Fact]
