@@ -32,6 +32,7 @@ public sealed partial class KelCoreUI
         Game.ui_.chatPanel.Hide();
         Reveal();
         CloseHint();
+        Session.Stage.PhaseButton?.Node.Active = false; // it would stick out behind the panel
         Result.ShowSides(NearPlate, FarPlate, Session.Score.Take());
         Result.ShowBlow(lastBlow?.Describe() ?? "");
         var result = KelCore.condition == KelCore.Condition.Duel ? KelCore.duelResult : (KelCore.DuelResult?)null;

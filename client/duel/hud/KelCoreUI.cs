@@ -72,6 +72,7 @@ public sealed partial class KelCoreUI : ServantUI
     public void ResetForDuel()
     {
         ClearPanels();
+        Session.Stage.PhaseButton?.Node.Active = true;
         if (!Session.IsJumping) SetPaused(false);
         if (Session.Setup.condition != KelCore.Condition.Duel) return;
         var mayAnswerOwnCards = Session.Setup.inPuzzle || Config.GetBool("Timing"); // a puzzle can ask for just that

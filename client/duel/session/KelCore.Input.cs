@@ -35,7 +35,11 @@ public sealed partial class KelCore
         if (UserInput.InputFieldActivating) return;
         if (greenOn && (UserInput.TakeBack() || Session.IsPromptOpen && Session.Current != promptUnderBackdrop)) GreenBackgroundOff();
         else if (returnAction is { } back && UserInput.TakeBack()) back();
-        else if (!Session.Controls.Cursor.IsShown && UserInput.WasCancelPressed && UserInput.TakeBack()) GoBack();
+        else if (!Session.Controls.Cursor.IsShown && UserInput.WasCancelPressed && UserInput.TakeBack())
+        {
+            if (!Session.Controls.GoBack()) GoBack();
+        }
+        else if (UserInput.MouseRightDown && UserInput.TakeBack()) Session.Controls.OnRightClick();
         else if (!Session.Controls.Cursor.IsShown && UserInput.WasSubmitPressed) ToChat();
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }

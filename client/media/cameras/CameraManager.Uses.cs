@@ -18,6 +18,9 @@ public sealed partial class CameraManager
 
     private static CameraManager? Current => Program.Current?.camera_;
 
+    /// <summary>A scene lies over the table: a summon, a chain or a special win.</summary>
+    public static bool IsScenePlaying => DuelOverlay2DCount > 0;
+
     public static void DuelOverlay2DPlus() => Current?.cameraDuelOverlay2D.Use();
     public static void DuelOverlay2DMinus() => Current?.cameraDuelOverlay2D.Release();
     public static void DuelOverlayEffect2DPlus() => Current?.cameraDuelOverlayEffect2D.Use();

@@ -67,7 +67,8 @@ public abstract class Control : Component, IFlat,
     /// <summary>The control on one side, as its navigation says.</summary>
     public Control? Neighbor(MoveDirection direction)
     {
-        if (Navigation.Mode == NavigationMode.Explicit) return Navigation.Named(direction) is { } named && named.Alive() ? named : null;
+        var named = Navigation.Named(direction) is { } one && one.Alive() ? one : null;
+        if (Navigation.Mode == NavigationMode.Explicit || (Navigation.Mode == NavigationMode.Automatic && named is { CanBeUsed: true })) return named;
         return Navigation.Searches(direction) && Events is { } events ? NeighborSearch.Find(this, direction, events.Controls) : null;
     }
 

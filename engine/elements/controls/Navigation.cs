@@ -16,7 +16,7 @@ public sealed record Navigation : IOwned
     public Control? Left { get; set; }
     public Control? Right { get; set; }
 
-    /// <summary>The neighbor that was named for the explicit mode.</summary>
+    /// <summary>The neighbor that was named: the only one in the explicit mode, and in the automatic one before the nearest.</summary>
     public Control? Named(MoveDirection direction) => direction switch
     {
         MoveDirection.Up => Up,

@@ -2,6 +2,7 @@ using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -55,7 +56,11 @@ public sealed class PopupDuelSelectCard : PopupDuel
         scrollView.Content!.SizeDelta = scrollView.Content.SizeDelta with { X = stripWidth };
         scrollView.HorizontalBar?.Node.Active = rowWidth + Margins > MaxWidth;
         var start = new Vector2((stripWidth - rowWidth + TileSpacing) / 2, 0);
-        foreach (var (index, (column, row)) in slots.Index()) AddTile(index, start + new Vector2(column * TileSpacing, -row * RowHeight));
+        foreach (var (index, (column, row)) in slots.Index())
+        {
+            AddTile(index, start + new Vector2(column * TileSpacing, -row * RowHeight));
+            if (!slots.Contains((column, row + 1))) monos[^1].button.Navigation.Down = btnConfirm;
+        }
         SetCaption(btnConfirm, Prompt.ConfirmText);
         SetCaption(btnCancel, Prompt.CancelText);
         btnCancel!.Node.Active = Prompt.Cancel is not null;
@@ -161,8 +166,12 @@ public sealed class PopupDuelSelectCard : PopupDuel
             return;
         }
         lastPick = (index, now);
+        var lacked = !Selection.CanConfirm;
         if (Selection is not { IsSingle: true, Cards.Count: 1, CanConfirm: true } or StepSelection) Selection.Toggle(index);
         Refresh();
+        // Another press on the card would release it.
+        var hasAll = Selection.CanConfirm && (lacked || Selection.IsComplete) && Selection.IsPicked(index);
+        if (hasAll && UserInput.NeedDefaultSelect()) btnConfirm!.Select(SelectionCause.Move);
     }
 
     /// <summary>Marks the card on the table, which tells two cards of one name apart.</summary>

@@ -26,7 +26,8 @@ public sealed class CardPointing(PromptControls controls, KelCoreUI hud)
         hud.CardDescription.Show(card);
     }
 
-    private GameCard? Pointed()
+    /// <summary>The known card under the pointer.</summary>
+    public GameCard? Pointed()
     {
         var events = Program.instance.Tree.Events;
         var card = events.IsPointerOver

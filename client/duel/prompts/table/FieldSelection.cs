@@ -65,6 +65,17 @@ public sealed class FieldSelection
         return true;
     }
 
+    public bool Offers(GameCard card) => Prompt?.Selection.Cards.Contains(card) == true;
+
+    /// <summary>Gives the selection up, if the player may.</summary>
+    public bool Decline()
+    {
+        if (Prompt?.Cancel is null) return false;
+        Sounds.PlaySE("SE_DUEL_CANCEL");
+        FieldSelectedCancel();
+        return true;
+    }
+
     public void End()
     {
         if (Prompt is null) return;

@@ -50,6 +50,26 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     /// <summary>The card that a hit box stands for: its own, or that of its zone.</summary>
     public GameCard? CardAt(Node? hitBox) => hitBox?.Get<GameCardMono>()?.cookieCard ?? hitBox?.Get<PlaceSelector>()?.FindCardInThisPlace(session.Cards);
 
+    /// <summary>Takes back the last thing that is open: a card's buttons, a list, or a selection that may be declined. False if nothing is.</summary>
+    public bool GoBack()
+    {
+        session.Table.Selected?.NotClickThis();
+        if (buttons.Row.Count > 0)
+        {
+            buttons.Hide();
+            return true;
+        }
+        var hadList = hud.CardList.showing;
+        hud.CardList.Hide();
+        return (hadList && !hud.CardList.showing) || Field.Decline();
+    }
+
+    /// <summary>What the right mouse button does on the table: it takes back, or else shows the card under the pointer large.</summary>
+    public void OnRightClick()
+    {
+        if (!GoBack() && pointing.Pointed() is { } card) Program.instance.ui_.ShowCardInfoDetail(card.GetData());
+    }
+
     protected override void OnFrame()
     {
         buttonLayer.Active = Program.instance.currentSubServant is null;

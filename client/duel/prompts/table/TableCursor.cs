@@ -10,7 +10,7 @@ namespace Corvane3.Duel;
 
 /// <summary>
 /// Plays the table with keys or pad. A frame goes from stop to stop; a button gets the focus, and a thing on the table is hovered and
-/// pressed as by the pointer. It is there while keys or pad lead, and goes when the pointer moves.
+/// pressed as by the pointer. It is there while keys or pad lead, and goes when the pointer moves. Between two prompts the frame waits for a direction.
 /// </summary>
 public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButtons buttons, Node layer)
 {
@@ -20,8 +20,9 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private readonly Node frame = Program.instance.Library.Make("duel/prompts/Cursor", layer);
     private RunningMessage? prompt;
     private Node? actionOwner;
-    private bool hadInput;
+    private bool hadInput, looksAround;
 
+    /// <summary>Keys or pad lead, even while there is nothing to frame.</summary>
     public bool IsShown { get; private set; }
 
     public Node? Stop { get; private set; }
@@ -44,13 +45,15 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     public void Step()
     {
         // The press that has closed a popup or the menu is not meant for the table.
-        var (listens, wasShown) = (hadInput, IsShown);
+        var (listens, wasFramed) = (hadInput, frame.Active);
         hadInput = HasInput;
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
         else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect())) IsShown = true;
-        frame.Active = IsShown && hadInput;
+        looksAround = !session.IsPromptOpen && (looksAround || Direction is not null);
+        frame.Active = IsShown && hadInput && (session.IsPromptOpen || looksAround) && !CameraManager.IsScenePlaying;
+        if (listens && hadInput && IsShown) ReadInput(wasFramed);
+        if (wasFramed && hadInput && !frame.Active) LeaveStop();
         if (!frame.Active) return;
-        if (listens && wasShown) ReadInput();
         if (!HasInput) return; // the press has opened a popup, which needs the focus
         FindStop();
         if (IsPhaseWanted && buttons.Row.Count == 0 && session.Stage.PhaseButton?.Choices.FirstOrDefault() is { } phase) GoTo(phase.Node);
@@ -63,19 +66,35 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         (IsShown, Stop) = (false, null);
     }
 
-    private void ReadInput()
+    /// <summary>Ends hover and focus, which would show over a scene as the frame does.</summary>
+    private static void LeaveStop()
+    {
+        Picker.Hover(null);
+        Game.Tree.Events.Focus.Select(null);
+    }
+
+    private void ReadInput(bool wasFramed)
     {
         if (Game.kelcore.returnAction is null && UserInput.WasCancelPressed) GoBack();
-        else if (!Stop.Alive()) return;
+        else if (!wasFramed || !frame.Active || !Stop.Alive()) return;
         else if (Direction is { } direction) Move(Stop, direction);
         else if (UserInput.WasSubmitPressed && Picker.Hovered == Stop)
         {
             actionOwner = Stop;
-            var list = hud.CardList.FirstItem;
+            var (list, question) = (hud.CardList.FirstItem, session.Current);
             Picker.Press();
             Picker.Release();
             if (hud.CardList.FirstItem is { } opened && opened != list) GoTo(opened);
+            else if (session.IsPromptOpen && session.Current == question && buttons.Row.Count == 0) PutBack();
         }
+    }
+
+    /// <summary>Says that a card has nothing to offer, and leaves it where it was: the next way back is not meant for it.</summary>
+    private void PutBack()
+    {
+        if (session.Table.Selected is not { Card: var card } view || session.Controls.Field.Offers(card)) return;
+        view.NotClickThis();
+        Notify.Warn(Loc.Text("“[?]” can't be used now.", card.data.Name ?? ""));
     }
 
     private void Move(Node from, MoveDirection direction)
@@ -107,17 +126,10 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
             .Where(way => way.Effort is not null).OrderBy(way => way.Effort).FirstOrDefault().Stop;
     }
 
-    /// <summary>Closes what the cursor has opened. Escape then opens the menu, as it does without a cursor.</summary>
+    /// <summary>Closes what is open. Where nothing is, Escape opens the menu; the pad has a button of its own for that.</summary>
     private void GoBack()
     {
-        if (buttons.Row.Count == 0 && !hud.CardList.showing && session.Table.Selected is null && UserInput.SchemeName != UserInput.GamepadSchemeName)
-        {
-            if (UserInput.TakeBack()) hud.OnSetting();
-            return;
-        }
-        if (buttons.Row.Count == 0) hud.CardList.Hide();
-        buttons.Hide();
-        session.Table.Selected?.NotClickThis();
+        if (UserInput.TakeBack() && !session.Controls.GoBack() && UserInput.SchemeName != UserInput.GamepadSchemeName) hud.OnSetting();
     }
 
     /// <summary>Moves the cursor to what a new prompt offers, or to another stop if its own has gone.</summary>

@@ -46,7 +46,7 @@ internal sealed class PromptTable : IDisposable
 
     /// <summary>
     /// Does each step: "mine1", "theirs0", "hand2", "grave", "next" and "end" click the table, "mine0>theirs1" drags, "back" presses Escape, "@Left" that
-    /// key, and any other word is the name or the caption of a button.
+    /// key, "~hand2" clicks with the right button, and any other word is the name or the caption of a button.
     /// </summary>
     public void Play(string steps)
     {
@@ -55,7 +55,8 @@ internal sealed class PromptTable : IDisposable
             Duel.Game.Wait(0.4);
             if (step == "back") Duel.Game.Press(Key.Escape);
             else if (step[0] == '@') Duel.Game.Press(Enum.Parse<Key>(step[1..]));
-            else Drag(PixelOf(step.Split('>')[0]), PixelOf(step.Split('>')[^1]));
+            else if (step[0] == '~') Drag(PixelOf(step[1..]), PixelOf(step[1..]), MouseButton.Right);
+            else Drag(PixelOf(step.Split('>')[0]), PixelOf(step.Split('>')[^1]), MouseButton.Left);
         }
     }
 
@@ -89,11 +90,11 @@ internal sealed class PromptTable : IDisposable
         return node.Rect!.ToScreen(node.Rect.Area.Center)!.Value;
     }
 
-    private void Drag(Vector2 from, Vector2 to)
+    private void Drag(Vector2 from, Vector2 to, MouseButton button)
     {
         var user = Duel.Game.User;
-        Action[] moves = [() => user.MovePointer(from), () => user.SetMouse(MouseButton.Left, true), () => user.MovePointer(to), () => { }];
-        foreach (var move in moves.Append(() => user.SetMouse(MouseButton.Left, false)))
+        Action[] moves = [() => user.MovePointer(from), () => user.SetMouse(button, true), () => user.MovePointer(to), () => { }];
+        foreach (var move in moves.Append(() => user.SetMouse(button, false)))
         {
             move();
             Duel.Step();

@@ -95,13 +95,55 @@ public sealed class PromptTests : IDisposable
             (idle, "@Down, @Enter, @Enter", "00000000"), // the first direction only brings the cursor
             (idle, "@Enter, back, @Right, @Enter, @Right, @Enter", "03000000"),
             (pile, "@Enter, @Enter, @Enter", "01000000"),
-            (Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), "@Enter, back, @Enter, @Enter", "07000000"),
+            (Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), "@Enter", "07000000"),
             (Package.Of(new SelectCard(Me, false, 2, 2, Placed(Mine(0), Mine(1), Mine(2)))), "@Enter, @Enter, @Right, @Right, @Enter, @Enter", "020002"),
             (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Hand(0), Grave(0)))), "@Right, @Enter, @Down, @Enter", "0101"),
+            (Package.Of(new SelectCard(Me, true, 1, 1, Placed(Hand(0), Hand(1), Hand(2), Grave(0)))), "@Right, @Enter, @Enter", "0101"),
+            (Package.Of(new SelectCard(Me, true, 1, 1, Placed(Hand(0), Hand(1), Hand(2), Grave(0)))), "@Enter, @Up, @Left, @Left, @Down, @Enter", "0100"),
+            (Package.Of(new SelectCard(Me, true, 2, 3, Placed(Hand(0), Hand(1), Hand(2), Grave(0)))), "@Enter, @Right, @Enter, @Enter", "020001"),
             (Package.Of(new SelectDisfield(Me, 1, ~0b11000)), "@Right, @Enter", "010404"),
             (Package.Of(new SelectYesNo(Me, 31)), "@Enter", "01000000"),
             (idle, "hand1, Set", "03000000"));
         Assert.False(table.Duel.Session.Controls.Cursor.IsShown);
+    }
+
+    [Fact]
+    public void A_card_without_actions_says_so_and_leaves_the_way_back_to_the_menu()
+    {
+        table.Duel.Send(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true });
+        table.Play("@Enter, back, @Right, @Enter");
+        Assert.Contains(table.Duel.Game.Notices, notice => notice.Contains("can't be used now"));
+        table.Play("back");
+        WaitUntil(() => table.Duel.Game.Program.currentSubServant is not null, table.Duel.Step);
+    }
+
+    [Fact]
+    public void The_right_button_takes_back_before_it_shows_a_card()
+    {
+        var declined = Package.Of(new SelectCard(Me, cancelable: true, 1, 1, Placed(Mine(0), Mine(1))));
+        Check((declined, "mine0, ~mine1, ~mine1", None), (declined, "mine0, back, back", None));
+        table.Duel.Send(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true });
+        table.Play("hand0, ~hand0");
+        Assert.False(IsCardLarge());
+        table.Play("~hand0");
+        Assert.True(IsCardLarge());
+
+        bool IsCardLarge() => table.Duel.Game.Program.Tree.Root.GetInChildren<CardInfoDetail>().Any();
+    }
+
+    [Fact]
+    public void The_frame_of_the_keys_is_there_only_while_something_can_be_chosen()
+    {
+        table.Duel.Send(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true });
+        table.Play("@Right");
+        Assert.True(IsFramed());
+        table.Play("@Enter, @Enter");
+        Assert.NotEqual(NoAnswer, table.TakeAnswers());
+        Assert.False(IsFramed());
+        table.Play("@Right"); // looks around meanwhile
+        Assert.True(IsFramed());
+
+        bool IsFramed() => table.Duel.Game.Program.ui_.duelButton.Subtree().Any(node => node is { Name: "Cursor", ActiveInTree: true });
     }
 
     [Fact]
