@@ -72,7 +72,7 @@ function Heading({ children, style }) {
 }
 
 const pageTitleStyle = {
-  height: 120, shrink: 0, direction: "row", align: "center", gap: 12, padding: "190 0 176 0", mobile: { height: 130, padding: "220 0 210 0" },
+  height: 120, shrink: 0, direction: "row", align: "center", gap: 12, padding: "190 0 206 0", mobile: { height: 130, padding: "220 0 230 0" },
 };
 
 /** The top line of a page with a padding of 64: between the exit button and the place of "More". */

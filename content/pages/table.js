@@ -43,12 +43,12 @@ function DeckOnTable({ seat, onChoose, isSettled }) {
     h("picture", { key: seat.deckCase, of: "case:" + seat.deckCase, style: [tableStyles.deckCase, fromSide(seat.number, -24), isSettled && settledStyle] }));
 }
 
-function PlateButton({ class: name, style, onClick, disabled, children }) {
+function PlateButton({ class: name, style, onClick, disabled, meaning, children }) {
   const press = () => {
     playSound("SE_MENU_DECIDE");
     onClick();
   };
-  return h("box", { class: name, onClick: press, disabled, style: [buttonStyles.plain, style] }, children);
+  return h("box", { class: name, onClick: press, disabled, meaning, style: [buttonStyles.plain, style] }, children);
 }
 
 /** The row of a plate in which a seat's deck is changed. */
@@ -57,8 +57,9 @@ function DeckButtons({ side, deckName, disabled, onChoose, onRandom, onInspect }
     h(PlateButton, { class: "choose-" + side, style: tableStyles.deckButton, disabled, onClick: onChoose },
       h(Text, { style: { grow: 1, basis: 0, lines: 1, ellipsis: true } }, deckTitle(deckName) || tr("选择卡组", "Choose a Deck")),
       h(Icon, { path: "M6 9 L12 15 L18 9", size: 28 })),
-    h(PlateButton, { class: "random-" + side, style: tableStyles.iconButton, disabled, onClick: onRandom }, h(Icon, { path: deckIcons.random, size: 36 })),
-    h(PlateButton, { class: "inspect-" + side, style: tableStyles.iconButton, disabled: !deckName, onClick: onInspect },
+    h(PlateButton, { class: "random-" + side, style: tableStyles.iconButton, disabled, meaning: tr("随机卡组", "Random Deck"), onClick: onRandom },
+      h(Icon, { path: deckIcons.random, size: 36 })),
+    h(PlateButton, { class: "inspect-" + side, style: tableStyles.iconButton, disabled: !deckName, meaning: tr("看看这副卡组", "View the Deck"), onClick: onInspect },
       h(Icon, { path: deckIcons.inspect, size: 36 })));
 }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.UI;
 using Jint;
 using Jint.Native;
 using Jint.Runtime;
@@ -52,6 +53,7 @@ internal abstract partial class PageElement
                 if (TypeConverter.ToBoolean(value)) Node.GetOrAdd<ModalScope>();
                 else Node.Get<ModalScope>()?.DestroyNow();
                 break;
+            case "meaning": Node.GetOrAdd<WordHint>().Text = value.IsUndefined() ? "" : $"{value}"; break;
             case "autoFocus":
                 WantsFocus = TypeConverter.ToBoolean(value);
                 if (WantsFocus) Stage.Newcomer = this;

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>Says what a sign means, once the pointer has rested on it or keys and pad have stayed there.</summary>
+public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, ISelected, IDeselected
+{
+    private const double RestSeconds = 0.5;
+    private const float Gap = 10, Padding = 16;
+
+    private double? since;
+    private Node? bubble;
+
+    public string Text { get; set; } = "";
+
+    /// <summary>The sign, if it is not always there.</summary>
+    public Node? Sign { get; set; }
+
+    public void OnPointerEnter(PointerEvent e) => since = Frame.Clock.RealTime;
+
+    public void OnPointerExit(PointerEvent e) => End();
+
+    public void OnSelected(SelectionEvent e)
+    {
+        if (e.Cause == SelectionCause.Move) since = Frame.Clock.RealTime;
+    }
+
+    public void OnDeselected(SelectionEvent e) => End();
+
+    protected override void OnFrame()
+    {
+        if (since is not { } start || Frame.Clock.RealTime - start < RestSeconds) return;
+        since = null;
+        if (Text.Length > 0 && Sign is not { Active: false }) Show();
+    }
+
+    protected override void OnDisabled() => End();
+
+    private void End()
+    {
+        since = null;
+        if (bubble.Alive()) bubble.Destroy();
+        bubble = null;
+    }
+
+    /// <summary>Stands above the sign, or below one at the upper edge, and always on the screen.</summary>
+    private void Show()
+    {
+        var layer = Program.instance.ui_.Toasts.Rect!;
+        var area = Rect!.Area;
+        if (Rect.ToScreen(new(area.Center.X, area.Top)) is not { } over || Rect.ToScreen(new(area.Center.X, area.Bottom)) is not { } under) return;
+        if (layer.FromScreen(over) is not { } top || layer.FromScreen(under) is not { } bottom) return;
+        bubble = Program.instance.Library.Make("UI/WordHint", layer.Node);
+        var label = bubble.GetInChildren<Label>().First();
+        label.Text = Loc.Text(Text);
+        var size = label.PreferredSize() + new Vector2(2 * Padding, Padding);
+        var y = top.Y + Gap + size.Y < layer.Area.Top ? top.Y + Gap + size.Y / 2 : bottom.Y - Gap - size.Y / 2;
+        var x = Math.Clamp(top.X, layer.Area.Left + size.X / 2 + Gap, layer.Area.Right - size.X / 2 - Gap);
+        (bubble.Rect!.SizeDelta, bubble.Rect.AnchoredPosition) = (size, new Vector2(x, y) - layer.Area.Center);
+    }
+}
