@@ -48,7 +48,8 @@ public sealed partial class DeckDraft
     public bool CanAddCardToLocation(Card card, DeckLocation location, bool showToast) =>
         CanEditCard(showToast) && CanSwitchPosition(card, location, showToast) && CanAddCard(card.Id, showToast);
 
-    internal static void WarnSaveFirst() => Notify.Warn(Loc.Text("Save the deck first."));
+    internal static void WarnSaveFirst() =>
+        Notify.Warn(Loc.Text(Program.instance.deckEditor.IsViewOnly ? "You are only viewing this deck." : "Save the deck first."));
 
     private static DeckLocation HomeOf(Card card) => card.IsExtraCard() ? DeckLocation.ExtraDeck : DeckLocation.MainDeck;
 

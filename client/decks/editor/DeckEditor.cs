@@ -48,6 +48,9 @@ public sealed partial class DeckEditor : Servant, IEditor
 
     public DeckEditorUI? View => GetUI<DeckEditorUI>();
 
+    /// <summary>The deck is only looked at, and cannot be saved under its name.</summary>
+    public bool IsViewOnly { get; private set; }
+
     public bool HasUnsavedChanges => isFromLocal && View?.DeckView.GetDirty() == true;
 
     public string? UnsavedName => HasUnsavedChanges ? View!.DeckView.Draft!.Name : null;
@@ -84,6 +87,9 @@ public sealed partial class DeckEditor : Servant, IEditor
         else if (purpose == Condition.ChangeSide) Open(purpose, inUse.ToString(), TcpHelper.deck);
         else Open(purpose, deckName, purpose == Condition.ReplayDeck ? given : null);
     }
+
+    /// <summary>Sets a deck that is shown, but neither changed nor saved.</summary>
+    public void SwitchToView(string deckName, Deck? given) => Open(Condition.ReplayDeck, deckName, given, isViewOnly: true);
 
     public override bool CanOpen()
     {
@@ -203,8 +209,9 @@ public sealed partial class DeckEditor : Servant, IEditor
         return read;
     }
 
-    private void Open(Condition purpose, string deckName, Deck? opened)
+    private void Open(Condition purpose, string deckName, Deck? opened, bool isViewOnly = false)
     {
+        IsViewOnly = isViewOnly;
         (mode, name, deck, isFromLocal) = (purpose, deckName, opened, purpose == Condition.EditDeck);
         history = purpose == Condition.ChangeSide ? KelCore.sideReference.Main : [];
         returnServant = purpose switch

@@ -15,7 +15,7 @@ public static class DeckInspector
             return false;
         }
         var editor = Program.instance.deckEditor;
-        editor.SwitchCondition(DeckEditor.Condition.ReplayDeck, name, DeckStore.TryRead(DeckKey.Of(group, name)));
+        editor.SwitchToView(name, DeckStore.TryRead(DeckKey.Of(group, name)));
         if (from is not null) editor.returnServant = from;
         Nav.To(editor);
         return editor.showing;

@@ -59,6 +59,19 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void An_inspected_deck_can_only_be_looked_at()
+    {
+        Assert.True(DeckInspector.Inspect(game.Program.menu, "", "Good Boots"));
+        game.Until(() => Editor.NeedResponseInput() && View.DeckView.deckLoaded);
+        View.SaveOrFinish();
+        View.RemoveCard(Draft.Entries.First().Card);
+        game.Step();
+        Assert.Null(game.Popup);
+        Assert.Equal(["You are only viewing this deck."], game.Notices);
+        Assert.All(View.OnlyWhileEditing, part => Assert.False(part.Active));
+    }
+
+    [Fact]
     public void Closing_the_window_asks_about_unsaved_work()
     {
         var (quits, saved) = (0, OpenWithOneCardLess());

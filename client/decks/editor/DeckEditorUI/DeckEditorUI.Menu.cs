@@ -27,7 +27,7 @@ public sealed partial class DeckEditorUI
             (Loc.Text("Share"), OnShare, false),
             (Loc.Text("Remove All Cards"), AskToClearDeck, false),
         ];
-        var shown = all.Where(entry => entry.WhileSideDecking || !IsSideDecking).ToList();
+        var shown = (Game.deckEditor.IsViewOnly ? all[..1].Append(all[2]) : all.Where(entry => entry.WhileSideDecking || !IsSideDecking)).ToList();
         Game.ui_.ShowSubMenu(shown.ConvertAll(entry => entry.Text), shown.ConvertAll(entry => entry.Run));
     }
 

@@ -28,7 +28,7 @@ public sealed partial class DeckEditorUI
     /// <summary>Asks before another deck is replaced. What follows is done only if the deck was really saved.</summary>
     public void Save(Action? then)
     {
-        if (Draft is not { } draft || IsSideDecking || DeckEditor.DeckIsFromLocal && !draft.GetDirty()) return;
+        if (Draft is not { } draft || IsSideDecking || Game.deckEditor.IsViewOnly || DeckEditor.DeckIsFromLocal && !draft.GetDirty()) return;
         if (DeckEditor.DeckIsFromLocal && !draft.IsWithinSizeLimits)
             Game.ui_.Alert(Loc.Text("Not Saved"), Loc.Text("This deck has too many cards.@nTo ignore the limit, set the banlist to N/A."));
         else if (draft.WouldReplaceAnotherDeck)

@@ -31,6 +31,13 @@ public sealed partial class DeckEditorUI : ServantUI
 
     public List<Node> NotWhileSideDecking { get; set; } = [];
 
+    public List<Node> OnlyWhileEditing { get; set; } = [];
+
+    public List<Node> OnlyWhileViewing { get; set; } = [];
+
+    /// <summary>These depend on the layout and the device, too.</summary>
+    public List<Node> NotWhileViewing { get; set; } = [];
+
     public BookmarkMenus Bookmarks { get; } = new();
 
     /// <summary>The part that the pad's shortcuts apply to.</summary>
@@ -174,6 +181,9 @@ public sealed partial class DeckEditorUI : ServantUI
         isLoaded = true;
         foreach (var part in OnlyWhileSideDecking) part.Active = IsSideDecking;
         foreach (var part in NotWhileSideDecking) part.Active = !IsSideDecking;
+        foreach (var part in OnlyWhileEditing) part.Active = !IsSideDecking && !Game.deckEditor.IsViewOnly;
+        foreach (var part in OnlyWhileViewing) part.Active = Game.deckEditor.IsViewOnly;
+        if (Game.deckEditor.IsViewOnly) NotWhileViewing.ForEach(part => part.Active = false);
         ShiftToResponseRegion();
         ApplyCardInfoType();
         if (DeckEditor.Deck is not null) PrintDeck();
