@@ -51,7 +51,7 @@ public sealed class DuelResultPanel : Component, IFlat
     {
         (ButtonSolution.Active, ButtonBack.Active) = (!isSolved, isSolved);
         Offer(ButtonAgain, Loc.Text("Try Again"), !isSolved, isFirst: true);
-        Offer(ButtonContinue, isSolved ? Loc.Text("Next Puzzle") : Loc.Text("Back"), true, isFirst: isSolved);
+        Offer(ButtonContinue, Loc.Text(!isSolved ? "Back" : Program.instance.puzzle.HasLessons ? "Next Lesson" : "Next Puzzle"), true, isFirst: isSolved);
         SelectFirst();
     }
 

@@ -88,8 +88,8 @@ public sealed partial class KelCoreUI
 
     public void OnResultConfirmed()
     {
-        if (IsPuzzle && KelCore.duelResult == KelCore.DuelResult.Win) Game.puzzle.GoOnToNext();
-        OnLeaveResult();
+        if (IsPuzzle && KelCore.duelResult == KelCore.DuelResult.Win) Game.puzzle.GoOnToNext(leave: OnLeaveResult);
+        else OnLeaveResult();
     }
 
     /// <summary>Leaves the duel. The list of puzzles then shows the one that was played.</summary>

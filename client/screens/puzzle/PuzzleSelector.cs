@@ -21,6 +21,11 @@ public sealed class PuzzleSelector : Servant, IEditor
 
     public PuzzleGroup puzzleGroup { get; private set; } = PuzzleGroup.Root;
 
+    /// <summary>The puzzles that teach the rules are called lessons.</summary>
+    public bool HasLessons => puzzleGroup == PuzzleGroup.Root;
+
+    public string StartText => Loc.Text(HasLessons ? "Start the Lesson" : "Start the Puzzle");
+
     /// <summary>The puzzle that was started last in this run, as in <see cref="Puzzle.Path"/>.</summary>
     public string currentPuzzle { get; private set; } = "";
 
@@ -85,8 +90,16 @@ public sealed class PuzzleSelector : Servant, IEditor
     /// <summary>Opens the first lesson that is not solved yet.</summary>
     public void OpenLessons() => OpenPuzzle(PuzzleCatalog.NextAfter("", PuzzleCatalog.GetPuzzles(PuzzleGroup.Root)));
 
-    /// <summary>Chooses the next unsolved puzzle for the list's return.</summary>
-    public void GoOnToNext() => currentPuzzle = PuzzleCatalog.NextAfter(currentPuzzle, PuzzleCatalog.GetPuzzles(puzzleGroup));
+    /// <summary>Chooses the next unsolved puzzle, and tells its task before it starts. Without one, or if the player would rather not, it leaves.</summary>
+    public void GoOnToNext(Action leave)
+    {
+        var puzzles = PuzzleCatalog.GetPuzzles(puzzleGroup);
+        var solved = currentPuzzle;
+        currentPuzzle = PuzzleCatalog.NextAfter(solved, puzzles);
+        if (currentPuzzle == solved || puzzles.Find(puzzle => puzzle.Path == currentPuzzle) is not { } next) leave();
+        else Game.ui_.Confirm(next.Title, string.Join('\n', next.description.Select(line => Loc.Text(line))), StartText, Loc.Text("Back"),
+            onYes: () => StartPuzzle(next.Path), onNo: leave);
+    }
 
     /// <summary>Starts a puzzle. Leaving its duel leads to the list of its group. If it returns false, the player has been told why.</summary>
     /// <param name="puzzle">The path as in <see cref="Puzzle.Path"/>.</param>

@@ -23,6 +23,7 @@ public sealed class PuzzleSelectorUI : ListViewUI
     {
         base.ShowEvent();
         Title!.Text = Screen.puzzleGroup.Name;
+        Element<SelectionButton>("ButtonPlay").SetButtonText(Screen.StartText);
         puzzles = PuzzleCatalog.GetPuzzles(Screen.puzzleGroup);
         marksNew = puzzles.Exists(puzzle => puzzle.IsCleared);
         PrintRows(puzzles.Count, puzzles.FindIndex(puzzle => puzzle.Path == Screen.currentPuzzle));
