@@ -16,15 +16,16 @@ public static partial class TcpHelper
         if (KelCore.condition != KelCore.Condition.Replay) Link.Record.Add(package.ToRecord());
     }
 
-    /// <summary>Replays show people as they looked in the duel.</summary>
+    /// <summary>Replays show people and their sides of the table as they looked in the duel.</summary>
     public static void RecordLooks(DuelSetup setup)
     {
         if (!Connected) return;
         var room = Program.instance.room.State;
         foreach (var (side, member) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 0), (1, 1)])
         {
-            if (room.TeamSeat(side, member) is { } seat && room[seat]?.Appearance is { } look)
-                AddRecordLine(Package.Of(new RecordedChat(setup.SpeakerOf(side, member), OnlineAppearanceSync.Encode(look))));
+            var look = room.TeamSeat(side, member) is { } seat ? room[seat]?.Appearance : null;
+            if (member == 0) look = SideCosmetics.Record(setup, side, look);
+            if (look is not null) AddRecordLine(Package.Of(new RecordedChat(setup.SpeakerOf(side, member), OnlineAppearanceSync.Encode(look))));
         }
     }
 

@@ -1,4 +1,7 @@
+using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network.Enums;
 using Corvane3.Net;
+using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using Corvane3.UI;
 using Thimble;
@@ -11,7 +14,9 @@ public sealed class ThimbleKel : IDisposable
     /// <summary>What goes wrong while a duel starts belongs to that duel, not to the one that is still on screen.</summary>
     private List<string>? startProblems;
 
-    public ThimbleKel() => Host = new Zephyro(CardRules.Current(), packet => Game.Link.Connection.Inject(packet), Report);
+    private string opponent = "";
+
+    public ThimbleKel() => Host = new Zephyro(CardRules.Current(), Receive, Report);
 
     public Zephyro Host { get; }
 
@@ -24,6 +29,7 @@ public sealed class ThimbleKel : IDisposable
     {
         TcpHelper.CloseConnection();
         TcpHelper.DropReceived();
+        opponent = "";
         RoomServant.Origin = RoomOrigin.Remote; // the last room says nothing about this duel
         startProblems = [];
         var isStarted = Host.StartPuzzle(path);
@@ -40,7 +46,7 @@ public sealed class ThimbleKel : IDisposable
         Config.SetBool(setup.currentPuzzle + Puzzles.Puzzle.EnterSuffix, true);
         Config.Save();
         (setup.condition, setup.isFirst, setup.timeLimit, setup.inPuzzle, setup.handler) = (KelCore.Condition.Duel, true, 0, true, Response);
-        setup.SetAiName(""); // until the script names one
+        setup.SetAiName(opponent); // the table is dressed before the messages are shown
         Game.kelcore.returnServant = returnTo ?? Game.puzzle;
         Game.kelcore.Hide(Servant.DuelDepth); // a duel that replaces another gets a showing of its own
         Game.ShiftToServant(Game.kelcore);
@@ -53,6 +59,12 @@ public sealed class ThimbleKel : IDisposable
 
     /// <summary>Plays a classic replay with nothing hidden, and returns it as a duel record.</summary>
     public byte[] GetZRP3dBuffer(ZRP replay, int nearPlayer = 0) => Host.GetZRP3dBuffer(replay, nearPlayer);
+
+    private void Receive(ReadOnlySpan<byte> packet)
+    {
+        if (packet is [(byte)StocMessage.GameMsg, (byte)GameMessage.AiName, ..]) opponent = Package.Parse(packet[1..]).Read<AiName>().ToString();
+        Game.Link.Connection.Inject(packet);
+    }
 
     /// <summary>Ends the duel; another puzzle can be started afterwards.</summary>
     public void Dispose() => Host.Dispose();

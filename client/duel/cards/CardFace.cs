@@ -104,7 +104,8 @@ public sealed class CardFace
             Show(cached);
             return;
         }
-        Show(placeholder = TextureManager.container.GetCardLoadingTexture(CardsManager.Get(code), isSmall: true));
+        // In the hand an empty frame would look like a card with nothing on it; on the field a back would look like a card that is set.
+        Show(placeholder = IsLabeled ? TextureManager.container.GetCardLoadingTexture(CardsManager.Get(code), isSmall: true) : CardBack.Of(""));
         SetFaceAsync(code, loading.Token).Forget();
     }
 

@@ -100,6 +100,7 @@ public sealed class DuelCast(DuelSession session)
         foreach (var (index, slot) in slots.Index())
             if (RoomSeatFor(index / 2, index % 2) is >= 0 and var seat)
                 (slot.Character, slot.IsPerson) = (CharacterOfSeat(seat), isOpenRoom && DuelSeats.SeatDeck(seat) is null);
+        if (session.Setup.inPuzzle) slots[2].Character = CharacterRegistry.Named(slots[2].KnownName);
     }
 
     private async Task LoadPortraitAsync(Duelist slot)

@@ -26,6 +26,9 @@ public sealed class Duelist(string knownName)
     public string Name =>
         !IsPerson && Character?.DisplayName is { Length: > 0 } owner && (IsAnybody || IsName(owner) || IsName(Character.name)) ? owner : KnownName;
 
+    /// <summary>The name of a recorded player, by the same rule.</summary>
+    public static string NameOf(string recorded, string? deckPath) => new Duelist(recorded) { Character = CharacterRegistry.ForDeck(deckPath) }.Name;
+
     public Sprite? Avatar { get; set; }
 
     /// <summary>The icon; null if none was chosen.</summary>

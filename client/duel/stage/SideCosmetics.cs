@@ -2,6 +2,7 @@ using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.UI;
+using Kestrel.Characters;
 using Kestrel.Duel;
 using Kestrel.Services;
 
@@ -18,11 +19,51 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
     public static SideCosmetics Of(DuelSetup setup, int side)
     {
         var chosen = Configured(setup, side);
-        if ((side == 1 || setup.condition == KelCore.Condition.Watch) && RoomServant.TryGetOnlineAppearanceForSide(side, out var synced))
-            chosen = Of(synced.Field, synced.Grave, synced.Stand, synced.Mate, setup.condition == KelCore.Condition.Replay ? null : synced.Protector);
+        if (setup.condition == KelCore.Condition.Replay)
+        {
+            if (setup.RecordedLooks.TryGetValue(setup.SpeakerOf(side, 0), out var worn)) chosen = Recorded(setup, side, worn);
+        }
+        else if (setup.inPuzzle && side == 1 && CharacterRegistry.Named(setup.name_1) is { } opponent)
+            chosen = chosen with { Mate = CompanionOf(opponent, chosen.Mate) };
+        else if ((side == 1 || setup.condition == KelCore.Condition.Watch) && RoomServant.TryGetOnlineAppearanceForSide(side, out var synced))
+            chosen = Of(synced.Field, synced.Grave, synced.Stand, synced.Mate, synced.Protector);
         else if ((side == 0 ? OwnDeck(setup) : OpponentDeck(setup)) is { } deck)
             chosen = Of(deck.Field, deck.Grave, deck.Stand, deck.Mate, side == 0 ? deck.Protector : null);
         return setup.ForcedMat is { } forced ? chosen with { Mat = forced } : chosen;
+    }
+
+    /// <summary>Adds what this side of the running duel shows to what its player has announced; an AI announces nothing.</summary>
+    public static OnlineAppearanceData Record(DuelSetup setup, int side, OnlineAppearanceData? announced)
+    {
+        var worn = Of(setup, side);
+        announced ??= new OnlineAppearanceData { Face = Number(Setting("Face")), Frame = Number(Setting("Frame")) };
+        return announced with
+        {
+            Field = Number(worn.Mat), Grave = Number(worn.Grave), Stand = Number(worn.Stand), Mate = worn.Mate,
+            Protector = Number(worn.Sleeve ?? Setting("Protector")),
+        };
+
+        string Setting(string kind) => Config.Get(setup.ModeKey($"{kind}{side}"));
+
+        static int Number(string? code) => Math.Max(0, Items.NumberOf(code ?? None));
+    }
+
+    /// <summary>What was recorded, except where the player has chosen something else for replays.</summary>
+    private static SideCosmetics Recorded(DuelSetup setup, int side, OnlineAppearanceData worn)
+    {
+        return Of(
+            Pick("Field", Items.ItemType.Mat, worn.Field), Pick("Grave", Items.ItemType.Grave, worn.Grave), Pick("Stand", Items.ItemType.Stand, worn.Stand),
+            Pick("Mate", Items.ItemType.Mate, worn.Mate), Pick("Protector", Items.ItemType.Protector, worn.Protector));
+
+        int Pick(string kind, Items.ItemType type, int recorded) =>
+            Items.NumberOf(Config.Get(setup.ModeKey($"{kind}{side}"))) is >= 0 and var own && own != Program.instance.items.ListOf(type)[0].id ? own : recorded;
+    }
+
+    /// <summary>A companion by the character's number, unless the player has chosen one for that side. The first one is the player's own.</summary>
+    private static int CompanionOf(Character character, int chosen)
+    {
+        var mates = Program.instance.items.mates;
+        return chosen != mates[0].id || mates.Count < 2 ? chosen : mates[1 + character.VoiceNumbers.FirstOrDefault() % (mates.Count - 1)].id;
     }
 
     private static SideCosmetics Configured(DuelSetup setup, int side)

@@ -18,8 +18,8 @@ public sealed partial class CameraManager
 
     private static CameraManager? Current => Program.Current?.camera_;
 
-    /// <summary>A scene lies over the table: a summon, a chain or a special win.</summary>
-    public static bool IsScenePlaying => DuelOverlay2DCount > 0;
+    /// <summary>A scene lies over the table: a summon, a cut-in, a chain or a special win.</summary>
+    public static bool IsScenePlaying => DuelOverlay2DCount > 0 || DuelOverlayEffect2DCount > 0;
 
     public static void DuelOverlay2DPlus() => Current?.cameraDuelOverlay2D.Use();
     public static void DuelOverlay2DMinus() => Current?.cameraDuelOverlay2D.Release();

@@ -2,6 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Duel;
@@ -88,7 +89,8 @@ public sealed class ReplayPlayback(ReplayLibrary library)
             if (OnlineAppearanceSync.TryParse(text, out var look)) setup.RecordedLooks[speaker] = look;
         setup.SetRecordedNames(new RecordedNames(new RecordedSide(""), new RecordedSide(""), Corvane3.Rules.DuelOptions.RuleOf(info.opt)));
         (setup.condition, setup.handler, setup.inPuzzle, setup.isTag) = (KelCore.Condition.Replay, null, false, info.tag);
-        (setup.lpLimit, setup.timeLimit, setup.isFirst, setup.CurrentReplayGodView) = (info.startLp, 0, true, godView);
+        (setup.lpLimit, setup.timeLimit, setup.CurrentReplayGodView) = (info.startLp, 0, godView);
+        setup.isFirst = packages.Find(package => package.Id == GameMessage.Start) is not { } start || start.Read<Start>().Viewer == 0; // the looks go by it
         if (!packages.Exists(IsWin)) packages.Add(new Package(GameMessage.augur_quit)); // brings up the panel that leads back
         Game.kelcore.returnServant = Game.replay;
         Game.ShiftToServant(Game.kelcore);

@@ -1,4 +1,5 @@
 using Corvane3;
+using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Loop;
 using Corvane3.UI;
@@ -13,6 +14,9 @@ public sealed class ReplayRowItem : ListRow
 
     public static Rgba SeatColor(int winner, int seat) => Program.instance.Library.Theme.Color(seat == winner ? "brassLight" : "quiet");
 
+    /// <summary>A player's name, as the table shows it.</summary>
+    public static string NameOf(ReplayInfo info, int seat) => Duelist.NameOf(info.PlayerLabel(seat), info.deckPath[seat]);
+
     public void Bind(ReplayInfo info)
     {
         var hasResult = info.scanned && !info.legacyZrp;
@@ -22,7 +26,7 @@ public sealed class ReplayRowItem : ListRow
         {
             GetElement<DeckCasePicture>($"Case{seat}")!.Show(info.deckCase[seat]);
             SetElementActive($"Winner{seat}", info.winner == seat);
-            Show("Name", info.PlayerLabel(seat));
+            Show("Name", NameOf(info, seat));
             Show("Damage", hasResult ? $"{info.damage[seat]}" : Unknown);
             Show("Life", hasResult ? $"{info.lp[seat]}" : Unknown);
 

@@ -66,7 +66,7 @@ public sealed class ReplayScreenUI : ListViewUI
 
     public void OnOpenDeck(int seat)
     {
-        if (Selected is { } info && info.HasDeck(seat)) Game.replay.OpenDeck(info, info.PlayerLabel(seat), info.main[seat], info.extra[seat]);
+        if (Selected is { } info && info.HasDeck(seat)) Game.replay.OpenDeck(info, ReplayRowItem.NameOf(info, seat), info.main[seat], info.extra[seat]);
     }
 
     protected override void Refresh(ListRow row) => ((ReplayRowItem)row).Bind(replays[row.index]);

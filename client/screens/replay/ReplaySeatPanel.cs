@@ -32,7 +32,7 @@ public sealed class ReplaySeatPanel : Component, IFlat
     /// <summary>Shows the seat's player and deck. The cards show their backs until <see cref="ShowHand"/>.</summary>
     public void Show(ReplayInfo info)
     {
-        (PlayerName.Text, PlayerName.Tint) = (info.PlayerLabel(Seat), ReplayRowItem.SeatColor(info.winner, Seat));
+        (PlayerName.Text, PlayerName.Tint) = (ReplayRowItem.NameOf(info, Seat), ReplayRowItem.SeatColor(info.winner, Seat));
         DeckName.Text = Loc.DeckTitle(info.deckName[Seat] ?? "");
         CaseButton.Active = Fan.Active = info.HasDeck(Seat);
         if (!info.HasDeck(Seat)) return;

@@ -15,6 +15,8 @@ public sealed class ReplaySelector : Servant
 
     public override string Label_ClassicUI => "ServantUI/ReplaySelectorUI.prefab";
 
+    protected override string ClassicViewCaption => "Rename or Delete";
+
     public override void Initialize()
     {
         returnServant = Game.menu;

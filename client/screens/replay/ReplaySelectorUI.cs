@@ -1,4 +1,5 @@
 using Corvane3.Data;
+using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Rules;
 using Kestrel.Replays;
@@ -82,7 +83,9 @@ public sealed class ReplaySelectorUI : ListViewUI
         {
             var (button, data) = (Element<SelectionButton>($"ButtonPlayer{player}"), zrp?.playerData.ElementAtOrDefault(player));
             button.Node.Active = data is not null;
-            if (data is not null) button.SetButtonText(Loc.Text("Deck of [?]", data.name is "" ? info.PlayerLabel(player % 2) : data.name));
+            if (data is null) continue;
+            var name = data.name == "" ? info.PlayerLabel(player % 2) : data.name;
+            button.SetButtonText(Loc.Text("Deck of [?]", info.tag ? name : Duelist.NameOf(name, info.deckPath[player])));
         }
     }
 

@@ -55,6 +55,33 @@ public sealed class LooksInDuelTests
     }
 
     [Fact]
+    public void A_replay_is_played_on_the_tables_of_the_duel()
+    {
+        using var game = new StagedGame();
+        game.Setup.condition = KelCore.Condition.Replay;
+        game.Setup.RecordedLooks[0] = new OnlineAppearanceData { Field = 1090003, Grave = 1100002, Stand = 1110004, Mate = 1000002 };
+        game.Setup.RecordedLooks[1] = new OnlineAppearanceData { Field = 1090005, Grave = 1100003, Mate = 1000006 };
+        Config.Set("ReplayMate1", "1000004"); // what the player has chosen for replays goes first
+        game.Begin();
+        var sides = game.Stage.Sides;
+        Assert.Equal((1000002, 1000004), (sides[0].Mate.Shown?.code, sides[1].Mate.Shown?.code));
+        Assert.Contains("Mat_003", sides[0].Mat.Node.Name, StringComparison.Ordinal);
+        Assert.Contains("Mat_005", sides[1].Mat.Node.Name, StringComparison.Ordinal);
+        Assert.Equal((true, false), (sides[0].Stand is not null, sides[1].Stand is not null));
+    }
+
+    [Fact]
+    public void The_opponent_of_a_puzzle_has_a_face_and_a_companion_by_name()
+    {
+        using var game = new StagedGame();
+        game.Setup.inPuzzle = true;
+        game.Setup.SetAiName("Quill");
+        game.Begin();
+        game.Until(() => DuelCharacters.Portrait(1) is not null);
+        Assert.NotEqual(game.Stage.Sides[0].Mate.Shown?.code, game.Stage.Sides[1].Mate.Shown?.code);
+    }
+
+    [Fact]
     public void A_character_chosen_over_a_duel_appears_at_once()
     {
         using var game = new StagedGame();

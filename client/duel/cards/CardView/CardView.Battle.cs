@@ -10,7 +10,7 @@ public sealed partial class CardView
 {
     private const double HitPause = 0.3, ReturnSeconds = 0.3;
 
-    /// <summary>Swings back, strikes and returns. The label stays in the zone, where it can be read.</summary>
+    /// <summary>Swings back, strikes and returns. The label is gone meanwhile: it would lie over an empty zone.</summary>
     /// <param name="target">Null for a direct attack.</param>
     /// <param name="onHit">Called at the moment of the hit.</param>
     public Task AttackAsync(GameCard? target, Action? onHit = null)
@@ -27,6 +27,7 @@ public sealed partial class CardView
             var (plane, rest) = (model.Plane, RestPose);
             var way = aim - rest.Position;
             var (back, swing, strike, pitch, roll) = style.IsStrong ? (0.4f, 0.5, 0.15, 45, 30) : (0.3f, 0.3, 0.1, 0, 20);
+            label?.Hide();
             Sounds.PlaySE(style.SwingSound);
             sequence.Append(plane.MoveTo((-back * way) with { Y = 10 }, swing).Eased(Ease.InOutCubic));
             sequence.Join(plane.TurnTo(Heading(way, new(pitch, 0, way.X >= 0 ? -roll : roll)), swing).Eased(Ease.InOutCubic));
