@@ -25,6 +25,8 @@ public sealed class DeckSelector : Servant
 
     public override string Label_ClassicUI => "ServantUI/DeckSelectorUI.prefab";
 
+    protected override string ClassicViewCaption => "Online Decks";
+
     private DeckSelectorUI? Classic => GetUI<DeckSelectorUI>();
 
     public override void Initialize()

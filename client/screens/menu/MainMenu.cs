@@ -22,6 +22,8 @@ public sealed class MainMenu : Servant, IMainMenu
 
     public override string Label_ClassicUI => "ServantUI/MainMenuUI.prefab";
 
+    protected override string ClassicViewCaption => "Gallery";
+
     public string Version => Program.Version;
 
     public bool UpdateAvailable => Game.Updates.UpdateAvailable;

@@ -20,6 +20,8 @@ public sealed class OnlineServant : Servant
 
     public override string Label_ClassicUI => "ServantUI/OnlineServantUI.prefab";
 
+    protected override string ClassicViewCaption => "Host Options";
+
     /// <summary>Null while the page is shown.</summary>
     private OnlineServantUI? Lobby => GetUI<OnlineServantUI>();
 

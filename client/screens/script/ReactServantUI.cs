@@ -77,6 +77,7 @@ public abstract partial class ReactServantUI : ServantUI
     public override void ShowEvent()
     {
         Wake();
+        if (Program.instance.lastServant is { } opener && opener == parentServant?.returnServant) React.ForgetFocus();
         base.ShowEvent();
         BumpData();
     }

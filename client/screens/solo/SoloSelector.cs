@@ -23,6 +23,8 @@ public sealed partial class SoloSelector : Servant
 
     public override string Label_ClassicUI => "ServantUI/SoloSelectorUI.prefab";
 
+    protected override string ClassicViewCaption => "House Rules";
+
     protected override ScreenFace? FixedFace => condition == Condition.ForRoom ? ScreenFace.Classic : null;
 
     public override void Initialize()

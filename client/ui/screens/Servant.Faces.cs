@@ -3,15 +3,19 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>A screen that names a classic view gets a "More" button on its page, which swaps to that view. Back swaps back.</summary>
+/// <summary>A screen that names a classic view gets a button on its page, which swaps to that view. Back swaps back.</summary>
 public abstract partial class Servant
 {
     private const string MoreButtonView = "MoreButton";
+    private const float MoreButtonPadding = 44;
     private ScreenFace chosenFace;
     private Node? moreButton;
 
     /// <summary>The address of the classic view. As long as no such view exists there is no "More".</summary>
     public virtual string? Label_ClassicUI => null;
+
+    /// <summary>What only the classic view has, in English: the text of the button that leads there.</summary>
+    protected virtual string ClassicViewCaption => "More";
 
     /// <summary>The face that is shown, or will be at the next show.</summary>
     public ScreenFace Face => HasClassicView ? FixedFace ?? chosenFace : ScreenFace.Page;
@@ -41,12 +45,14 @@ public abstract partial class Servant
         if (HasFaceChoice && !moreButton.Alive())
         {
             moreButton = Game.Library.Make(MoreButtonView, root.Node);
-            UIManager.Translate(moreButton);
             moreButton.Get<Button>()!.Clicked.Add(_ => OnMore());
         }
         if (!moreButton.Alive()) return;
         moreButton.SetParent(root.Node);
         moreButton.Active = HasFaceChoice;
+        moreButton.Get<SelectionButton>()!.SetButtonText(Loc.Text(ClassicViewCaption));
+        var width = moreButton.GetInChildren<Label>(inactive: true).First().PreferredSize().X + MoreButtonPadding;
+        moreButton.Rect!.SizeDelta = moreButton.Rect.SizeDelta with { X = Math.Max(moreButton.Rect.SizeDelta.X, width) };
     }
 
     private void OnMore()

@@ -49,6 +49,8 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     public override string Label_ClassicUI => "ServantUI/RoomServantUI.prefab";
 
+    protected override string ClassicViewCaption => "Add an AI";
+
     protected override ScreenFace? FixedFace => State.IsTag ? ScreenFace.Classic : origin == RoomOrigin.Solo ? ScreenFace.Page : null;
 
     /// <summary>Why the last connection ended, if that was our doing.</summary>

@@ -72,6 +72,9 @@ public sealed class PageRenderer : Component, IFlat
 
     private IEnumerable<PictureElement> PictureElements => stage?.Elements.OfType<PictureElement>() ?? [];
 
+    /// <summary>Lets keys and pad begin where the page says. Whoever comes anew would not expect to stand on the last button of another visit.</summary>
+    public void ForgetFocus() => reached.Clear();
+
     /// <summary>Brings pictures that have come meanwhile to the elements that miss them; with reload, to all elements.</summary>
     public void RefreshPictures(bool reload = false)
     {
