@@ -33,7 +33,7 @@ public sealed class SelectionButton_CardInCollection : CardButton
     public void RefreshCountIcon()
     {
         var count = cardCollectionView.Editor.DeckView.GetCardCount(CardCode);
-        var allowed = DeckDraft.AllowedInRooms(CardCode);
+        var allowed = DeckDraft.AllowedCopies(CardCode);
         var color = Program.instance.Library.Theme.Color(count > allowed ? "refusal" : count == allowed && allowed < DeckLimits.Copies ? "attention" : "ivory");
         foreach (var (i, mark) in CopyMarks.Index()) (mark.Node.Active, mark.Tint) = (i < count, color);
     }

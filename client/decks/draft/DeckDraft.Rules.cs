@@ -10,10 +10,10 @@ public sealed partial class DeckDraft
     /// <summary>No section is too large. Without a ban list any size will do.</summary>
     public bool IsWithinSizeLimits => BanlistManager.currentBanList.Name == "N/A" || Locations.All(location => sections[location].Count <= MaxOf(location));
 
-    /// <summary>How many copies a room lets pass. The editor marks more than that, and takes them.</summary>
-    public static int AllowedInRooms(int code) => Math.Min(DeckLimits.Copies, BanlistManager.MarkingBanlist.GetQuantity(code));
+    /// <summary>How many copies the ban list in force allows. The editor marks more than that, and takes them.</summary>
+    public static int AllowedCopies(int code) => Math.Min(DeckLimits.Copies, BanlistManager.MarkingBanlist.GetQuantity(code));
 
-    public bool HasTooManyOf(int code) => GetCardCount(code) > AllowedInRooms(code);
+    public bool HasTooManyOf(int code) => GetCardCount(code) > AllowedCopies(code);
 
     public static int MaxOf(DeckLocation location) => location switch
     {
@@ -47,6 +47,17 @@ public sealed partial class DeckDraft
 
     public bool CanAddCardToLocation(Card card, DeckLocation location, bool showToast) =>
         CanEditCard(showToast) && CanSwitchPosition(card, location, showToast) && CanAddCard(card.Id, showToast);
+
+    private static string WhyTooMany(int code)
+    {
+        var list = BanlistManager.MarkingBanlist.Name;
+        return AllowedCopies(code) switch
+        {
+            0 => Loc.Text("“[?]” forbids this card.", list),
+            DeckLimits.Copies => Loc.Text("Duels allow no more than 3 copies of a card."),
+            var copies => Loc.Text("“{0}” allows no more than {1} of this card.", list, copies),
+        };
+    }
 
     internal static void WarnSaveFirst() =>
         Notify.Warn(Loc.Text(Program.instance.deckEditor.IsViewOnly ? "You are only viewing this deck." : "Save the deck first."));

@@ -53,7 +53,13 @@ public sealed partial class DeckDraft
     public DeckEntry? AddCard(Card card)
     {
         var home = HomeOf(card);
-        return AddCard(card, sections[home].Count < MaxOf(home) ? home : DeckLocation.SideDeck);
+        if (sections[home].Count < MaxOf(home)) return AddCard(card, home);
+        var entry = AddCard(card, DeckLocation.SideDeck);
+        if (entry is not null)
+            Notify.Warn(Loc.Text(home == DeckLocation.MainDeck
+                ? "The Main Deck is full. The card is in the Side Deck."
+                : "The Extra Deck is full. The card is in the Side Deck."));
+        return entry;
     }
 
     /// <summary>Adds a copy at an index of a section, by default at its end. Null if refused.</summary>
@@ -62,10 +68,7 @@ public sealed partial class DeckDraft
         if (!CanAddCardToLocation(card, location, showToast: true)) return null;
         var entry = new DeckEntry(card.Id, location);
         Insert(entry, location, index);
-        if (HasTooManyOf(card.Id))
-            Notify.Warn(AllowedInRooms(card.Id) is > 0 and var allowed
-                ? Loc.Text("Rooms allow no more than [?] of this card.", $"{allowed}")
-                : Loc.Text("Rooms don't allow this card."));
+        if (HasTooManyOf(card.Id)) Notify.Warn(WhyTooMany(card.Id));
         return entry;
     }
 

@@ -14,7 +14,7 @@ public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
     private const string Merged = "Data/lflist_merged.conf";
     private const string None = "N/A";
 
-    private volatile State state = new([new Banlist { Name = None }], 0);
+    private volatile State state = new([new Banlist { Name = None }], 0, 0);
 
     public IReadOnlyList<Banlist> Lists => state.Lists;
 
@@ -26,8 +26,8 @@ public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
     /// <summary>The list that decks and cards are judged by.</summary>
     public Banlist Current { get; set; } = new() { Name = None };
 
-    /// <summary>The list by which cards are marked and filtered: the current one, or under "N/A" the one that new rooms have.</summary>
-    public Banlist Marking => Current.Name == None ? state.Lists[0] : Current;
+    /// <summary>The list by which cards are marked and filtered: the current one, or under "N/A" the first of the game's own, whatever packs bring.</summary>
+    public Banlist Marking => Current.Name == None ? state.Lists[state.OwnIndex] : Current;
 
     /// <summary>The list of the credit format in force.</summary>
     public Banlist CurrentCredit { get; private set; } = new();
@@ -36,10 +36,15 @@ public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
     public void Initialize()
     {
         var texts = resources.GetTextsByExtensions(["lflist.conf"]);
-        if (ReadFile(Main) is { } own) texts.Add(own);
         List<Banlist> ordinary = [.. texts.SelectMany(BanlistReader.Read)];
+        var ownIndex = ordinary.Count;
+        if (ReadFile(Main) is { } own)
+        {
+            texts.Add(own);
+            ordinary.AddRange(BanlistReader.Read(own));
+        }
 
-        state = new State([.. ordinary, new Banlist { Name = None }], ordinary.Count);
+        state = new State([.. ordinary, new Banlist { Name = None }], ownIndex, ordinary.Count);
         InitializeCreditFormat();
         WriteMerged(texts);
     }
@@ -75,5 +80,6 @@ public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
         }
     }
 
-    private sealed record State(IReadOnlyList<Banlist> Lists, int EmptyIndex);
+    /// <param name="OwnIndex">The place of the first list that no pack has brought; that of "N/A" if there is none.</param>
+    private sealed record State(IReadOnlyList<Banlist> Lists, int OwnIndex, int EmptyIndex);
 }

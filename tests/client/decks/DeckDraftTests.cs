@@ -45,7 +45,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         Assert.Equal(
             [DeckLocation.MainDeck, DeckLocation.SideDeck, DeckLocation.ExtraDeck, DeckLocation.SideDeck],
             new[] { spell, spell, link, link }.Select(card => draft.AddCard(card)!.Location));
-        Assert.Empty(notices);
+        Assert.Equal(["The Main Deck is full. The card is in the Side Deck.", "The Extra Deck is full. The card is in the Side Deck."], notices);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
     [Fact]
     public void Without_a_ban_list_the_deck_takes_what_rooms_refuse_and_the_player_is_told()
     {
-        var limited = CardsManager.GetAllCards().First(card => BanlistManager.Banlists[0].GetQuantity(card.Id) == 1);
+        var (limited, forbidden) = (AllowedOnly(1), AllowedOnly(0));
         var draft = Open([monster.Id, monster.Id]);
         Assert.NotNull(draft.AddCard(monster));
         Assert.False(draft.HasTooManyOf(monster.Id));
@@ -73,8 +73,12 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
 
         Assert.NotNull(draft.AddCard(monster));
         for (var copy = 0; copy < 2; copy++) Assert.NotNull(draft.AddCard(limited));
-        Assert.True(draft.HasTooManyOf(monster.Id) && draft.HasTooManyOf(limited.Id));
-        Assert.Equal(["Rooms allow no more than 3 of this card.", "Rooms allow no more than 1 of this card."], notices);
+        Assert.NotNull(draft.AddCard(forbidden));
+        Assert.True(draft.HasTooManyOf(monster.Id) && draft.HasTooManyOf(limited.Id) && draft.HasTooManyOf(forbidden.Id));
+        Assert.Equal(["Duels allow no more than 3 copies of a card.", "“2026.1 Moor Council” allows no more than 1 of this card.",
+            "“2026.1 Moor Council” forbids this card."], notices);
+
+        static Card AllowedOnly(int copies) => CardsManager.GetAllCards().First(card => BanlistManager.MarkingBanlist.GetQuantity(card.Id) == copies);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.IO;
 
 namespace Corvane3.Tests.Game;
 
@@ -55,6 +56,20 @@ public sealed class BanlistTests : IDisposable
         BanlistManager.InitializeForVexillum();
         Assert.Equal(["First", "Second", "N/A", "New credits"], BanlistManager.GetAllNames(true));
         Assert.Equal("N/A", BanlistManager.GetByHash(12345).Name);
+    }
+
+    [Theory]
+    [InlineData("!Own\n5 1\n!Second", "Own")]
+    [InlineData("", "N/A")]
+    public async Task Cards_are_marked_by_the_first_own_list_unless_another_is_chosen(string own, string expected)
+    {
+        folder.Write("Expansions/more.lflist.conf", "!From a pack\n5 0");
+        folder.Write(Ordinary, own);
+        await ResourceManager.InitializeAsync();
+        BanlistManager.Initialize();
+        Assert.Equal(("From a pack", expected), (BanlistManager.Banlists[0].Name, BanlistManager.MarkingBanlist.Name));
+        BanlistManager.currentBanList = BanlistManager.Banlists[0];
+        Assert.Equal("From a pack", BanlistManager.MarkingBanlist.Name);
     }
 
     private Banlist Read(string lines)
