@@ -29,6 +29,7 @@ internal static class SystemPage
 
     private static SettingSection Sound() => new("Sound",
         Volume("BgmVol", "Music", "") with { Label = "BGM" },
+        new SwitchSetting("BGMbyMySide", "Duel Music", "Whose field sets the music") { Label = "BgmBy", Words = ("My Side", "Opponent"), IsEitherOr = true },
         Volume("SEVol", "Sound Effects", "Press to hear a sample") with { Label = "SE", Pressed = () => AudioManager.PlaySE("SE_DUEL_DECIDE") },
         Volume("VoiceVol", "Voices", "Press to hear a sample") with
         {
