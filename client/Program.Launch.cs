@@ -1,4 +1,5 @@
 using Corvane3.UI;
+using Kestrel.Services;
 
 namespace Corvane3;
 
@@ -16,12 +17,18 @@ public sealed partial class Program
     {
         var given = LaunchArguments.Read(Arguments);
         if (given.Name is { } name) Config.Set("DuelPlayerName0", name);
-        if (given.Joins) Config.SetConfigDeck(given.JoinDeck ?? "", needCheck: false);
-        else if (given.Task == LaunchTask.EditDeck) Config.SetConfigDeck(given.Deck!, needCheck: false);
+        if (given is { Joins: true, Deck: not null }) ChooseDeck(given.JoinDeck ?? "");
         if (given.Name is not null || given.Joins) Config.Save();
         if (ScreenFor(given.Task) is not { } screen) return;
         leavesOnReturn = true; // screens ask for it while they open
         leavesOnReturn = screen.Launch(given);
+    }
+
+    /// <summary>Makes this the deck in use. No name means no deck; one that does not exist changes nothing.</summary>
+    private static void ChooseDeck(string name)
+    {
+        if (name == "" || DeckKey.Parse(name).Exists) Config.SetConfigDeck(name, needCheck: false);
+        else Notify.Warn(Loc.Text("There is no deck “[?]”.", name));
     }
 
     private Servant? ScreenFor(LaunchTask task) => task switch

@@ -18,7 +18,9 @@ public sealed class LaunchArguments
     public string? Host => values.GetValueOrDefault("-h");
     public string? Port => values.GetValueOrDefault("-p");
     public string? Password => values.GetValueOrDefault("-w");
-    public string? Deck => values.GetValueOrDefault("-d");
+    /// <summary>The deck as the library names it: the file's ending is taken off.</summary>
+    public string? Deck => values.TryGetValue("-d", out var deck) ? Duel.ArcanSharp.Deck.NormalizeDeckFileName(deck) : null;
+
     public string? Replay => values.GetValueOrDefault("-r");
     public string? Puzzle => values.GetValueOrDefault("-s");
 

@@ -98,7 +98,7 @@ public sealed partial class DeckEditor : Servant, IEditor
         return false;
     }
 
-    public override bool Launch(LaunchArguments given) => Edit(DeckKey.InUse);
+    public override bool Launch(LaunchArguments given) => Edit(DeckKey.Parse(given.Deck));
 
     public void SetCardInfoType(CardInfoType type)
     {

@@ -61,6 +61,22 @@ public sealed class LaunchTests
     }
 
     [Theory]
+    [InlineData("-j", "Mine", 0)]
+    [InlineData("-d Bells.zdk -j", "Bells", 0)]
+    [InlineData("-d Belsl -j", "Mine", 1)]
+    [InlineData("-j -d Bells", "", 0)]
+    [InlineData("-d Bells.zdk", "Bells", 0)]
+    [InlineData("-d Belsl", "Mine", 1)]
+    public void Only_a_deck_that_exists_takes_the_place_of_the_one_in_use(string words, string inUse, int problems)
+    {
+        using var game = new StartedGame { Arguments = ["-n", "Dorrel", "-h", "127.0.0.1", "-p", "1", .. words.Split(' ')] };
+        foreach (var deck in new[] { "Mine", "Bells" }) game.Folder.Write($"Deck/{deck}.zdk", "#main\n200120");
+        Config.SetConfigDeck("Mine", needCheck: false);
+        game.Start();
+        Assert.Equal((inUse, problems), (Config.GetConfigDeckName(true), game.Notices.Count(notice => notice.Contains("deck"))));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_join_leads_into_the_room_or_to_a_working_menu(bool isHostThere)
