@@ -121,15 +121,32 @@ public sealed class PortTests : IDisposable
         for (var time = 0; time < 2; time++) Run(PortHelper.ExportAllDecks, "out");
         Assert.Equal(("inner", 2), (Folder.Read("out/Group/Inner.zdk"), game.Notices.Count(notice => notice == "Export complete.")));
 
-        foreach (var file in new[] { "Picture/CardGenerated/1.png", "Picture/CardGenerated/2.png", "out/2.png" }) Folder.Write(file, file);
-        foreach (var target in new[] { "out", "Picture/CardGenerated" })
-        {
-            Run(PortHelper.ExportAllPictures, target);
-            Assert.StartsWith("Export failed.", game.Notices[^1]);
-        }
-        Assert.Equal("out/2.png", Folder.Read("out/2.png"));
+        foreach (var file in new[] { "Picture/CardGenerated/1.png", "Picture/CardGenerated/2.png" }) Folder.Write(file, file);
+        Run(PortHelper.ExportAllPictures, "Picture/CardGenerated"); // where they are
+        Assert.Equal(2, Directory.GetFiles(Folder.PathOf("Picture/CardGenerated")).Length);
         Run(PortHelper.ExportAllPictures, "empty");
         Assert.Equal((2, 0), (Directory.GetFiles(Folder.PathOf("empty")).Length, Directory.GetFiles(Folder.PathOf("Picture/CardGenerated")).Length));
+    }
+
+    [Theory]
+    [InlineData("Deck", true)]
+    [InlineData("Deck", false)]
+    [InlineData("Picture/CardGenerated", true)]
+    [InlineData("Picture/CardGenerated", false)]
+    public void An_export_asks_once_for_what_has_changed_and_writes_all_else(string source, bool replace)
+    {
+        foreach (var name in new[] { "a", "b", "c", "d" }) Folder.Write($"{source}/{name}", "new");
+        foreach (var name in new[] { "a", "c" }) Folder.Write($"out/{name}", "old");
+        Run(source == "Deck" ? PortHelper.ExportAllDecks : PortHelper.ExportAllPictures, "out");
+        WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
+        Assert.Equal("old new old new", Exported());
+        var question = (UI.Popup.PopupYesOrNo)game.Program.ui_.currentPopupB!;
+        Assert.Contains("a, c", question.args[1]);
+        (replace ? question.decideAction : question.cancelAction)?.Invoke();
+        WaitUntil(() => game.Notices.Count(notice => notice == "Export complete.") == (replace ? 2 : 1), game.Step);
+        Assert.Equal(replace ? "new new new new" : "old new old new", Exported());
+
+        string Exported() => string.Join(' ', "abcd".Select(name => Folder.Read($"out/{name}")));
     }
 
     [Fact]

@@ -119,21 +119,21 @@ public static class PortHelper
             return;
         }
         if (await Ask(Game.Desktop.ChooseFolder()) is not { } target) return;
-        if (await Task.Run(() => Try(() => ExportFiles(source, files, target, copy))) is { } reason) Notify.Warn($"{Loc.Text("Export failed.")} {reason}");
-        else Notify.Done(Loc.Text("Export complete."));
+        var exported = files.Select(file => new ExportedFile(file, Path.Combine(target, Path.GetRelativePath(source.FullName, file.FullName))));
+        var work = await Task.Run(() => exported.ToLookup(file => file.WouldReplace));
+        if (work[false].Any()) await ExportFiles(work[false], copy);
+        if (!work[true].Any()) return;
+        var question = Loc.Text("The folder has other versions of [?]. Replace them?", Abridged([.. work[true].Select(file => file.Source.Name).Order()]));
+        Game.ui_.Confirm(Loc.Text("Already There"), question, Loc.Text("Replace"), Loc.Text("Keep Them"), warning: true,
+            onYes: () => ExportFiles(work[true], copy).Forget());
     }
 
-    /// <summary>Exports files, but never replaces one. A move deletes its sources only after all of them have been copied.</summary>
-    private static void ExportFiles(DirectoryInfo source, FileInfo[] files, string folder, bool copy)
+    /// <summary>Exports all that can be exported, and tells of the first that can't.</summary>
+    private static async Task ExportFiles(IEnumerable<ExportedFile> files, bool copy)
     {
-        foreach (var file in files)
-        {
-            var target = new FileInfo(Path.Combine(folder, Path.GetRelativePath(source.FullName, file.FullName)));
-            if (copy && target.Exists && File.ReadAllBytes(target.FullName).SequenceEqual(File.ReadAllBytes(file.FullName))) continue; // exported before
-            target.Directory!.Create();
-            file.CopyTo(target.FullName, overwrite: false);
-        }
-        if (!copy) Array.ForEach(files, file => file.Delete());
+        var failures = await Task.Run(() => files.Select(file => Try(() => file.Write(copy))).OfType<string>().ToList());
+        if (failures.Count > 0) Notify.Warn($"{Loc.Text("Export failed.")} {failures[0]}");
+        else Notify.Done(Loc.Text("Export complete."));
     }
 
     private static string Skipped(string path, string reason) => Loc.Text("“[?]” was skipped: ", Path.GetFileName(path)) + reason;
