@@ -29,6 +29,9 @@ public sealed partial class UpdateService(string ownVersion)
 
     public bool Busy { get; private set; }
 
+    /// <summary>Where people read about the releases and fetch them.</summary>
+    public string ReleasePage => ExternalServices.At(Releases, "/releases");
+
     private static string Releases => DataFolder.Current.Services.ProgramReleases;
 
     /// <summary>True when a newer version is known now. One that was found stays known.</summary>

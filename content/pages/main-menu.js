@@ -144,7 +144,7 @@ function UpdateBox() {
     h("box", { style: { grow: 1, basis: 0, gap: 6 } },
       h(Text, { style: { lines: 1 } }, tr("版本", "Version") + " " + bridge.GetUpdateVersion()),
       status === "Downloading" ? h(Progress, { share: bridge.GetUpdateProgress() }) : h(Note, { style: status === "Failed" && { color: "refusal" } }, words)),
-    !isBusy && h(Button, { text: tr("更新", "Update"), style: { minWidth: 150 }, onClick: () => { bridge.TriggerUpdate(); look(times => times + 1); } }));
+    !isBusy && h(Button, { text: bridge.CanInstallUpdate() ? tr("更新", "Update") : tr("打开网页", "Web Page"), style: { minWidth: 150 }, onClick: () => { bridge.TriggerUpdate(); look(times => times + 1); } }));
 }
 
 const updateStyle = {

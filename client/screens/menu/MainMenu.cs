@@ -28,6 +28,8 @@ public sealed class MainMenu : Servant, IMainMenu
 
     public bool UpdateAvailable => Game.Updates.UpdateAvailable;
 
+    public bool CanInstallUpdate => Game.Updates.CanInstall;
+
     public string UpdateStatus => Game.Updates.Status.ToString();
 
     public float UpdateProgress => Game.Updates.DownloadProgress;
@@ -111,7 +113,7 @@ public sealed class MainMenu : Servant, IMainMenu
         }
         if (!updates.CanInstall)
         {
-            Notify.Warn(Loc.Text("Version [?] is out. It can't be installed from here on this system.", UpdateVersion));
+            if (!Game.Desktop.OpenAddress(updates.ReleasePage)) Notify.Warn(Loc.Text("The web page can't be opened."));
             return;
         }
         Notify.Done(Loc.Text("Downloading update [[?]].", UpdateVersion));

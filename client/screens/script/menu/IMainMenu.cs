@@ -11,6 +11,9 @@ public interface IMainMenu
 
     bool UpdateAvailable { get; }
 
+    /// <summary>False if the player has to fetch it from its web page.</summary>
+    bool CanInstallUpdate { get; }
+
     /// <summary>The state of the update: Idle, Checking, Downloading, Verifying, HandingOff or Failed.</summary>
     string UpdateStatus { get; }
 
@@ -25,5 +28,6 @@ public interface IMainMenu
     /// <summary>Asks whether the player really wants to go.</summary>
     void OnExit();
 
+    /// <summary>Installs the newest version, or opens its web page where that is impossible.</summary>
     Task TriggerUpdateAsync();
 }

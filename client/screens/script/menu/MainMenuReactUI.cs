@@ -84,6 +84,8 @@ public sealed class MainMenuReactUI : ReactServantUI
 
         public bool IsUpdateAvailable() => ui.menu is { UpdateAvailable: true };
 
+        public bool CanInstallUpdate() => ui.menu is { CanInstallUpdate: true };
+
         public void TriggerUpdate() => ui.menu?.TriggerUpdateAsync().Forget();
 
         public string GetUpdateStatus() => ui.menu?.UpdateStatus ?? "Idle";

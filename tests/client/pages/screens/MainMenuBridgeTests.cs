@@ -39,6 +39,7 @@ public sealed class MainMenuBridgeTests
         game.Wait(0.5);
         Assert.Equal((true, "2.0"), (bridge.IsUpdateAvailable(), bridge.GetUpdateVersion()));
         Assert.Contains("Version 2.0", Texts(menu));
+        Assert.Contains("Web Page", Texts(menu)); // it can't be installed
     }
 
     [Fact]
@@ -74,6 +75,8 @@ public sealed class MainMenuBridgeTests
         public string Version { get; set; } = "1.0.0";
 
         public bool UpdateAvailable => UpdateVersion.Length > 0;
+
+        public bool CanInstallUpdate => false;
 
         public string UpdateStatus => "Idle";
 
