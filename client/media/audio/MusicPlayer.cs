@@ -10,7 +10,7 @@ namespace Corvane3.Media;
 /// </summary>
 internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> load)
 {
-    private const double SecondsToChange = 0.2, SecondsToStop = 0.35, SecondsToComeBack = 0.8;
+    private const double SecondsToChange = 0.2, SecondsToStop = 0.5, SecondsToComeBack = 0.8;
     private const string MenuMusic = "BGM_MENU";
 
     private int lastWish, metWish;

@@ -1,6 +1,5 @@
 using Corvane3.Engine;
 using Corvane3.Engine.Input;
-using Corvane3.Loop;
 using Corvane3.Media;
 using Corvane3.UI.Popup;
 
@@ -17,7 +16,7 @@ internal static class AboutPage
             Text("AboutGame", "About the Game", centerChinese: true),
             Text("AboutVersion", "About Versions", centerChinese: false),
             Text("AboutUpdate", "About Updates", centerChinese: true),
-            new ActionSetting("UpdateContent", "What's New@ui", "", () => ShowChanges().Forget())),
+            new ActionSetting("UpdateContent", "What's New@ui", "", ShowChanges)),
     ];
 
     /// <summary>Normalizes line ends, and drops trailing white space and the end marker.</summary>
@@ -32,19 +31,20 @@ internal static class AboutPage
         Enum.GetValues<GamePadButton>().Aggregate(text, (named, button) => named.Replace($"{{{button}}}", PadIcons.NameOf(family, button)));
 
     /// <summary>A row that shows a file of "content/about".</summary>
-    public static ActionSetting Text(string name, string title, bool centerChinese) => new(name, title, "", () => Show(name, title, centerChinese).Forget());
+    public static ActionSetting Text(string name, string title, bool centerChinese) => new(name, title, "", () => Show(name, title, centerChinese));
 
-    private static async Task Show(string name, string title, bool centerChinese)
+    /// <summary>Reads the file at once, so that the popup takes the keys that follow the click.</summary>
+    private static void Show(string name, string title, bool centerChinese)
     {
         var isChinese = Language.UseChinese();
-        var text = await File.ReadAllTextAsync(Content.PathOf($"about/{name}{(isChinese ? "" : "_en")}.txt"));
+        var text = File.ReadAllText(Content.PathOf($"about/{name}{(isChinese ? "" : "_en")}.txt"));
         Program.instance.ui_.ShowText(Loc.Text(title), NameButtons(GetAboutText(text), UserInput.gamepadType),
             isChinese && centerChinese ? PopupTextAlignment.Center : PopupTextAlignment.Left);
     }
 
-    private static async Task ShowChanges()
+    private static void ShowChanges()
     {
-        var text = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
+        var text = File.ReadAllText(Content.PathOf("UpdateContent.txt"));
         Program.instance.ui_.ShowText(Loc.Text("What's New@ui"), text, PopupTextAlignment.Left);
     }
 }
