@@ -32,21 +32,18 @@ public sealed class BackgroundManager : Manager
         [11] = "Red Sky", [12] = "Green Wood", [14] = "The Sleeping Giant", [16] = "Stones under the Stars", [17] = "Night of Lanterns",
     };
 
+    /// <summary>The random background that <see cref="Prepare"/> has painted, until it is shown.</summary>
+    private static int drawn;
+
     /// <summary>What is shown now.</summary>
     public Node? back { get; private set; }
 
     /// <summary>Its id; chance has been resolved.</summary>
     public int cid { get; private set; }
 
-    /// <summary>The stored id; 0 is a random one. A player who has never chosen gets the first, as does one whose id is unknown.</summary>
-    internal static int Chosen
-    {
-        get
-        {
-            if (!Config.Have("Background")) Config.SetInt("Background", backgrounds[0].Key);
-            return int.TryParse(Config.Get("Background"), out var id) && (id == Random || backgrounds.Any(known => known.Key == id)) ? id : backgrounds[0].Key;
-        }
-    }
+    /// <summary>The stored id; 0 is a random one. An unknown id means the first.</summary>
+    internal static int Chosen =>
+        int.TryParse(Config.Get("Background"), out var id) && (id == Random || backgrounds.Any(known => known.Key == id)) ? id : backgrounds[0].Key;
 
     /// <summary>Paints the chosen background before there is a window to show it in. For another thread.</summary>
     internal static void Prepare()
@@ -56,7 +53,9 @@ public sealed class BackgroundManager : Manager
         sample.Add<SpriteScaler>();
         sample.Add<MovingBackdrop>();
         sample.Clone(); // the first copy of a component takes long
-        if (Chosen != Random) BackdropSheets.Begin(FolderOf(Chosen));
+        var id = Chosen;
+        if (id == Random) drawn = id = Draw(System.Random.Shared);
+        BackdropSheets.Begin(FolderOf(id));
     }
 
     /// <summary>Shows another background, 0 being any.</summary>
@@ -64,7 +63,7 @@ public sealed class BackgroundManager : Manager
     {
         back?.Destroy();
         back = null;
-        if (id == Random) id = backgrounds[Frame.Random.Next(backgrounds.Count)].Key;
+        if (id == Random) id = Interlocked.Exchange(ref drawn, Random) is > Random and var ahead ? ahead : Draw(Frame.Random);
         cid = id;
         var folder = FolderOf(id);
         try
@@ -99,6 +98,8 @@ public sealed class BackgroundManager : Manager
         var title = Loc.Text(Titles.GetValueOrDefault(FolderOf(id), Titles[1]));
         return HasOwnPicture(id) ? Loc.Text("My Picture, [?]", title) : title;
     }
+
+    private static int Draw(System.Random random) => backgrounds[random.Next(backgrounds.Count)].Key;
 
     private static bool HasOwnPicture(int id) => id is GreenFolder or >= FirstWithOwnPicture;
 
