@@ -82,7 +82,8 @@ public sealed class SandboxDraft
     {
         if (player is not (0 or 1)) return Refuse(SandboxPlacement.NoSuchPlayer);
         if (scenario.For(player).cards.ElementAtOrDefault(index) is not { } card) return Refuse("No card at that index.");
-        Edit(_ => (card.faceDown, card.defense) = (faceDown, defense && card.Zone() == SandboxZone.MonsterZone));
+        if (card.Zone() == SandboxZone.Extra) Edit(_ => card.faceUp = !faceDown);
+        else Edit(_ => (card.faceDown, card.defense) = (faceDown, defense && card.Zone() == SandboxZone.MonsterZone));
         return true;
     }
 
@@ -153,6 +154,8 @@ public sealed class SandboxDraft
         card.faceDown,
         card.defense,
         isXyz = SandboxPlacement.IsXyz(card.code),
+        turnsInExtra = SandboxPlacement.CanTurnInExtra(card),
+        card.faceUp,
     };
 
     private static bool Refuse(string english, params object[] values) => SandboxResult.Fail(english, values).ok;

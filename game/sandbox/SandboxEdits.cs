@@ -63,7 +63,7 @@ public sealed class SandboxEdits(Zephyro host)
             return SandboxResult.Fail(refusal, Side(player), sequence + 1, name, zone.ToString().ToLowerInvariant());
         if (zone is SandboxZone.PendulumZone or SandboxZone.XyzMaterial) return AddByScript(player, SandboxCardSpec.Of(code, zone, sequence), name);
 
-        var (location, slot, position) = ResolveCommonZone(zone, sequence, faceDown, defense);
+        var (location, slot, position) = ResolveCommonZone(card, zone, sequence, faceDown, defense);
         var before = Count(player, location);
         Duel.AddCard(code, player, player, location, slot, position);
         if (Count(player, location) == before)
@@ -107,7 +107,8 @@ public sealed class SandboxEdits(Zephyro host)
         }
     }
 
-    private static (CardLocation Location, int Slot, CardPosition Position) ResolveCommonZone(SandboxZone zone, int sequence, bool faceDown, bool defense)
+    private static (CardLocation Location, int Slot, CardPosition Position) ResolveCommonZone(
+        Card card, SandboxZone zone, int sequence, bool faceDown, bool defense)
     {
         var face = faceDown ? CardPosition.FaceDownDefence : CardPosition.FaceUpAttack;
         return zone switch
@@ -119,7 +120,7 @@ public sealed class SandboxEdits(Zephyro host)
             SandboxZone.FieldZone => (CardLocation.SpellZone, FieldZoneSlot, face),
             SandboxZone.Grave => (CardLocation.Grave, 0, CardPosition.FaceUpAttack),
             SandboxZone.Banish => (CardLocation.Removed, 0, face),
-            _ => (CardLocation.Extra, 0, CardPosition.FaceDownDefence),
+            _ => (CardLocation.Extra, 0, SandboxPlacement.BelongsFaceUpInExtra(card) ? CardPosition.FaceUpAttack : CardPosition.FaceDownDefence),
         };
     }
 

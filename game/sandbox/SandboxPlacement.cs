@@ -71,6 +71,16 @@ public static class SandboxPlacement
         return Json.Compact(new { code, known = true, isMonster = card.HasType(CardType.Monster), isExtra = card.IsExtraCard(), isPendulum, players });
     }
 
+    /// <summary>True for a Pendulum Monster that comes there only from the field, and for others of them as the player wishes.</summary>
+    internal static bool IsFaceUpInExtra(SandboxCardSpec card) =>
+        CardsManager.Find(card.code) is { } known && (card.faceUp && known.HasType(CardType.Pendulum) || BelongsFaceUpInExtra(known));
+
+    internal static bool BelongsFaceUpInExtra(Card card) => card.HasType(CardType.Pendulum) && !card.IsExtraCard();
+
+    /// <summary>Whether the card may lie either way in the Extra Deck.</summary>
+    internal static bool CanTurnInExtra(SandboxCardSpec card) =>
+        card.Zone() == SandboxZone.Extra && CardsManager.Find(card.code) is { } known && known.HasType(CardType.Pendulum) && known.IsExtraCard();
+
     internal static bool IsXyz(int code) => CardsManager.Find(code)?.HasType(CardType.Xyz) == true;
 
     /// <summary>The first row that applies refuses; "{0}" is the card's name.</summary>

@@ -155,6 +155,18 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
     }
 
     [Fact]
+    public void In_the_extra_deck_pendulum_monsters_are_face_up_or_can_be_turned()
+    {
+        var either = CardsManager.GetAllCards().First(card => card.HasType(CardType.Pendulum) && card.IsExtraCard()).Id;
+        foreach (var code in new[] { Pendulum, Fusion, either }) Assert.True(draft.AddCard(0, code, "Extra", 0, false, false));
+        Assert.Equal([true, false, false], FaceUp());
+        for (var index = 0; index < 3; index++) draft.SetCardState(0, index, faceDown: false, defense: false);
+        Assert.Equal([true, false, true], FaceUp());
+
+        IEnumerable<bool> FaceUp() => draft.scenario.you.cards.Select(card => SandboxScenario.CardLine(0, card).Contains("POS_FACEUP"));
+    }
+
+    [Fact]
     public void A_removed_monster_takes_only_its_own_material_along()
     {
         foreach (var side in (SandboxPlayerSpec[])[draft.scenario.you, draft.scenario.opponent])

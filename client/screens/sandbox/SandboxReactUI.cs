@@ -32,14 +32,14 @@ public sealed class SandboxReactUI : ReactServantUI
     }
 
     /// <summary>Asks before an action that discards unsaved changes.</summary>
-    internal static void GuardUnsaved(string consequence, Action action)
+    internal static void GuardUnsaved(string consequence, Action action, string otherwise = LeaveWithoutSaving)
     {
         if (!Draft.IsDirty)
         {
             action();
             return;
         }
-        Choice[] choices = [new(Loc.Text(SaveAndContinue), "g"), new(Loc.Text(LeaveWithoutSaving), "r")];
+        Choice[] choices = [new(Loc.Text(SaveAndContinue), "g"), new(Loc.Text(otherwise), "r")];
         Program.instance.ui_.Choose(Loc.Text("Unsaved changes"), Draft.UnsavedMessage(consequence), choices, chosen =>
         {
             if (chosen == 0) Save(then: action);
@@ -108,7 +108,7 @@ public sealed class SandboxReactUI : ReactServantUI
         {
             if (player >= 0) Draft.EditSide(player, side => side.cards.Clear());
             else GuardUnsaved(Loc.Text("CLEAR ALL will empty the board."), () =>
-                Draft.Edit(board => (board.you.cards, board.opponent.cards) = ([], [])));
+                Draft.Edit(board => (board.you.cards, board.opponent.cards) = ([], [])), otherwise: "Clear without saving");
         }
 
         public void NewScenario() =>

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Kestrel.Sandbox;
 
 /// <summary>One card of a board.</summary>
@@ -11,6 +13,10 @@ public sealed class SandboxCardSpec
 
     public bool faceDown;
     public bool defense;
+
+    /// <summary>For a Pendulum Monster in the Extra Deck, where everything else is face-down.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public bool faceUp;
 
     public static SandboxCardSpec Of(int code, SandboxZone zone, int sequence = 0, bool faceDown = false, bool defense = false) =>
         new() { code = code, zone = zone.ToString(), sequence = sequence, faceDown = faceDown, defense = defense };

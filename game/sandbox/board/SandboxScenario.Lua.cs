@@ -54,7 +54,7 @@ public sealed partial class SandboxScenario
             SandboxZone.FieldZone => ("SZONE", 5, face),
             SandboxZone.Grave => ("GRAVE", 0, FaceUp),
             SandboxZone.Banish => ("REMOVED", 0, face),
-            SandboxZone.Extra => ("EXTRA", 0, FaceDown),
+            SandboxZone.Extra => ("EXTRA", 0, SandboxPlacement.IsFaceUpInExtra(card) ? FaceUp : FaceDown),
             SandboxZone.PendulumZone => ("PZONE", card.sequence > 0 ? 1 : 0, FaceUp),
             SandboxZone.XyzMaterial => ("MZONE", card.sequence, FaceUp),
             _ => ("HAND", 0, FaceUp),
