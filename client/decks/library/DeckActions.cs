@@ -80,7 +80,7 @@ public sealed class DeckActions(IDeckLibraryView view)
     }
 
     /// <summary>Asks for a name and creates the deck, filled from the clipboard, and opens it in the editor.</summary>
-    public void CreateDeck(string group) => AskName(Loc.Text("Enter a name for the deck.@nA deck code that you have copied fills it."), "", name =>
+    public void CreateDeck(string group) => AskName(Loc.Text("Enter a name for the deck.@nIf you have copied a deck code, its cards go in."), "", name =>
     {
         var deck = new DeckKey(group, name);
         if (deck.Exists) Tween.Wait(PopupCloseSeconds).For((Component)view).OnRealTime().OnComplete(() => ConfirmOverwrite(deck));

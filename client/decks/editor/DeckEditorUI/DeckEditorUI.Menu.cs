@@ -19,7 +19,7 @@ public sealed partial class DeckEditorUI
         (string Text, Action? Run, bool WhileSideDecking)[] all =
         [
             (Loc.Text("More@ui"), null, true),
-            (Loc.Text("Hand Test"), OnHandTestSettings, false),
+            (Loc.Text("Test Hand Settings"), OnHandTestSettings, false),
             ("ZDKE", () => Game.ui_.ShowPopup<PopupZdke>("Popup/PopupZdke.prefab", popup => popup.Draft = draft), false),
             (Loc.Text("Reset"), draft.ResetDeck, true),
             (Loc.Text("Shuffle"), () => draft.Randomize(Frame.Random), true),
