@@ -14,6 +14,8 @@ public sealed class LabMenu : Servant, IMainMenu
 
     public bool UpdateAvailable { get; private set; }
 
+    public bool CanInstallUpdate => true;
+
     public string UpdateStatus { get; private set; } = "Idle";
 
     public float UpdateProgress { get; private set; }
