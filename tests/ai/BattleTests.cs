@@ -22,7 +22,7 @@ public class BattleTests
 
     [Theory]
     [InlineData(2000, "Attack with 3000 at 2500")]
-    [InlineData(1000, "Attack with 3000 at 1400")] // that much would get through to the player
+    [InlineData(1600, "Attack with 3000 at 1400")] // that much would get through to the player
     public void The_blow_that_ends_the_duel_comes_first(int enemyLife, string expected) =>
         Assert.Equal(expected, Scene.For("Test").Lp(8000, enemyLife).Card(3000, attack: 3000).Card(2500, attack: 2500).Card(1400, attack: 1400)
             .Monsters(3000).EnemyMonsters(2500, 1400).Battle(attack: 3000));

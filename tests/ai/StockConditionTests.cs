@@ -31,6 +31,13 @@ public class StockConditionTests
             Moment().Card(53129443, CardType.Spell).Hand(53129443).Monsters(Own).EnemyMonsters(enemy).Idle(activate: 53129443, battle: false));
 
     [Theory]
+    [InlineData(Spell, "Activate 53129443")]
+    [InlineData(61740673, "EndTurn")] // negates all spells
+    public void No_spell_is_wasted_on_an_enemy_who_negates_it(int enemy, string expected) =>
+        Assert.Equal(expected, Moment().Card(53129443, CardType.Spell).Hand(53129443).Monsters(Own).EnemyMonsters(Strong)
+            .Card(61740673, CardType.Trap | CardType.Continuous).EnemySpells(enemy).Idle(activate: 53129443, battle: false));
+
+    [Theory]
     [InlineData(Strong, "Activate 14558127")]
     [InlineData(30241314, "Pass")] // not worth it
     public void Hand_traps_answer_the_opponent(int activated, string expected) =>

@@ -17,11 +17,14 @@ public class TableTests
         Assert.Equal("Summon 1", Idle(summon: [1, 2], activate: [3]));
     }
 
-    [Fact]
-    public void Only_so_many_activations_of_one_card_a_turn()
+    [Theory]
+    [InlineData(0, 9)]
+    [InlineData(1, 3)]
+    public void Only_so_many_activations_of_one_card_a_turn(int negated, int times)
     {
         seat.Executor.AddExecutor(ExecutorType.Activate, () => true);
-        for (var i = 0; i < 9; i++) Assert.Equal("Activate 0", Idle(activate: [3]));
+        seat.Duel.Fields[0].Hand[2].Disabled = negated;
+        for (var i = 0; i < times; i++) Assert.Equal("Activate 0", Idle(activate: [3]));
         Assert.Equal("EndTurn 0", Idle(activate: [3]));
         seat.Table.Tell(new NewTurn(0));
         Assert.Equal("Activate 0", Idle(activate: [3]));

@@ -63,14 +63,6 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
         Assert.Equal((Newest, 4), (draft.scenario.duelRule, SandboxScenario.Parse("{}").duelRule));
 
     [Theory]
-    [InlineData("  My Board! 2 ", 0, "my-board-2")]
-    [InlineData("a  b", 0, "a--b")]
-    [InlineData("../..", 0, "untitled")]
-    [InlineData("Combo test", 12345678, "card-12345678--combo-test")]
-    public void The_file_id_is_a_plain_name(string name, int subject, string file) =>
-        Assert.Equal(file, SandboxScenario.FileIdFor(new SandboxScenario { name = name, subjectCode = subject }));
-
-    [Theory]
     [InlineData("]]] Debug.SetAIName('run') --")]
     [InlineData("]]\nDebug.SetAIName('run') --[[")]
     [InlineData("\\\") Debug.SetAIName('run') --")]

@@ -1,5 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
 using Auton.Game.AI;
+using Auton.Game.AI.Decks;
 using static Auton.Game.AI.Decks.AuralithExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
@@ -18,4 +20,15 @@ public sealed class AuralithTests
     [InlineData(new[] { Drone }, false)]
     public void A_monster_is_summoned_only_as_material(int[] hand, bool summons) => Assert.Equal(summons,
         Scene.For("Auralith").Card(Drone, CardType.Monster).Extra(PianoTunersVan).Hand(hand).Idle(summon: Drone) == $"Summon {Drone}");
+
+    [Fact]
+    public void Scales_bring_only_the_levels_between_them()
+    {
+        var bot = new ClientField();
+        for (var level = 1; level <= 9; level++) bot.Hand.Add(new ClientCard(level, CardLocation.Hand) { Type = CardType.Monster, Level = level });
+        Assert.Equal([4, 5, 6], AuralithExecutor.Func.GetPSpSummonMonster(bot, Scale(7), Scale(3))!.Select(card => card.Level));
+
+        static ClientCard Scale(int value) =>
+            new(100 + value, CardLocation.Hand) { Type = CardType.Monster | CardType.Pendulum, LScale = value, RScale = value };
+    }
 }

@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Bogleap = Auton.Game.AI.Decks.BogleapExecutor.CardId;
+using Japeling = Auton.Game.AI.Decks.JapelingExecutor.CardId;
 using Kernforge = Auton.Game.AI.Decks.KernforgeExecutor.CardId;
 using OldSchool = Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
 using Rank5 = Auton.Game.AI.Decks.Rank5Executor.CardId;
@@ -36,6 +37,13 @@ public class SmallDeckTests
     public void Rank5_starts_only_with_a_partner_in_sight(int other, string expected) =>
         Assert.Equal(expected, Scene.For("Rank V").Card(Rank5.JumpOnWhileItMoves, CardType.Spell).Card(other, level: 5)
             .Hand(Rank5.JumpOnWhileItMoves, other).Idle(activate: Rank5.JumpOnWhileItMoves, battle: false));
+
+    [Theory]
+    [InlineData(1501, "Activate 83555666")]
+    [InlineData(1500, "Pass")]
+    public void Japeling_outlives_its_own_fireworks(int lifePoints, string expected) =>
+        Assert.Equal(expected, Scene.For("Japeling").Lp(lifePoints, 8000).Turn(2, player: 1).Card(Japeling.BringYourOwnFireworks, CardType.Trap)
+            .Spells(Japeling.BringYourOwnFireworks).Card(1, attack: 1500).EnemyMonsters(1).Chain(Japeling.BringYourOwnFireworks));
 
     [Theory]
     [InlineData(new[] { 1, 2, Kernforge.StarwrightMasterJoiner }, 2)]

@@ -92,6 +92,19 @@ public sealed class DuelScreenTests
     }
 
     [Fact]
+    public void What_the_opponent_repeats_is_staged_again_after_the_players_own_move()
+    {
+        using var duel = new TestDuel();
+        duel.Start();
+        Assert.Equal([true, false], [IsNew(), IsNew()]);
+        duel.Send(new SelectIdleCmd { CanEndTurn = true });
+        duel.CatchUp();
+        Assert.True(IsNew());
+
+        bool IsNew() => duel.Session.Pace.IsNew(1, "link 2");
+    }
+
+    [Fact]
     public void A_duel_that_never_starts_can_be_left()
     {
         using var duel = new TestDuel();

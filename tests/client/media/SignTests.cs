@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tests.Client;
@@ -6,6 +7,14 @@ namespace Corvane3.Tests.Client;
 public sealed class SignTests
 {
     private static readonly TextureContainer Signs = TextureManager.container;
+
+    [Fact]
+    public void Each_limit_has_its_own_sign()
+    {
+        var list = new Banlist();
+        for (var quantity = 0; quantity <= 3; quantity++) list.Add(quantity + 1, quantity);
+        Assert.Equal([Signs.banned, Signs.limit1, Signs.limit2, null], Enumerable.Range(1, 4).Select(code => Signs.GetCardRegulationIcon(code, list)));
+    }
 
     [Theory]
     [InlineData(CardLocation.Deck, 0, 2)]

@@ -93,6 +93,20 @@ public sealed class PlatformGameTests : IDisposable
         Assert.Equal("Wren? 沼地", SelectionToggle_Watch.GetSafeDisplayName("Wren\U0001F600 沼地", new Corvane3.Engine.Elements.Label()));
 
     [Fact]
+    public void News_turn_over_one_at_a_time()
+    {
+        platform.Publish("/apps.json", """[{"id":"zephyro","news":{"en-US":[{"title":"Fog"},{"title":"Rain"},{"title":"Hail"}]}}]""");
+        game.Run(Program.Quillnet.Files.InitializeAsync);
+        Program.menu.ShowFace(ScreenFace.Classic);
+        NewsManager? news = null;
+        Until(() => (news = Program.menu.Node.GetInChildren<NewsManager>().SingleOrDefault()) is { showing: true });
+        game.Wait(news!.idleSeconds * 1.5);
+        Assert.Equal("2/3", news.textCount.Text);
+        game.Step();
+        Assert.Equal("2/3", news.textCount.Text);
+    }
+
+    [Fact]
     public void Avatars_of_one_file_name_stay_apart_and_are_fetched_once()
     {
         SignIn("Ben/?");

@@ -1,4 +1,5 @@
 using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 
@@ -73,6 +74,17 @@ public sealed class PageControlTests
         Assert.Null(page.Tree.Events.Editing);
         page.Click("Other");
         Assert.Equal("多ABC Other 多ABC!", page.Texts);
+    }
+
+    [Fact]
+    public void A_panel_lights_up_with_its_texts_but_without_its_buttons()
+    {
+        using var page = new TestPage("""
+            const style = { width: 200, height: 80, hovered: { scale: 1.5 } };
+            mount(() => h("box", { onClick: () => {} }, h("text", { style }, "Panel"), h("text", { style, onClick: () => {} }, "Button")));
+            """);
+        page.Click("Panel");
+        Assert.Equal([1.5f, 1], page.Renderer.Node.GetInChildren<Label>().Select(label => label.Node.Transform.Scale.X));
     }
 
     [Fact]

@@ -111,6 +111,20 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void The_usual_wheel_turns_a_list_that_only_goes_sideways()
+    {
+        var (area, content) = ScrollArea();
+        (area.IsHorizontal, area.IsVertical) = (true, false);
+        content.Rect!.SizeDelta = new Vector2(1000, 200);
+        area.HorizontalPosition = 0;
+        scene.Frame();
+        scene.Point(0, 0);
+        scene.User.TurnWheel(new Vector2(0, -1));
+        scene.Frame();
+        Assert.Equal(0.1f, area.HorizontalPosition, 0.001f);
+    }
+
+    [Fact]
     public void A_button_in_a_list_is_not_pressed_by_dragging_the_list()
     {
         var (area, content) = ScrollArea();

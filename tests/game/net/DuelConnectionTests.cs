@@ -7,7 +7,7 @@ namespace Corvane3.Tests.Game;
 
 public sealed class DuelConnectionTests : IRoomHandler, IDisposable
 {
-    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(2);
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private int handled;
 

@@ -116,6 +116,18 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void A_feed_that_breaks_says_so()
+    {
+        using var server = new StubServer(_ => Task.CompletedTask);
+        var feed = new WatchFeed(server.Address.Replace("http", "ws"));
+        var heard = new List<bool>();
+        feed.Changed += () => heard.Add(feed.IsOpen);
+        feed.Open();
+        Until(() => !feed.IsOpen);
+        Assert.Equal([true, false], heard);
+    }
+
+    [Fact]
     public void Room_passwords_pack_and_scramble_their_options()
     {
         var passwords = new RoomPasswords(new RoomKeys(Modulus: 1000, Offset: 0x100), secret: 5001);

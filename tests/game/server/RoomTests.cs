@@ -247,6 +247,19 @@ public class RoomTests
     }
 
     [Fact]
+    public void After_a_draw_the_one_who_went_second_chooses()
+    {
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
+        var (ann, ben) = StartWaiting(match);
+        ben.Client.Send(CtosMessage.Surrender);
+        match.Settle();
+        ann.Heard.Clear();
+        match.Room.Finish(match.Reports[0] with { Winner = DuelHost.Draw }, endsMatch: false);
+        match.Settle();
+        Assert.Contains(ann.Heard, packet => packet[0] == (byte)StocMessage.SelectTp);
+    }
+
+    [Fact]
     public void A_room_says_that_it_closes()
     {
         var ann = room.Enter("Ann");

@@ -54,6 +54,18 @@ public sealed class CardLookTests : IDisposable
         Assert.Equal((1, (3, 2)), (view.Label!.Value.Materials, view.Label.Value.Counter));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Link_arrows_point_away_from_the_cards_owner(int side)
+    {
+        var view = test.Put(new(side, MonsterZone, 0, CardPosition.FaceUpAttack));
+        view.Card.SetData(new Card { Id = TestTable.Code, Type = (int)CardType.Link, LinkMarker = (int)CardLinkMarker.Top });
+        test.Game.Wait();
+        var arrow = view.model!.Find("LinkMarker1")!;
+        Assert.Equal((true, side == 0), (arrow.ActiveInTree, arrow.Transform.WorldPosition.Z > view.Position.Z));
+    }
+
     [Fact]
     public void The_newest_face_wins_and_the_older_one_is_released()
     {

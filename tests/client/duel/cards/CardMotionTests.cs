@@ -78,12 +78,14 @@ public sealed class CardMotionTests
     {
         using var test = new TestTable();
         var view = test.Put(Zone);
+        view.AddChain(1);
         test.Apply(new Move(0, Zone, new(0, Grave, 0), 0));
         test.Apply(new Move(0, new(1, Deck, 0), new(1, Hand, 0), 0));
         test.Game.Wait();
         Assert.NotNull(view.Label); // the picture has not been told yet
         test.Session.Settle();
         AssertAtRest(test);
+        Assert.DoesNotContain(test.Table.Node.Children, node => node.Get<DuelChainSpot>() is not null);
     }
 
     [Theory]

@@ -83,6 +83,26 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_text_follows_the_card_that_it_shows_and_no_other()
+    {
+        duel.Start();
+        var (first, second) = (duel.Session.Cards.FromDeckTop(0, 0)!, duel.Session.Cards.FromDeckTop(0, 1)!);
+        var name = Hud.CardDescription.Sheet.NameText;
+        foreach (var card in (GameCard[])[first, second])
+        {
+            card.SetCode(Dorrel);
+            Hud.CardDescription.Show(card);
+        }
+        foreach (var (card, isHeard) in ((GameCard, bool)[])[(first, false), (second, true)])
+        {
+            name.Text = "";
+            card.AddButton(0, "", ButtonType.Activate);
+            duel.Step();
+            Assert.Equal(isHeard, name.Text.Length > 0);
+        }
+    }
+
+    [Fact]
     public void An_attached_effect_counts_once_and_stays_until_both_players_lose_it()
     {
         duel.Start();

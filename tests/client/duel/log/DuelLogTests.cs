@@ -9,7 +9,7 @@ namespace Corvane3.Tests.Client;
 
 public sealed class DuelLogTests : IDisposable
 {
-    private const int Dorrel = 200120;
+    private const int Dorrel = 200120, Apprentice = 213000;
     private static readonly CardPlace Hand = new(1, CardLocation.Hand, 0), Zone = new(1, CardLocation.MonsterZone, 2), Grave = new(1, CardLocation.Grave, 0);
     private readonly TestDuel duel = new(KelCore.Condition.Replay);
 
@@ -47,6 +47,28 @@ public sealed class DuelLogTests : IDisposable
             "Turn 2 of 0", "Draw x 2", "Draw", "Normal Summon from Hand", "0 to 3", "3 to 1", "Battle Phase", "Attack", "Damage of 1: -1600 = 6400", "Activate",
             "Cost", "Tributed from MonsterZone", "Chain 2", "Activate", "Resolving 2", "> LP changed of 0: -1000 = 7000", "Resolving 1", "Chain ended 0",
         ], Log.Entries.Select(Describe));
+    }
+
+    [Fact]
+    public void A_swap_is_told_for_both_cards_and_a_new_host_for_no_material()
+    {
+        CardPlace near = new(0, CardLocation.MonsterZone, 1, CardPosition.FaceUpAttack), far = new(1, CardLocation.MonsterZone, 3, CardPosition.FaceUpDefence);
+        duel.Start();
+        duel.Send(new Move(Dorrel, new(0, CardLocation.Deck, 0), near, 0));
+        duel.Send(new Move(Apprentice, new(1, CardLocation.Deck, 0), far, 0));
+        duel.Send(new Move(Dorrel, new(0, CardLocation.Deck, 0), CardPlace.Overlay(0, CardLocation.MonsterZone, 1, 0), 0));
+        duel.CatchUp();
+        Log.ClearLog();
+        duel.Send(new Move(Dorrel, CardPlace.Overlay(0, CardLocation.MonsterZone, 1, 0), CardPlace.Overlay(1, CardLocation.MonsterZone, 3, 0), 0));
+        duel.Send(new Swap(Dorrel, near, Apprentice, far));
+        duel.CatchUp();
+
+        var (mine, theirs) = (duel.Core.Setup.ToGps(near), duel.Core.Setup.ToGps(far));
+        Assert.Equal(
+        [
+            new LogEntry.SingleCard("Control switched", Dorrel, mine, theirs with { position = mine.position }),
+            new LogEntry.SingleCard("Control switched", Apprentice, theirs, mine with { position = theirs.position }),
+        ], Log.Entries);
     }
 
     [Fact]

@@ -169,5 +169,11 @@ public sealed class StageTests : IDisposable
         Assert.Equal(new Vector3(17.2f, 1, 9.51f), line.GetInChildren<Ribbon>().First().Points[^1]);
         game.Click(Vector3.Zero);
         Assert.True(line.IsDestroyed);
+
+        var table = Stage.Root.Children.ToList();
+        Assert.False(Stage.ShowPhaseBanner(1, DuelPhase.End).IsCompleted);
+        game.Program.kelcore.OnExit();
+        game.Wait(0.1);
+        Assert.Empty(Stage.Root.Children.Except(table));
     }
 }
