@@ -60,7 +60,7 @@ public sealed partial class DeckDraft
     }
 
     internal static void WarnSaveFirst() =>
-        Notify.Warn(Loc.Text(Program.instance.deckEditor.IsViewOnly ? "You are only viewing this deck." : "Save the deck first."));
+        Notify.Warn(Loc.Text(Program.Current is { deckEditor.IsViewOnly: true } ? "You are only viewing this deck." : "Save the deck first."));
 
     private static DeckLocation HomeOf(Card card) => card.IsExtraCard() ? DeckLocation.ExtraDeck : DeckLocation.MainDeck;
 
