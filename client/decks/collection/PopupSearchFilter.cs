@@ -32,6 +32,7 @@ public sealed class PopupSearchFilter : Popup.Popup
     public override void InitializeSelections()
     {
         foreach (var group in FilterTable.Groups()) AddGroup(group);
+        foreach (var field in Numbers) field.Submitted.Add(_ => Answer(OnDecide));
         lastSelectable = toggles[0].Selectable;
         ShowChoices(query.filters.Count > 0 ? query.filters : CardFilter.NewList(), query.packName);
         Rect!.LayoutNow();

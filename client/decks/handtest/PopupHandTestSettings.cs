@@ -25,6 +25,7 @@ public sealed class PopupHandTestSettings : Popup.Popup
     {
         settings = HandTestSettings.Load();
         ApplySettingsToControls();
+        foreach (var field in new[] { inputStartingHand, inputLifePoints }) field.Submitted.Add(_ => Answer(OnDecide));
     }
 
     public override void OnDecide()

@@ -1,6 +1,7 @@
 using System.Text;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Elements;
 
@@ -58,6 +59,7 @@ public sealed partial class TextInput
             case Key.Delete: Change(() => cursor.DeleteAfter(word)); break;
             case Key.Enter: Enter(); break;
             case Key.Escape: GiveUp(); break;
+            case Key.Tab: GoOn(selects ? -1 : 1); break;
             case Key.A when word: cursor.SelectAll(); break;
             case Key.C when word: Copy(); break;
             case Key.X when word:
@@ -92,6 +94,14 @@ public sealed partial class TextInput
         }
         Submitted.Raise(Text);
         EndEditing();
+    }
+
+    /// <summary>Edits the next field of the same form, or the one before; after the last comes the first.</summary>
+    private void GoOn(int way)
+    {
+        var form = (Node.GetInParents<IFocusScope>() as Component)?.Node ?? Node.Tree!.Root;
+        var fields = form.GetInChildren<TextInput>().Where(field => field.CanBeUsed).ToList();
+        fields[(fields.IndexOf(this) + way + fields.Count) % fields.Count].Edit();
     }
 
     private void GiveUp()

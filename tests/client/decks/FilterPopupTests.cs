@@ -1,6 +1,7 @@
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
@@ -34,13 +35,23 @@ public sealed class FilterPopupTests : IDisposable
         $"{card.GetMainTypeString(false)} {card.GetTypeForUI()} {card.GetAttributeString(false)} {card.GetRaceString(false)} {card.GetSpellTrapType(false)}";
 
     [Fact]
+    public void Tab_leads_from_number_to_number_and_Enter_applies_them()
+    {
+        var query = new CollectionQuery();
+        Open(query).Numbers[2].Edit();
+        game.User.Type("2000");
+        game.Press(Key.Tab);
+        game.User.Type("2500");
+        game.Press(Key.Enter);
+        Assert.Equal([2000, 2500], query.filters.Skip((int)CardFilterEntry.LevelFrom + 2).Take(2));
+        Assert.Null(game.Program.ui_.Holders.Top);
+    }
+
+    [Fact]
     public void Each_number_goes_where_its_label_says()
     {
-        game.Start();
         var query = new CollectionQuery();
-        game.Program.ui_.ShowPopup<PopupSearchFilter>("Popup/PopupSearchFilter.prefab", popup => popup.Prepare(query, () => { }));
-        WaitUntil(() => game.Program.ui_.Holders.Top is PopupSearchFilter { inTransition: false }, game.Step);
-        var popup = (PopupSearchFilter)game.Program.ui_.Holders.Top!;
+        var popup = Open(query);
         string[] labels = ["Level", "ATK", "DEF", "Scale", "Vexillum Points", "Year"];
         foreach (var (i, label) in labels.Index())
         {
@@ -49,5 +60,13 @@ public sealed class FilterPopupTests : IDisposable
         }
         popup.OnDecide();
         Assert.Equal([1, 2, 11, 12, 21, 22, 31, 32, 41, 42, 51, 52], query.filters.Skip((int)CardFilterEntry.LevelFrom));
+    }
+
+    private PopupSearchFilter Open(CollectionQuery query)
+    {
+        game.Start();
+        game.Program.ui_.ShowPopup<PopupSearchFilter>("Popup/PopupSearchFilter.prefab", popup => popup.Prepare(query, () => { }));
+        WaitUntil(() => game.Program.ui_.Holders.Top is PopupSearchFilter { inTransition: false }, game.Step);
+        return (PopupSearchFilter)game.Program.ui_.Holders.Top!;
     }
 }

@@ -91,6 +91,22 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void Tab_goes_through_the_fields_of_a_form_and_round()
+    {
+        var next = TestScene.Seen(scene.Top, "next", 400, 60, y: -100).Add<TextInput>();
+        TestScene.Seen(scene.Top, "off", 400, 60, y: -200).Add<TextInput>().Interactable = false;
+        field.Edit();
+        foreach (var word in (string[])["a", "b", "c"])
+        {
+            scene.Type(word);
+            scene.Press(Key.Tab);
+        }
+        scene.Press(Key.Tab, Key.Shift);
+        scene.Type("d");
+        Assert.Equal(("d", "b"), (field.Text, next.Text));
+    }
+
+    [Fact]
     public void Escape_brings_the_old_text_back_and_is_no_back_press()
     {
         field.Text = "old";
