@@ -9,7 +9,7 @@ public sealed class HeadlessDesktop : IDesktop
 
     public IClipboard Clipboard { get; } = new MemoryClipboard();
 
-    /// <summary>The addresses that would have been opened, in order.</summary>
+    /// <summary>The addresses and files that would have been opened, in order.</summary>
     public IReadOnlyList<string> Opened => opened;
 
     /// <summary>What the next dialogs answer; none is a dialog that was closed.</summary>
@@ -22,6 +22,12 @@ public sealed class HeadlessDesktop : IDesktop
     {
         if (!WebAddress.IsAllowed(address)) return false;
         opened.Add(address);
+        return true;
+    }
+
+    public bool OpenFile(string path)
+    {
+        opened.Add(path);
         return true;
     }
 

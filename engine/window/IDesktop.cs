@@ -13,6 +13,9 @@ public interface IDesktop
     /// <summary>Opens a web page in the user's browser. Only http and https; false for everything else.</summary>
     bool OpenAddress(string address);
 
+    /// <summary>Opens a file of the game's own in the program that the user has for it.</summary>
+    bool OpenFile(string path);
+
     /// <summary>Lets the user choose a file. Null if there was no choice.</summary>
     Task<string?> ChooseFile(params FileKind[] kinds);
 

@@ -19,10 +19,10 @@ public sealed unsafe class SdlDesktop : IDesktop
             Log.Warn($"\"{address}\" is no web address and is not opened.");
             return false;
         }
-        if (SDL_OpenURL(address)) return true;
-        Log.Warn($"{address} cannot be opened: {SDL_GetError()}");
-        return false;
+        return Open(address);
     }
+
+    public bool OpenFile(string path) => Open(new Uri(path).AbsoluteUri);
 
     public Task<string?> ChooseFile(params FileKind[] kinds) => ShowOpenDialog(kinds, allowMany: false).Answer;
 
@@ -47,6 +47,13 @@ public sealed unsafe class SdlDesktop : IDesktop
         var question = new FileDialogRequest(kinds);
         SDL_ShowOpenFileDialog(&Answer, question.Handle, null, kinds.Length > 0 ? question.Filters : null, kinds.Length, (byte*)null, allowMany);
         return question;
+    }
+
+    private static bool Open(string address)
+    {
+        if (SDL_OpenURL(address)) return true;
+        Log.Warn($"{address} cannot be opened: {SDL_GetError()}");
+        return false;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -14,6 +14,9 @@ public sealed class ContentBuilder(string source, string target)
     public const string Archive = "data.zip";
     public const string RelatedCards = "RelatedCards.json";
 
+    /// <summary>The folder in the data folder for players who make cards.</summary>
+    private const string Guide = "Make Your Own Cards";
+
     private const string Note = "Built from content/. The next build replaces this whole folder.";
     private const string PackTable = "CREATE TABLE pack(id INTEGER, number TEXT, name TEXT, rarity TEXT, date TEXT);";
     private static readonly string[] Languages = [Language.English, Language.SimplifiedChinese];
@@ -46,6 +49,7 @@ public sealed class ContentBuilder(string source, string target)
         WriteCharacters();
         WriteCards();
         foreach (var expansion in FoldersIn("expansions")) WriteExpansion(expansion, packs);
+        WriteGuide(packs);
         WriteLists(packs);
         if (Directory.Exists(PathOf("script"))) Zip(PathOf("script"), Path.Combine(DataFolder, "Data/script.zip"), "script/");
         if (problems.Count == 0) Zip(DataFolder, Path.Combine(target, Archive), "");
@@ -152,12 +156,26 @@ public sealed class ContentBuilder(string source, string target)
         WriteJson(Path.Combine(DataFolder, path), entries.Where(card => card.EditionId != 0)
             .ToDictionary(card => card.EditionId, card => new Id2Zdk(card.EditionId, card.Card.Id)));
 
-    /// <summary>Writes a folder as one pack: its cards a database, its paintings pictures, everything else as it is.</summary>
-    private void WriteExpansion(string folder, Dictionary<string, Pack> packs)
+    private void WriteExpansion(string folder, Dictionary<string, Pack> packs) =>
+        Zip(StagePack(folder, packs), Path.Combine(DataFolder, "Expansions", Path.GetFileName(folder) + ".zpk"), "");
+
+    /// <summary>Writes what players need to make cards: the guide, what scripts can do, and a pack to copy from, as loose files.</summary>
+    private void WriteGuide(Dictionary<string, Pack> packs)
+    {
+        if (!Directory.Exists(PathOf("guide"))) return;
+        var place = Path.Combine(DataFolder, Guide);
+        foreach (var page in FilesBelow("guide").Where(file => file.EndsWith(".md", StringComparison.Ordinal)))
+            WriteText(Path.Combine(place, Path.GetFileNameWithoutExtension(page) + ".html"), WebPage.From(ReadText(page)));
+        WriteText(Path.Combine(place, "Card Scripts.html"), WebPage.From(ReadText("script/README.md")));
+        Directory.Move(StagePack("guide/example", packs), Path.Combine(place, "Example Pack"));
+    }
+
+    /// <summary>Writes the files of a pack: its cards a database, its paintings pictures, everything else as it is. Returns their folder.</summary>
+    private string StagePack(string folder, Dictionary<string, Pack> packs)
     {
         var name = Path.GetFileName(folder);
         var sets = SetNamesWith(ReadText($"{folder}/strings.conf"));
-        var staging = Path.Combine(target, "expansions", name);
+        var staging = Path.Combine(target, folder);
         var own = ReadCards($"{folder}/cards", sets);
         overriding.AddRange(own.Where(card => !cards.Add(card)));
         var checks = new CardChecks(cards, sets, packs);
@@ -166,7 +184,7 @@ public sealed class ContentBuilder(string source, string target)
         CardDatabaseWriter.Write(Path.Combine(staging, $"{name}.cdb"), own, Language.English);
         foreach (var file in FilesBelow(folder).Where(file => !file.StartsWith($"{folder}/cards/", StringComparison.Ordinal))) CopyFile(file);
         WriteBanlists(folder);
-        Zip(staging, Path.Combine(DataFolder, "Expansions", name + ".zpk"), "");
+        return staging;
     }
 
     private static void WriteText(string path, string text) => WriteBytes(path, Encoding.UTF8.GetBytes(text));

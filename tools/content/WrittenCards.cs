@@ -17,7 +17,7 @@ public sealed class WrittenCards : ICardSource, IScriptSource
 
     public WrittenCards(string content)
     {
-        folders = [content, .. Directory.GetDirectories(Path.Combine(content, "expansions")).Order()];
+        folders = [content, .. Directory.GetDirectories(Path.Combine(content, "expansions")).Order(), Path.Combine(content, "guide/example")];
         var strings = folders.Select(folder => Path.Combine(folder, "strings.conf")).Prepend(Path.Combine(content, "data/Data/locales/en-US/strings.conf"));
         Strings = new StringTable(string.Join('\n', strings.Where(File.Exists).Select(File.ReadAllText)));
         sets = new SetNames(Strings);

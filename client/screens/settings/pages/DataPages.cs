@@ -34,7 +34,8 @@ internal static class DataPages
             Operation("UpdatePrerelease", "Update Early Cards", "Fetches the cards that are not released yet", Game.setting.UpdatePrerelease)
                 with { Status = () => downloads.PrereleaseStatus, HasEffect = () => Settings.GetPrereleasePackUrl() != "" },
             Operation("DonwloadZPK", "Download a Card Pack", "Installs a .zpk or .zip file from a web address", Game.setting.DownloadZPK)
-                with { Status = () => downloads.PackStatus }),
+                with { Status = () => downloads.PackStatus },
+            new ActionSetting("CardGuide", "Make Your Own Cards", "Opens a guide that comes with an example pack", CardGuide.Open)),
         new("Clear", Clearing("ClearExpansions", "Delete All Expansions", "Delete all imported expansions?", ImportedFiles.ClearExpansions)),
     ];
 

@@ -1,0 +1,67 @@
+using System.Text.RegularExpressions;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Tools.Lab;
+using Kestrel.Characters;
+using Microsoft.Data.Sqlite;
+
+namespace Corvane3.Tests.Tools;
+
+/// <summary>Does what the guide for makers of cards says, with the examples that stand in it.</summary>
+[TestClass(DisableParallelization = true)] // its cases share one data folder
+public sealed partial class CardGuideTests(ShippedContent content) : IClassFixture<ShippedContent>
+{
+    private const string Folder = "Make Your Own Cards";
+
+    [Theory]
+    [InlineData(".md")]
+    [InlineData(".zh-CN.md")]
+    public async Task The_examples_of_the_guide_work_as_they_stand(string page)
+    {
+        var data = content.Data;
+        using var visit = data.Enter();
+        var examples = Example().Matches(File.ReadAllText(Path.Combine(Places.Content, "guide", Folder + page)))
+            .ToLookup(match => match.Groups["kind"].Value, match => match.Groups["text"].Value.Replace("\n" + match.Groups["indent"].Value, "\n"));
+
+        Directory.CreateDirectory(data.PathOf("Expansions/script"));
+        File.Copy(data.PathOf($"{Folder}/Example Pack/example.cdb"), data.PathOf("Expansions/mine.cdb"), overwrite: true);
+        foreach (var script in Directory.GetFiles(data.PathOf($"{Folder}/Example Pack/script")))
+            File.Copy(script, data.PathOf($"Expansions/script/{Path.GetFileName(script)}"), overwrite: true);
+        Run(data.PathOf("Expansions/mine.cdb"), examples["sql"].Single());
+        var scripts = examples["lua"].ToList();
+        File.WriteAllText(data.PathOf("Expansions/script/c130000300.lua"), scripts[0]);
+        var texts = examples[""].ToList();
+        File.WriteAllText(data.PathOf("Expansions/mine.conf"), texts[0]);
+        File.WriteAllText(data.PathOf("Expansions/club-lflist.conf"), texts[1]);
+        Directory.CreateDirectory(data.PathOf("Data/Characters/chalk"));
+        File.WriteAllText(data.PathOf("Data/Characters/chalk/character.json"), examples["json"].Single());
+        await data.GameData.LoadAsync();
+        await CharacterRegistry.Init();
+
+        Assert.Equal("Chalkling", CardsManager.GetCardRaw(130000300)!.strSetName);
+        Assert.Contains(BanlistManager.Banlists, list => list.GetQuantity(130000200) == 1 && list.GetQuantity(12580477) == 0);
+        Assert.Equal("Smart", CharacterRegistry.ById("chalk")!.BrainFor("Chalk and Slate")!.executor);
+
+        var puzzle = scripts[1].Replace("Debug.ReloadFieldEnd()", """
+            Debug.AddCard(130000300, 0, 0, LOCATION_MZONE, 1, POS_FACEUP_DEFENSE)
+            Debug.AddCard(130000200, 0, 0, LOCATION_DECK, 0, POS_FACEDOWN_DEFENSE)
+            Debug.ReloadFieldEnd()
+            """);
+        string[] steps = ["activate Chalkling Beetle", "summon Chalkling Dragon", "yes", "attack with Chalkling Dragon"];
+        File.WriteAllText(data.PathOf("Puzzle/Chalk.lua"), $"{puzzle}\n{string.Join('\n', steps.Select(step => "-- > " + step))}");
+        var told = new StringWriter();
+        using var played = new Puzzle(data.PathOf("Puzzle/Chalk.lua"), data, told);
+        Assert.True(played.Load() && played.PlaySolution(), told.ToString());
+    }
+
+    private static void Run(string database, string commands)
+    {
+        using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = database, Pooling = false }.ToString());
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = commands;
+        command.ExecuteNonQuery();
+    }
+
+    [GeneratedRegex(@"^(?<indent> *)```(?<kind>\w*)\n\k<indent>(?<text>.*?)^\k<indent>```", RegexOptions.Multiline | RegexOptions.Singleline)]
+    private static partial Regex Example();
+}
