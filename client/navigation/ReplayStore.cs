@@ -29,6 +29,9 @@ public static class ReplayStore
 
     public static bool Delete(ReplayInfo replay) => TryChange(replay.filePath, () => File.Delete(replay.filePath));
 
+    /// <summary>Deletes a duel record.</summary>
+    public static bool Delete(string name) => TryChange(PathOf(name), () => File.Delete(PathOf(name)));
+
     private static bool Move(string file, string newName)
     {
         if (!SafeName.IsSafe(newName)) return false;

@@ -55,7 +55,9 @@ public sealed partial class UIManager
     public void ShowPopup<T>(string address, Action<T> prepare) where T : Popup.Popup => OpenPopup(address, prepare).Forget();
 
     /// <summary>Shows a side menu. An entry without an action is a heading.</summary>
-    public void ShowSubMenu(List<string> menus, List<Action?> actions) => OpenSubMenu(menus, actions).Forget();
+    /// <param name="notes">Says more about entries whose text needs it.</param>
+    public void ShowSubMenu(List<string> menus, List<Action?> actions, IReadOnlyDictionary<string, string>? notes = null) =>
+        OpenSubMenu(menus, actions, notes).Forget();
 
     private async Task OpenPopup<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
@@ -80,13 +82,13 @@ public sealed partial class UIManager
         }
     }
 
-    private async Task OpenSubMenu(List<string> menus, List<Action?> actions)
+    private async Task OpenSubMenu(List<string> menus, List<Action?> actions, IReadOnlyDictionary<string, string>? notes)
     {
         if (await MakeAsync("UIWidges/SubMenuUI.prefab", "The menu") is not { } node) return;
         node.SetParent(SidePanels);
         var menu = node.Get<SubMenu>()!;
         Holders.Open(menu);
-        menu.Show(menus, actions);
+        menu.Show(menus, actions, notes);
     }
 
     /// <summary>Logs an error and returns null if the view cannot be loaded.</summary>

@@ -12,4 +12,7 @@ public sealed class DeckEntry(int code, DeckLocation location)
     public Card Card { get; internal set; } = CardsManager.Get(code);
 
     public DeckLocation Location { get; internal set; } = location;
+
+    /// <summary>No database knows the card: its pack is gone, or was never here.</summary>
+    public bool IsMissing => CardsManager.Find(Code) is null;
 }

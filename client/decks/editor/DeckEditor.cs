@@ -15,7 +15,7 @@ public sealed partial class DeckEditor : Servant, IEditor
     private Deck? deck;
     private string name = "", onlineId = "";
     private string? restoring;
-    private bool isFromLocal, isLeaving;
+    private bool isFromLocal, isLeaving, wantsNewHand;
     private List<int> history = [];
     private CardInfoType infoType = CardInfoType.Detail;
 
@@ -122,6 +122,17 @@ public sealed partial class DeckEditor : Servant, IEditor
         base.ApplyShowArrangement(preDepth);
         AudioManager.PlayBGM("BGM_DECK");
         UserInput.SetMoveRepeatSpeed(RepeatSpeed);
+    }
+
+    /// <summary>Begins another hand test as soon as the editor is back from this one.</summary>
+    public void QueueHandTest() => wantsNewHand = true;
+
+    public override void AfterShowingEvent()
+    {
+        base.AfterShowingEvent();
+        if (!wantsNewHand) return;
+        wantsNewHand = false;
+        View?.OnHandTest();
     }
 
     public override void AfterHidingEvent() => Game.UnloadUnusedAssets();

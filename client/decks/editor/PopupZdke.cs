@@ -1,4 +1,5 @@
 using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
@@ -17,7 +18,9 @@ public sealed class PopupZdke : Popup.Popup
 
     public void OnExportZdke()
     {
-        Program.instance.Desktop.Clipboard.Text = ZdkeConverter.DeckToZdke(Draft.FromObjectDeckToCodedDeck());
+        CopyCode(Draft.FromObjectDeckToCodedDeck());
         MessageManager.ShowSlideIn(Loc.Text("Deck code copied to the clipboard."), ToastLevel.Info);
     }
+
+    public static void CopyCode(Deck deck) => Program.instance.Desktop.Clipboard.Text = ZdkeConverter.DeckToZdke(deck);
 }

@@ -48,13 +48,15 @@ public sealed class DeckSectionView : Component, IFlat
 
     public void ShowCounts(IReadOnlyList<DeckEntry> entries, bool hasTooManyCopies)
     {
+        var missing = entries.Count(entry => entry.IsMissing);
         var isShort = Location == DeckLocation.MainDeck && entries.Count < DeckLimits.MainDeckMin;
         var isOver = entries.Count > DeckDraft.MaxOf(Location);
         Count.Text = isShort ? $"{entries.Count} / {DeckLimits.MainDeckMin}" : isOver ? $"{entries.Count} / {DeckDraft.MaxOf(Location)}" : $"{entries.Count}";
         var usual = Location == DeckLocation.MainDeck ? "ready" : "ivory";
-        Count.Tint = Program.instance.Library.Theme.Color(isOver || hasTooManyCopies ? "refusal" : isShort ? "attention" : usual);
-        Kinds.Text = string.Join("   ", entries.CountBy(entry => KindOf(entry.Card)).Where(kind => kind.Key.Name != "").OrderBy(kind => kind.Key.Order)
-            .Select(kind => $"{kind.Key.Name} {kind.Value}"));
+        Count.Tint = Program.instance.Library.Theme.Color(isOver || hasTooManyCopies ? "refusal" : isShort || missing > 0 ? "attention" : usual);
+        var kinds = entries.Where(entry => !entry.IsMissing).CountBy(entry => KindOf(entry.Card)).Where(kind => kind.Key.Name != "")
+            .OrderBy(kind => kind.Key.Order).Select(kind => $"{kind.Key.Name} {kind.Value}");
+        Kinds.Text = string.Join("   ", missing == 0 ? kinds : kinds.Prepend(Loc.Text(missing == 1 ? "1 card is missing" : "[?] cards are missing", missing)));
         Credits.Text = $"{Loc.Text("Vexillum Points")} {entries.Sum(entry => entry.Card.GetCredit())}";
     }
 

@@ -55,6 +55,14 @@ public sealed class DuelResultPanel : Component, IFlat
         SelectFirst();
     }
 
+    /// <summary>Comes after <see cref="Show"/>.</summary>
+    public void OfferNewHand()
+    {
+        Offer(ButtonAgain, Loc.Text("New Hand"), true, isFirst: true);
+        Offer(ButtonContinue, Loc.Text("Continue"), true, isFirst: false);
+        SelectFirst();
+    }
+
     /// <param name="result">Null for those who only watched.</param>
     public void Show(string headline, string reason, KelCore.DuelResult? result, bool canSave, bool canPlayAgain)
     {

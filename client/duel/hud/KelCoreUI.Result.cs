@@ -11,6 +11,7 @@ public sealed partial class KelCoreUI
 {
     private DuelSession? retried;
     private string? savedReplay;
+    private bool isReplayNamed;
     private LastBlow? lastBlow;
 
     public DuelResultPanel Result { get; set; } = null!;
@@ -22,13 +23,15 @@ public sealed partial class KelCoreUI
     /// <summary>A puzzle or lesson, not a board of the sandbox.</summary>
     public static bool IsPuzzle => KelCore.inPuzzle && KelCore.condition == KelCore.Condition.Duel && !SandboxState.Active;
 
+    public static bool IsHandTest => KelCore.condition == KelCore.Condition.Duel && RoomServant.FromHandTest;
+
     private static bool IsMatchRunning => (RoomMode)RoomServant.Mode == RoomMode.Match && !Game.kelcore.DuelEndNeedExit();
 
     public void ShowResult(string reason)
     {
         var isRecorded = KelCore.condition != KelCore.Condition.Replay && !KelCore.inPuzzle && TcpHelper.HasRecord;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
-        savedReplay = null;
+        (savedReplay, isReplayNamed) = (null, false);
         Game.ui_.chatPanel.Hide();
         Reveal();
         CloseHint();
@@ -38,6 +41,7 @@ public sealed partial class KelCoreUI
         var result = KelCore.condition == KelCore.Condition.Duel ? KelCore.duelResult : (KelCore.DuelResult?)null;
         Result.Show(Headline(), reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
         if (IsPuzzle) Result.OfferForPuzzle(KelCore.duelResult == KelCore.DuelResult.Win);
+        if (IsHandTest) Result.OfferNewHand();
         if (isRecorded) ShowSaveReplay();
         if (retried == Session && !IsMatchRunning) OnResultConfirmed();
     }
@@ -49,7 +53,11 @@ public sealed partial class KelCoreUI
 
     /// <summary>Asks for a name to keep the replay under.</summary>
     public void OnForcedSaveReplay() =>
-        Game.ui_.Prompt(Loc.Text("Save Replay"), savedReplay ?? Tools.GetTimeString(), OnSaveReplay, validation: ValidationType.Path);
+        Game.ui_.Prompt(Loc.Text("Save Replay"), savedReplay ?? Tools.GetTimeString(), name =>
+        {
+            OnSaveReplay(name);
+            isReplayNamed = true;
+        }, validation: ValidationType.Path);
 
     /// <summary>Saves the replay under this name. It is written once; after that it is only renamed.</summary>
     public void OnSaveReplay(string name)
@@ -70,6 +78,11 @@ public sealed partial class KelCoreUI
 
     public void OnPlayAgain()
     {
+        if (IsHandTest)
+        {
+            StartNewHand();
+            return;
+        }
         if (IsPuzzle)
         {
             Result.Hide();
@@ -78,6 +91,15 @@ public sealed partial class KelCoreUI
         }
         QueueRetry();
         OnResultConfirmed();
+    }
+
+    /// <summary>Replaces this hand test by another. Its replay goes with it, unless the player has named that.</summary>
+    private void StartNewHand()
+    {
+        if (savedReplay is not null && !isReplayNamed) ReplayStore.Delete(savedReplay);
+        Result.Hide();
+        Game.deckEditor.QueueHandTest();
+        Game.kelcore.OnExit();
     }
 
     public void OnShowSolution()

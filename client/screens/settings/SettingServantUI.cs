@@ -45,7 +45,8 @@ public sealed partial class SettingServantUI : ServantUI
         TogglePort.Node.Active = ToggleExpansions.Node.Active = inMenu;
         ButtonResume.Node.Active = ButtonSurrender.Node.Active = !inMenu;
         ButtonCheckDecks.Node.Active = condition == KelCore.Condition.Duel && !KelCore.inPuzzle;
-        ButtonRetry.Node.Active = !inMenu && (KelCoreUI.CanRetry || KelCoreUI.IsPuzzle);
+        ButtonRetry.Node.Active = !inMenu && (KelCoreUI.CanRetry || KelCoreUI.IsPuzzle || KelCoreUI.IsHandTest);
+        ButtonRetry.SetButtonText(KelCoreUI.IsHandTest ? Loc.Text("New Hand") : Loc.Text("Retry"));
         ButtonSurrender.SetButtonText(condition switch
         {
             KelCore.Condition.Watch => Loc.Text("Stop Watching"),
@@ -84,10 +85,12 @@ public sealed partial class SettingServantUI : ServantUI
         Program.instance.ui_.ShowDeckBrowserUIForDuel(deck);
     }
 
-    /// <summary>Surrenders, and has the solo screen start the same duel again once the player has confirmed that.</summary>
+    /// <summary>
+    /// Surrenders, and has the solo screen start the same duel again once the player has confirmed that. Puzzles and hand tests start at once.
+    /// </summary>
     public void OnRetry()
     {
-        if (KelCoreUI.IsPuzzle)
+        if (KelCoreUI.IsPuzzle || KelCoreUI.IsHandTest)
         {
             parentServant!.OnExit();
             Program.instance.kelcore.GetUI<KelCoreUI>()!.OnPlayAgain();

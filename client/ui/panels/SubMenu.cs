@@ -25,12 +25,13 @@ public sealed class SubMenu : SidePanel, IInputBlocker
     private Node Spacer => Template("Spacer");
 
     /// <summary>Shows these entries. One without an action is the title of those below it.</summary>
-    public void Show(List<string> menus, List<Action?> actions)
+    /// <param name="notes">What stands beside an entry, by its text.</param>
+    public void Show(List<string> menus, List<Action?> actions, IReadOnlyDictionary<string, string>? notes = null)
     {
         StopEntries();
         Show();
         generator = new CancellationTokenSource();
-        AddEntries(menus, actions, generator.Token).Forget();
+        AddEntries(menus, actions, notes, generator.Token).Forget();
         MenuList.VerticalPosition = 1;
     }
 
@@ -52,21 +53,22 @@ public sealed class SubMenu : SidePanel, IInputBlocker
         base.OnDestroyed();
     }
 
-    private async Task AddEntries(List<string> menus, List<Action?> actions, CancellationToken token)
+    private async Task AddEntries(List<string> menus, List<Action?> actions, IReadOnlyDictionary<string, string>? notes, CancellationToken token)
     {
         var buttons = 0;
         for (var i = 0; i < menus.Count; i++)
         {
-            if (actions.ElementAtOrDefault(i) is { } action) AddButton(menus[i], action, buttons++);
+            if (actions.ElementAtOrDefault(i) is { } action) AddButton(menus[i], notes?.GetValueOrDefault(menus[i]), action, buttons++);
             else AddTitle(menus[i], isFirst: i == 0);
             await Frame.Delay(EntryPause, token, this);
         }
     }
 
-    private void AddButton(string text, Action action, int index)
+    private void AddButton(string text, string? note, Action action, int index)
     {
         var button = Add(ButtonTemplate, ButtonDelay).Get<SelectionButton>()!;
         button.SetButtonText(text);
+        button.Node.Get<ElementObjectManager>()!.GetElement<Label>("NoteText")!.Text = note ?? "";
         button.index = index;
         button.SetClickEvent(() =>
         {

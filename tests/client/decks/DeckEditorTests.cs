@@ -158,6 +158,68 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_leaves_no_changes_behind_unless_the_player_says_so()
+    {
+        var saved = OpenWithOneCardLess();
+        View.OnCopy();
+        Answer(yes: false); // only in the copy
+        Assert.Equal(("Mine - Copy", saved), (Draft.Name, DeckStore.TryRead(Mine)!.Main.Count));
+        Draft.ResetDeck();
+
+        View.RemoveCard(Draft.Entries.First().Card);
+        View.OnCopy();
+        Answer(yes: true);
+        Assert.Equal(("Mine - Copy", saved - 1), (Draft.Name, DeckStore.TryRead(Mine)!.Main.Count));
+        Draft.ClearDeck();
+        View.OnSave();
+        Assert.Equal((saved - 1, 0), (DeckStore.TryRead(Mine)!.Main.Count, DeckStore.TryRead(new DeckKey("", "Mine - Copy"))!.Main.Count));
+    }
+
+    [Fact]
+    public void Cards_of_a_pack_that_is_gone_count_but_are_named_as_missing()
+    {
+        var cards = Enumerable.Range(133000000, 25).Concat(DeckStore.TryRead(Mine)!.Main.Take(16));
+        game.Folder.Write("Deck/Old.zdk", $"#main\n{string.Join('\n', cards)}\n#extra\n!side\n");
+        Assert.True(Editor.Edit(new DeckKey("", "Old")));
+        UntilReady();
+        var main = View.DeckView.Sections[0];
+        Assert.Equal(("41", game.Program.Library.Theme.Color("attention")), (main.Count.Text, main.Count.Tint));
+        Assert.StartsWith("25 cards are missing", main.Kinds.Text);
+        Assert.True(View.TryStartHandTest(new HandTestSettings()));
+        Assert.Equal(["25 cards are missing. The test goes without them."], game.Notices);
+        game.Until(() => game.Program.kelcore.showing);
+    }
+
+    [Fact]
+    public void A_new_hand_replaces_the_hand_test_and_its_replay()
+    {
+        OpenWithOneCardLess();
+        View.OnHandTest();
+        var duel = game.Program.kelcore;
+        UntilHand();
+        for (var surrenders = false; ; surrenders = true)
+        {
+            var (before, hud) = (duel.Session, duel.GetUI<KelCoreUI>()!);
+            if (surrenders)
+            {
+                duel.ActionSurrender();
+                game.Until(() => hud.Result.Node.Active);
+                Assert.Single(Replays());
+            }
+            hud.OnPlayAgain();
+            game.Until(() => duel.Session != before);
+            UntilHand();
+            Assert.Empty(Replays());
+            if (surrenders) break;
+        }
+        Assert.Empty(game.Notices);
+
+        void UntilHand() => game.Until(() => duel.showing && duel.GetUI<KelCoreUI>() is not null && duel.Session.State.Sides[0].Life > 0);
+
+        string[] Replays() => Directory.GetFiles(Directory.CreateDirectory(game.Folder.PathOf(Program.PATH_REPLAY)).FullName);
+    }
+
+    [Fact]
     public void A_hand_test_plays_the_unsaved_deck_and_comes_back_to_it()
     {
         var saved = OpenWithOneCardLess();

@@ -19,13 +19,16 @@ public sealed partial class DeckEditorUI
     {
         if (isStartingHandTest || Draft is not { } draft || IsSideDecking || !RequireLocalDeck()) return false;
         var deck = draft.FromObjectDeckToCodedDeck();
-        if (deck.Main.Count == 0)
+        if (draft[DeckView.DeckLocation.MainDeck].All(entry => entry.IsMissing))
         {
             Notify.Warn(Loc.Text("Put cards into the Main Deck first."));
             return false;
         }
         if (settings.NoShuffleDeck) deck.Main.Reverse(); // the last card lies on top
         if (!DuelLauncher.LaunchHandTest(settings.Room, deck, draft.Key)) return false;
+        var missing = draft.Entries.Count(entry => entry.IsMissing && entry.Location != DeckView.DeckLocation.SideDeck);
+        if (missing == 1) Notify.Warn(Loc.Text("1 card is missing. The test goes without it."));
+        else if (missing > 1) Notify.Warn(Loc.Text("[?] cards are missing. The test goes without them.", missing));
         HandTestAsync().Forget();
         return true;
     }

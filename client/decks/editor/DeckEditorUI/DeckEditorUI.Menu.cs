@@ -23,15 +23,31 @@ public sealed partial class DeckEditorUI
             ("ZDKE", () => Game.ui_.ShowPopup<PopupZdke>("Popup/PopupZdke.prefab", popup => popup.Draft = draft), false),
             (Loc.Text("Reset"), draft.ResetDeck, true),
             (Loc.Text("Shuffle"), () => draft.Randomize(Frame.Random), true),
-            (Loc.Text("Copy"), draft.Copy, false),
+            (Loc.Text("Copy"), OnCopy, false),
             (Loc.Text("Share"), OnShare, false),
             (Loc.Text("Remove All Cards"), AskToClearDeck, false),
         ];
         var shown = (Game.deckEditor.IsViewOnly ? all[..1].Append(all[2]) : all.Where(entry => entry.WhileSideDecking || !IsSideDecking)).ToList();
-        Game.ui_.ShowSubMenu(shown.ConvertAll(entry => entry.Text), shown.ConvertAll(entry => entry.Run));
+        var notes = new Dictionary<string, string> { ["ZDKE"] = Loc.Text("Deck Code") };
+        Game.ui_.ShowSubMenu(shown.ConvertAll(entry => entry.Text), shown.ConvertAll(entry => entry.Run), notes);
     }
 
     public void OnSort() => Draft?.Sort();
+
+    /// <summary>Goes on with a copy of the deck. What was not saved would be in the copy only, so it asks about that.</summary>
+    public void OnCopy()
+    {
+        if (Draft is not { } draft) return;
+        if (!draft.GetDirty() || !draft.CanEditCard(showToast: false)) draft.Copy();
+        else Game.ui_.Confirm(Loc.Text("Copy"), Loc.Text("This deck has changes that are not saved. Save them in the first deck, too?"),
+            Loc.Text("Save"), Loc.Text("Only in the Copy"),
+            onYes: () =>
+            {
+                OnSave();
+                if (!draft.GetDirty()) draft.Copy(); // else the player has been told why not
+            },
+            onNo: draft.Copy);
+    }
 
     /// <summary>Removes all cards, and asks before if there are unsaved changes, since a reset brings back only what was saved.</summary>
     private void AskToClearDeck()
@@ -49,11 +65,11 @@ public sealed partial class DeckEditorUI
         CardCollectionView.AddHistoryCards(codes);
     }
 
-    /// <summary>Copies a link to the saved deck and opens it.</summary>
+    /// <summary>Copies a link to the saved deck and opens it. Where no site is set for that, copies the deck code.</summary>
     public void OnShare()
     {
         if (Draft is not { } draft || !draft.CanEditCard(showToast: true)) return;
-        if (DeckShareURL.URL_HOST_DECK == "") Notify.Warn(Loc.Text("No site for sharing decks is set. Share a ZDKE deck code instead."));
+        if (DeckShareURL.URL_HOST_DECK == "") ShareCode(draft.FromObjectDeckToCodedDeck());
         else if (draft.GetDirty() || !draft.Key.Exists) DeckDraft.WarnSaveFirst();
         else ShareLink(draft.Deck);
     }
@@ -103,8 +119,14 @@ public sealed partial class DeckEditorUI
         }
         catch (ArgumentException)
         {
-            Notify.Warn(Loc.Text("This deck doesn't fit into a link. Share a ZDKE deck code instead."));
+            ShareCode(deck); // the deck is too long for a link
         }
+    }
+
+    private static void ShareCode(Deck deck)
+    {
+        PopupZdke.CopyCode(deck);
+        MessageManager.ShowSlideIn(Loc.Text("Deck code copied to the clipboard. Others import it with “ZDKE”."), ToastLevel.Info);
     }
 
     /// <summary>A mate is an item, or else a card.</summary>
