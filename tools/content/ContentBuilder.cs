@@ -49,8 +49,8 @@ public sealed class ContentBuilder(string source, string target)
         WriteCharacters();
         WriteCards();
         foreach (var expansion in FoldersIn("expansions")) WriteExpansion(expansion, packs);
-        WriteGuide(packs);
         WriteLists(packs);
+        WriteGuide(packs); // its cards are not the game's, so no list names them
         if (Directory.Exists(PathOf("script"))) Zip(PathOf("script"), Path.Combine(DataFolder, "Data/script.zip"), "script/");
         if (problems.Count == 0) Zip(DataFolder, Path.Combine(target, Archive), "");
         return problems;
