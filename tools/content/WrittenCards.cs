@@ -15,9 +15,10 @@ public sealed class WrittenCards : ICardSource, IScriptSource
     private readonly Dictionary<int, string> texts = [];
     private readonly SetNames sets;
 
-    public WrittenCards(string content)
+    /// <param name="more">Folders of packs that are not the game's, below the first one.</param>
+    public WrittenCards(string content, params IEnumerable<string> more)
     {
-        folders = [content, .. Directory.GetDirectories(Path.Combine(content, "expansions")).Order(), Path.Combine(content, "guide/example")];
+        folders = [content, .. Directory.GetDirectories(Path.Combine(content, "expansions")).Order(), .. more.Select(folder => Path.Combine(content, folder))];
         var strings = folders.Select(folder => Path.Combine(folder, "strings.conf")).Prepend(Path.Combine(content, "data/Data/locales/en-US/strings.conf"));
         Strings = new StringTable(string.Join('\n', strings.Where(File.Exists).Select(File.ReadAllText)));
         sets = new SetNames(Strings);
