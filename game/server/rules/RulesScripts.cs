@@ -8,14 +8,11 @@ namespace Corvane3.Server;
 public sealed class RulesScripts : IScriptSource
 {
     private const string OwnArchive = "Data/script.zip";
-    private const int LookEveryMs = 500;
 
     private static readonly string[] LooseFolders = ["Puzzle/", "TempFolder/"];
 
     private readonly Func<DataFolder> data;
     private readonly string packaged;
-    private long lookedAt = -LookEveryMs;
-    private volatile int looseScripts;
     private volatile CheckedArchive archive = new(-1, false);
 
     public RulesScripts(Func<DataFolder> data) : this(data, PackagedFiles.Folder) { }
@@ -23,20 +20,7 @@ public sealed class RulesScripts : IScriptSource
     /// <param name="packaged">Where the archives lie that the program brings along.</param>
     internal RulesScripts(Func<DataFolder> data, string packaged) => (this.data, this.packaged) = (data, packaged);
 
-    /// <summary>Changes with the listed files, and when a player edits a loose script between two duels.</summary>
-    public int Version
-    {
-        get
-        {
-            var now = Environment.TickCount64;
-            if (now - Interlocked.Read(ref lookedAt) >= LookEveryMs)
-            {
-                Interlocked.Exchange(ref lookedAt, now);
-                looseScripts = StampOf(data().PathOf("Expansions/script"));
-            }
-            return HashCode.Combine(data().GameData.Files.Loads, looseScripts);
-        }
-    }
+    public int Version => data().GameData.Files.Loads;
 
     /// <summary>A script that cannot be read counts as missing, which costs its card and not the duel.</summary>
     public byte[]? Read(string name)
@@ -67,17 +51,6 @@ public sealed class RulesScripts : IScriptSource
         var (folder, now) = (data(), Version);
         if (archive.Version != now) archive = new(now, new PackagedArchives(folder, packaged).Bring(folder.PathOf(OwnArchive)));
         return archive.IsUnchanged;
-    }
-
-    private static int StampOf(string folder)
-    {
-        var stamp = new HashCode();
-        foreach (var file in DataPath.FilesIn(folder))
-        {
-            stamp.Add(file);
-            stamp.Add(File.GetLastWriteTimeUtc(file));
-        }
-        return stamp.ToHashCode();
     }
 
     private string? LoosePathOf(string path) =>

@@ -14,18 +14,6 @@ public sealed class RulesScriptsTests : IDisposable
         Directory.Delete(packaged, recursive: true);
     }
 
-    [Fact]
-    public void A_loose_script_that_was_edited_is_read_again()
-    {
-        var scripts = new RulesScripts(() => folder.Data, packaged);
-        folder.Write("Expansions/script/c1.lua", "-- first");
-        var before = scripts.Version;
-        Assert.Equal(before, scripts.Version);
-        folder.Write("Expansions/script/c1.lua", "-- second");
-        File.SetLastWriteTimeUtc(folder.PathOf("Expansions/script/c1.lua"), DateTime.UtcNow.AddMinutes(1));
-        WaitUntil(() => scripts.Version != before, () => Thread.Sleep(10));
-    }
-
     [Theory]
     [InlineData("", true)]
     [InlineData("script/c1.lua", false)]
