@@ -115,6 +115,17 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void A_link_is_negated_only_until_its_chain_ends()
+    {
+        Apply(new Move(5, default, Zone(1), 0));
+        var card = Apply(new Chaining(5, Zone(1), default, 0, 1)).Card!;
+        Apply(new ChainNegated(1));
+        Assert.True(card.negated);
+        state.Apply(new Package(GameMessage.ChainEnd));
+        Assert.False(card.negated);
+    }
+
+    [Fact]
     public void Tag_swap_replaces_hand_and_decks()
     {
         Apply(new TagSwap(0, deck: 4, extraFaceUp: 1, topCard: 0, hand: [0, 0, 0], extra: [0, 0, 9 | Draw.Shown]));

@@ -75,10 +75,13 @@ public sealed class HudTests : IDisposable
         Bury(Dorrel, side: 0, index: 2);
         Assert.False(Hud.CardList.showing);
 
-        duel.Send(new PlayerHint(0, PlayerHintType.DescAdd, DuelState.CannotCheckGrave));
-        duel.CatchUp();
-        ShowGrave();
-        Assert.False(Hud.CardList.showing);
+        foreach (var player in (int[])[1, 0])
+        {
+            duel.Send(new PlayerHint(player, PlayerHintType.DescAdd, DuelState.CannotCheckGrave));
+            duel.CatchUp();
+            ShowGrave();
+            Assert.Equal(player == 1, Hud.CardList.showing);
+        }
         Assert.Contains("You can't look at these cards now.", duel.Game.Notices);
     }
 
@@ -99,6 +102,24 @@ public sealed class HudTests : IDisposable
             card.AddButton(0, "", ButtonType.Activate);
             duel.Step();
             Assert.Equal(isHeard, name.Text.Length > 0);
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void An_effect_is_marked_as_used_only_on_the_side_that_used_it(int user)
+    {
+        const int oncePerTurn = 214040;
+        duel.Start();
+        var place = new CardPlace(user, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
+        duel.Send(new Chaining(oncePerTurn, place, place, 0, 1));
+        duel.Send(GameMessage.ChainEnd);
+        duel.CatchUp();
+        foreach (var side in (int[])[0, 1])
+        {
+            Hud.CardDescription.Show(oncePerTurn, new GPS(side, CardLocation.MonsterZone, 0));
+            Assert.Equal(side == user, Hud.CardDescription.ActivatedMark.Active);
         }
     }
 
