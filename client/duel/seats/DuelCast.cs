@@ -69,7 +69,7 @@ public sealed class DuelCast(DuelSession session)
         var (language, cast) = (VoiceLineStore.CurrentLanguage(), slots.Select(slot => slot.Character).OfType<Character>().ToList());
         LinesLoading = Task.Run(() => cast.ForEach(character => VoiceLineStore.Prewarm(character.voiceIds, language)));
         foreach (var slot in slots)
-            if (slot.Character is not null) LoadPortraitAsync(slot).Forget();
+            if (slot.Character is not null || slot.GuestFace is not null) LoadPortraitAsync(slot).Forget();
     }
 
     private static Duelist[] EmptySlots() => [new(""), new(""), new(""), new("")];
@@ -99,7 +99,8 @@ public sealed class DuelCast(DuelSession session)
         var isOpenRoom = TcpHelper.Connected && RoomServant.Origin is RoomOrigin.Remote or RoomOrigin.LocalHost;
         foreach (var (index, slot) in slots.Index())
             if (RoomSeatFor(index / 2, index % 2) is >= 0 and var seat)
-                (slot.Character, slot.IsPerson) = (CharacterOfSeat(seat), isOpenRoom && DuelSeats.SeatDeck(seat) is null);
+                (slot.Character, slot.IsPerson, slot.GuestFace) =
+                    (CharacterOfSeat(seat), isOpenRoom && DuelSeats.SeatDeck(seat) is null, PersonPicture.GuestFaceOf(seat));
         if (session.Setup.inPuzzle) slots[2].Character = CharacterRegistry.Named(slots[2].KnownName);
     }
 

@@ -5,7 +5,7 @@ namespace Corvane3.Duel;
 
 /// <summary>
 /// One who plays, and the rule by which the table shows them, on both sides and whether the duel is played, watched or played back.
-/// The picture is the account's avatar, else the icon that was chosen, else the portrait of the deck's owner.
+/// The picture is the account's avatar, else the icon that was chosen, else a guest for a person and the portrait of the deck's owner for an AI.
 /// The name is the nickname chosen here, else that of the account, the room or the record, else the deck owner's.
 /// </summary>
 public sealed class Duelist(string knownName)
@@ -45,11 +45,21 @@ public sealed class Duelist(string knownName)
     public (Sprite? Picture, Material? Frame) Face =>
         (Avatar ?? Icon ?? Portrait ?? Plain.Icon, Frame ?? (Avatar is null && Icon is null && Portrait is not null ? null : Plain.Frame));
 
-    /// <summary>Loads the portrait of the deck's owner, once.</summary>
+    /// <summary>
+    /// The address of a face that stands in for a person's own. Two people may play the same deck, so its owner would say nothing. Null for an AI.
+    /// </summary>
+    public string? GuestFace { get; set; }
+
+    /// <summary>Loads the guest's face or the portrait of the deck's owner, once.</summary>
     public Task LoadPortraitAsync() => portraitLoading ??= LoadAsync();
 
     private async Task LoadAsync()
     {
+        if (GuestFace is not null)
+        {
+            if (await Program.instance.ScriptPictures.Sources.Asset(GuestFace) is { } face) Portrait = new Sprite(face);
+            return;
+        }
         if (Character is null || await Program.instance.ScriptPictures.Characters.LoadAvatarAsync(Character.id) is not { } picture) return;
         Portrait = new Sprite(picture.Width == picture.Height ? picture : CropToHead(picture));
     }

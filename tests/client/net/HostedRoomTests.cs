@@ -125,6 +125,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Say(new OnlineAppearanceData { DeckName = "Frogs", CharacterId = character.id });
         var (own, plain) = (PersonOn(0), PersonOn(1));
         Assert.NotEqual(own, plain);
+        Assert.NotEqual(PersonPicture.GuestFaceOf(0), PersonPicture.GuestFaceOf(1));
         Say(new OnlineAppearanceData { DeckName = "Frogs", Face = game.Program.items.faces[3].id });
         Assert.NotEqual(plain, PersonOn(1));
 
@@ -133,6 +134,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Enter(character.DisplayName, MultiplayerService.HostedPort);
         Until(() => RoomServant.players[1] is not null);
         Assert.Equal((null, character.id), (PersonOn(1), (string?)Lobby["seats"]![1]!["characterId"]));
+        Assert.Null(PersonPicture.GuestFaceOf(1));
 
         string? PersonOn(int seat) => (string?)Lobby["seats"]![seat]!["person"];
 

@@ -17,7 +17,7 @@ internal static class PersonPicture
     private const string Prefix = "person:";
     private const int Size = 768, FrameSize = 400, FrameTop = 190, Cut = 36;
 
-    /// <summary>One for each side of the table.</summary>
+    /// <summary>One for each side of the table, and for each of two partners.</summary>
     private static readonly string[] Guests = [DeckLibraryReactUI.GuestPortrait, "Portrait/1/brown+black+short+hood+coat+plum+linen+calm"];
 
     private static Program Game => Program.instance;
@@ -33,6 +33,10 @@ internal static class PersonPicture
     /// <summary>Null if the key is that of another picture.</summary>
     public static int? SeatOf(string key) =>
         key.StartsWith(Prefix, StringComparison.Ordinal) ? int.Parse(key.AsSpan(Prefix.Length, 1), CultureInfo.InvariantCulture) : null;
+
+    /// <summary>Returns the address of the small face of a person who has chosen none. Null for an AI, and outside open rooms.</summary>
+    public static string? GuestFaceOf(int seat) =>
+        TcpHelper.Connected && IsPerson(seat) ? Guests[seat % Guests.Length].Replace("Portrait/", "Avatar/", StringComparison.Ordinal) : null;
 
     public static async Task<Texture?> LoadAsync(int seat)
     {

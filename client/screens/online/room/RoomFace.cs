@@ -13,7 +13,10 @@ internal static class RoomFace
     /// <param name="isWanted">Called when the pictures have been loaded. False if they are no longer wanted.</param>
     public static async Task ShowAsync(Picture picture, int seat, Func<bool> isWanted)
     {
-        var duelist = new Duelist(RoomServant.players[seat]?.name ?? "") { Character = DuelCast.CharacterOfSeat(seat) };
+        var duelist = new Duelist(RoomServant.players[seat]?.name ?? "")
+        {
+            Character = DuelCast.CharacterOfSeat(seat), GuestFace = PersonPicture.GuestFaceOf(seat),
+        };
         var (context, number) = Cosmetics(seat);
         DuelAvatars.Dress(duelist, context, ConfigKeys.Seats[number]);
         if (seat != MultiplayerService.SelfSeat() && RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look))
