@@ -49,7 +49,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     public override string Label_ClassicUI => "ServantUI/RoomServantUI.prefab";
 
-    protected override string ClassicViewCaption => "Add an AI";
+    protected override string ClassicViewCaption => origin == RoomOrigin.Remote ? "Watch" : "Add an AI";
 
     protected override ScreenFace? FixedFace => State.IsTag ? ScreenFace.Classic : origin == RoomOrigin.Solo ? ScreenFace.Page : null;
 
