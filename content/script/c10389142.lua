@@ -6,6 +6,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_LINK), count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON,
-    possible = aux.CanSummonTokens(id + 1), operation = function(_, p) aux.SummonTokens(p, id + 1, 5) end,
+    possible = aux.CanSummonTokens(id + 1), operation = function(_, p) aux.SummonTokens(p, id + 1, 5, nil, true) end,
   })
 end

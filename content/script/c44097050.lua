@@ -2,7 +2,7 @@
 local s, id = GetID()
 
 function s.launch(_, p)
-  aux.SummonTokens(p, 44097051, 3)
+  aux.SummonTokens(p, 44097051, 3, nil, true)
   aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsType(TYPE_LINK) end)
 end
 

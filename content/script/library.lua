@@ -361,10 +361,11 @@ function aux.CanSummonTokens(code, least, onOtherSide)
   end
 end
 
--- Special summons tokens, as many as asked for and as there is room for.
-function aux.SummonTokens(player, code, count, position)
-  local tokens = Group.Of()
-  for _ = 1, math.min(count or 1, Duel.CountFreeZones(player, LOCATION_MZONE)) do tokens:Add(Duel.CreateToken(player, code)) end
+-- Special summons so many tokens, or none if there is less room. "As many as possible" takes fewer.
+function aux.SummonTokens(player, code, count, position, orFewer)
+  local tokens, room = Group.Of(), Duel.CountFreeZones(player, LOCATION_MZONE)
+  if room < (count or 1) and not orFewer then return tokens end
+  for _ = 1, math.min(count or 1, room) do tokens:Add(Duel.CreateToken(player, code)) end
   Duel.SpecialSummon(tokens, player, position)
   return tokens
 end

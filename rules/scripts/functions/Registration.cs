@@ -188,9 +188,9 @@ internal static class Registration
 
         bool IsOwn(Card affected) => affected.Controller == (card?.Controller ?? player);
 
-        // A monster whose summon is only declared is not on the field yet.
+        // A monster whose summon is only declared is not on the field yet, and a spell whose activation was negated never was.
         static bool Lies(Card card, CardLocation places) =>
-            card.IsIn(places) && !(card.Has(CardStatus.IsBeingSummoned) && (places & ~CardLocation.Onfield) == 0);
+            card.IsIn(places) && !(card.Has(CardStatus.NeverOnField) && (places & ~CardLocation.Onfield) == 0);
     }
 
     /// <summary>A watcher ends itself.</summary>
