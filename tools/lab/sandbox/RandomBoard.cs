@@ -20,11 +20,14 @@ public sealed class RandomBoard : IDisposable
 {
     private const int MaxAnswers = 50_000, MaxEdits = 40, PlacementTries = 120;
 
+    /// <summary>Tokens come only from effects, and the rules have no Maximum Mode.</summary>
+    private const Duel.ArcanSharp.CardType NotDealt = Duel.ArcanSharp.CardType.Token | Duel.ArcanSharp.CardType.Maximum;
+
     private readonly Random random;
     private readonly RandomPlayer player;
     private readonly Zephyro host;
     private readonly SandboxEdits edits;
-    private readonly List<Card> pool = [.. CardsManager._cards.Values.Where(card => !card.HasType(Duel.ArcanSharp.CardType.Token)).OrderBy(card => card.Id)];
+    private readonly List<Card> pool = [.. CardsManager._cards.Values.Where(card => !card.HasType(NotDealt)).OrderBy(card => card.Id)];
     private readonly DuelState client = new(new DuelSetup { inPuzzle = true, isFirst = true, condition = KelCore.Condition.Duel });
     private readonly SandboxScenario board;
     private byte[] prompt = [0];
