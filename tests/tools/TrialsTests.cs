@@ -49,6 +49,18 @@ public class TrialsTests
         c:RegisterEffect(Effect.Activation{})
         c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ACTIVATE, targetRange = {1, 0}})
         """)]
+    [InlineData("does only a part", "Chronofilch Ringleader", """
+        local isThief = aux.IsChronofilchMonster
+        c:RegisterEffect(Effect.Ignition({
+          count = 1, key = 1, operation = function(_, p) if #aux.Search(p, isThief) > 0 then aux.SendFromDeck(p, isThief) end end,
+        }, aux.Searches(isThief)))
+        """)]
+    [InlineData("is left to a second copy", "Chronofilch Ringleader", """
+        c:RegisterEffect(Effect.Ignition({count = 1}, aux.Draws(1)))
+        """)]
+    [InlineData("is lost for a second copy", "Debtor Who Keeps Count", """
+        c:RegisterEffect(Effect.Ignition({count = 1, key = 1}, aux.Draws(1)))
+        """)]
     public void A_fault_is_found(string fault, string card, string effects)
     {
         var cards = new TrialCards(Cards, new OneScript(Cards.CodeOf(card), $"local s = GetID()\nfunction s.initial_effect(c)\n{effects}\nend"));

@@ -40,6 +40,8 @@ internal sealed class TrialCards
 
     public string NameOf(int code) => cards.NameOf(code);
 
+    public string TextOf(int code) => cards.TextOf(code);
+
     public int CodeOf(string name) => codes[name];
 
     public RandomPlayer Player(uint seed) => new(seed, cards, All);
@@ -70,13 +72,24 @@ internal sealed class TrialCards
         }
     }
 
-    /// <summary>On the field the card lies open, in its spell zone it is set.</summary>
+    /// <summary>On the field the card lies open, in its spell zone it is set. An Xyz Monster has two materials.</summary>
     private void Lay(ManagedDuel duel, int code, CardLocation place)
     {
         var card = this[code];
         var position = place is CardLocation.Onfield or CardLocation.Grave ? CardPosition.FaceUpAttack : CardPosition.FaceDownDefence;
         if (place == CardLocation.Onfield) place = card.Is(CardType.Monster) ? CardLocation.MonsterZone : CardLocation.SpellZone;
-        duel.AddCard(code, 0, 0, place, place == CardLocation.SpellZone && card.Is(CardType.Field) ? Side.FieldZone : 0, position);
+        var zone = place == CardLocation.SpellZone && card.Is(CardType.Field) ? Side.FieldZone : 0;
+        while (place is CardLocation.MonsterZone or CardLocation.SpellZone && duel.Table.At(0, place, zone) is not null) zone++;
+        if (zone > Side.FieldZone) return;
+        duel.AddCard(code, 0, 0, place, zone, position);
+        if (!card.Is(CardType.Xyz) || duel.Table.At(0, place, zone) is not { } holder) return;
+        for (var i = 0; i < 2; i++)
+        {
+            duel.AddCard(codes["Moorwatch Volunteer"], 0, 0, CardLocation.Grave, 0, CardPosition.FaceUpAttack);
+            var material = duel.AllCards[^1];
+            duel.Table.Lift(material);
+            duel.Table.PutUnder(material, holder);
+        }
     }
 
     private bool IsDealt(int code) => cards.TryGet(code, out var card) && !card.Is(CardType.Token);

@@ -14,11 +14,12 @@ internal sealed class TrialDuel : IDisposable
     private readonly RandomPlayer player;
     private int turns, uses;
 
-    public TrialDuel(TrialCards cards, Board board, int tested, uint seed)
+    public TrialDuel(TrialCards cards, Board board, int tested, uint seed, int copies = 1)
     {
         (this.tested, player) = (tested, cards.Player(seed));
         var onField = cards[tested].Is(CardType.Monster) ? CardLocation.Onfield : CardLocation.SpellZone;
-        Duel = cards.Lay(board, seed, tested, CardLocation.Hand, CardLocation.Grave, onField);
+        CardLocation[] places = [CardLocation.Hand, CardLocation.Grave, onField];
+        Duel = cards.Lay(board, seed, tested, [.. Enumerable.Repeat(places, copies).SelectMany(place => place)]);
         Account = new DuelAccount(cards.NameOf, ["player 0", "player 1"]);
         TellBoard();
     }

@@ -14,6 +14,9 @@ internal sealed class TrialUse
     /// <summary>How often cards were banished as its price.</summary>
     public int PaidByBanishing { get; set; }
 
+    /// <summary>How often cards went elsewhere in the duel where that happened least.</summary>
+    public int FewestMoves { get; set; } = int.MaxValue;
+
     /// <summary>A card that it changed or chose, though that was protected; 0 for none.</summary>
     public int Touched { get; set; }
 }

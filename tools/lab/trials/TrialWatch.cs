@@ -11,7 +11,7 @@ internal sealed class TrialWatch
     private readonly Dictionary<Card, (int, CardPosition)> protectedCards = [];
     private Card? wrongTarget;
     private bool isHindered;
-    private int before;
+    private int before, moves;
 
     public TrialWatch(ManagedDuel duel, int tested, uint seed, Func<int, TrialUse> useOf)
     {
@@ -28,6 +28,7 @@ internal sealed class TrialWatch
     private void Remember(Activation link)
     {
         before = StateOfAll();
+        moves = duel.AllCards.Sum(card => card.Moves);
         isHindered = !link.Reaches(link.Card) || Array.Exists(link.Targets.Cards.ToArray(), target => !link.Reaches(target));
         wrongTarget = Array.Find(link.Targets.Cards.ToArray(), target => duel.Values.IsSafe(Change.CannotBeTarget, target, link.Card));
         protectedCards.Clear();
@@ -41,6 +42,8 @@ internal sealed class TrialWatch
         var isBanished = duel.AllCards.Any(card => IsBanishedAsPrice(card, link));
         var touched = wrongTarget ?? protectedCards.Keys.FirstOrDefault(card => PlaceOf(card) != protectedCards[card]);
         use.Resolved++;
+        var moved = duel.AllCards.Sum(card => card.Moves) - moves;
+        if (duel.Chain.Links.Count == 1 && moved < use.FewestMoves) (use.FewestMoves, use.Seed) = (moved, seed);
         if (didSomething) use.DidSomething++;
         if (isBanished) use.PaidByBanishing++;
         if (touched is not null) use.Touched = touched.Code;

@@ -17,6 +17,7 @@ internal sealed class Trials
         all =
         [
             new BoardTrial(cards, boards[..^2], count),
+            new LimitTrial(cards, boards[0], 2 * count),
             new NegationTrial(cards, boards.Find(board => board.Name == "many kinds")!, 6 * count),
             new LastingTrial(cards, boards.Find(board => board.Name == "many kinds")!, 2 * count),
             new EventTrial(cards, boards.Find(board => board.Name == "plain monsters")!),
