@@ -7,20 +7,28 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Puts the unmasked messages of a duel into words: one line for each event, in their order. What a link or a battle does stands below it.</summary>
 internal sealed class DuelTeller(Func<int, string> nameOf, IReadOnlyList<string> players)
 {
+    private const int FirstCardText = 10000, TextsPerCard = 16;
+
     private readonly CardTrace cards = new();
+    private readonly ValueTrace values = new();
     private readonly int[] life = new int[2];
     private readonly Dictionary<int, string> links = [];
     private int turn;
 
+    /// <param name="messages">Each with its length in front.</param>
     public List<string> Tell(ReadOnlySpan<byte> messages)
     {
-        var (lines, indent) = (new List<string>(), "");
-        foreach (var message in new MessageBatch(messages))
+        var from = new MessageReader(messages);
+        var (lines, fight, link) = (new List<string>(), "", "");
+        while (from.Left > 0)
         {
+            var message = from.Take(from.Int());
             var id = (GameMessage)message[0];
-            if (id is GameMessage.ChainSolved or GameMessage.DamageStepEnd) indent = "";
-            if (Describe(id, message) is { } line) lines.Add(indent + line);
-            if (id is GameMessage.ChainSolving or GameMessage.DamageStepStart) indent = "  ";
+            if (id == GameMessage.ChainSolved) link = "";
+            if (id == GameMessage.DamageStepEnd) fight = "";
+            if (Describe(id, message) is { } line) lines.Add(fight + link + line);
+            if (id == GameMessage.ChainSolving) link = "  ";
+            if (id == GameMessage.DamageStepStart) fight = "  ";
         }
         return lines;
     }
@@ -41,10 +49,11 @@ internal sealed class DuelTeller(Func<int, string> nameOf, IReadOnlyList<string>
             case GameMessage.Swap: return Tell(Swap.Read(ref body));
             case GameMessage.PosChange when PosChange.Read(ref body) is var turned:
                 return $"{NameAt(turned.Place)} turns from {turned.Place.Position} to {turned.Position}";
+            case GameMessage.UpdateData: return Tell(UpdateData.Read(ref body));
             case GameMessage.ShuffleSetCard: return Tell(ShuffleSetCard.Read(ref body));
             case GameMessage.SwapGraveDeck: return Tell(SwapGraveDeck.Read(ref body));
             case GameMessage.ReverseDeck: return "both decks are turned over";
-            case GameMessage.FieldDisabled: return $"closed zones: {FieldDisabled.Read(ref body).Zones:X}";
+            case GameMessage.FieldDisabled: return $"closed zones: {ZoneNames(FieldDisabled.Read(ref body).Zones)}";
             case GameMessage.ConfirmCards: return Tell(ConfirmCards.Read(ref body));
             case GameMessage.ConfirmDecktop: return Tell(ConfirmDecktop.Read(ref body));
 
@@ -84,6 +93,12 @@ internal sealed class DuelTeller(Func<int, string> nameOf, IReadOnlyList<string>
             case GameMessage.Battle when Battle.Read(ref body) is var battle:
                 return $"{Strength(battle.Attacker)} against {(battle.Target.Place.IsNowhere ? "the player" : Strength(battle.Target))}";
 
+            case GameMessage.SelectEffectYn when SelectEffectYn.Read(ref body) is var offer:
+                return $"{players[offer.Player]} is asked whether to use {nameOf(offer.Code)}";
+            case GameMessage.SelectYesNo when SelectYesNo.Read(ref body) is var question:
+                return $"{players[question.Player]} is asked yes or no{About(question.Description)}";
+            case GameMessage.SelectOption: return Tell(SelectOption.Read(ref body));
+
             default: return id.IsPrompt() && !IsRoutine(id) ? $"{players[GameMessages.AskedPlayer(message)]} is asked {id}" : null;
         }
     }
@@ -105,7 +120,14 @@ internal sealed class DuelTeller(Func<int, string> nameOf, IReadOnlyList<string>
     private string Tell(Move move)
     {
         cards.Follow(move);
+        values.Forget(move);
         return $"{nameOf(move.Code)}: {Describe(move.From)} -> {Describe(move.To)} ({(MoveReason)move.Reason})";
+    }
+
+    private string? Tell(UpdateData update)
+    {
+        var changes = values.Follow(update);
+        return changes.Count == 0 ? null : string.Join("; ", changes.Select(change => $"{NameAt(change.Place)}: {change.What}"));
     }
 
     private string Tell(Swap swap)
@@ -144,6 +166,20 @@ internal sealed class DuelTeller(Func<int, string> nameOf, IReadOnlyList<string>
         HintKind.Number => $"{players[hint.Player]} declares {hint.Data}",
         _ => null,
     };
+
+    private string Tell(SelectOption prompt) =>
+        $"{players[prompt.Player]} is asked for 1 of {prompt.Options.Length} options{(prompt.Options.IsEmpty ? "" : About(prompt.Options[0]))}";
+
+    /// <summary>The card whose text it is. Small numbers are the system's own texts.</summary>
+    private string About(int text) => text < FirstCardText ? $" (text {text})" : $" ({nameOf(text / TextsPerCard)}, text {text % TextsPerCard})";
+
+    private string ZoneNames(int zones)
+    {
+        var names = new List<string>();
+        for (var bit = 0; bit < 32; bit++)
+            if ((zones >> bit & 1) != 0) names.Add($"{players[bit / 16]}'s {(bit % 16 < 8 ? CardLocation.MonsterZone : CardLocation.SpellZone)} {bit % 8}");
+        return names.Count == 0 ? "none" : string.Join(", ", names);
+    }
 
     private string Change(int player, string how, int amount)
     {

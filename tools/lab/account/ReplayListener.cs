@@ -22,6 +22,6 @@ internal sealed class ReplayListener(DuelAccount account) : IDuelAudience
 
     void IDuelAudience.Send(int viewer, ReadOnlySpan<byte> packet)
     {
-        if (!((GameMessage)packet[1]).IsPrompt()) account.Add(packet[1..]);
+        account.Add(packet[1..]);
     }
 }
