@@ -46,8 +46,8 @@ public struct CardData
         return false;
     }
 
-    /// <summary>Its text says more than what it is made of, so it needs a script.</summary>
-    public readonly bool HasEffect => Is(CardType.Effect | CardType.Spell | CardType.Trap) && !Is(CardType.Token);
+    /// <summary>Its text says more than what it is made of, so it needs a script. A Maximum monster may speak only of a mode that is not played.</summary>
+    public readonly bool HasEffect => Is(CardType.Effect | CardType.Spell | CardType.Trap) && !Is(CardType.Token | CardType.Maximum);
 
     /// <summary>Belongs to the extra deck.</summary>
     public readonly bool IsExtraCard => Is(CardType.Fusion | CardType.Synchro | CardType.Xyz | CardType.Link);

@@ -18,6 +18,7 @@ public enum CardType
     Tuner = 0x1000,
     Synchro = 0x2000,
     Token = 0x4000,
+    Maximum = 0x8000,
     QuickPlay = 0x10000,
     Continuous = 0x20000,
     Equip = 0x40000,
