@@ -52,7 +52,10 @@ public static class ArenaReport
     public static void Tally(ArenaResult result, DuelRecord record)
     {
         result.duels.Add(record);
-        (result.winsA, result.winsB, result.draws, result.completed) = (Count("A"), Count("B"), Count("draw"), result.duels.Count);
+        result.winsA = Count("A");
+        result.winsB = Count("B");
+        result.draws = Count("draw");
+        result.completed = result.duels.Count;
         result.errors = result.completed - result.Played;
         result.averageTurns = result.duels.Where(duel => duel.winner != "error").Select(duel => (float)duel.turns).DefaultIfEmpty().Average();
 

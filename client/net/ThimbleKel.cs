@@ -45,7 +45,11 @@ public sealed class ThimbleKel : IDisposable
         setup.currentPuzzle = Path.ChangeExtension(path, null);
         Config.SetBool(setup.currentPuzzle + Puzzles.Puzzle.EnterSuffix, true);
         Config.Save();
-        (setup.condition, setup.isFirst, setup.timeLimit, setup.inPuzzle, setup.handler) = (KelCore.Condition.Duel, true, 0, true, Response);
+        setup.condition = KelCore.Condition.Duel;
+        setup.isFirst = true;
+        setup.timeLimit = 0;
+        setup.inPuzzle = true;
+        setup.handler = Response;
         setup.SetAiName(opponent); // the table is dressed before the messages are shown
         Game.kelcore.returnServant = returnTo ?? Game.puzzle;
         Game.kelcore.Hide(Servant.DuelDepth); // a duel that replaces another gets a showing of its own

@@ -12,7 +12,11 @@ internal sealed class Frustum
     {
         var (x, y) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42));
         var (z, w) = (new Vector4(m.M13, m.M23, m.M33, m.M43), new Vector4(m.M14, m.M24, m.M34, m.M44));
-        (planes[0], planes[1], planes[2], planes[3], planes[4]) = (w + x, w - x, w + y, w - y, w + z);
+        planes[0] = w + x;
+        planes[1] = w - x;
+        planes[2] = w + y;
+        planes[3] = w - y;
+        planes[4] = w + z;
     }
 
     /// <summary>False only when the box stands beyond one of the planes.</summary>

@@ -21,7 +21,10 @@ internal sealed class VideoDecoder : IDisposable
     /// <param name="finish">Works on each frame before anybody gets it, beside the main thread.</param>
     public VideoDecoder(string file, int width, int height, Action<SKBitmap>? finish)
     {
-        (this.file, this.width, this.height, this.finish) = (AddressOf(file), width, height, finish);
+        this.file = AddressOf(file);
+        this.width = width;
+        this.height = height;
+        this.finish = finish;
         new Thread(Decode) { IsBackground = true, Name = "Video" }.Start();
     }
 

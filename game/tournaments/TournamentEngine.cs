@@ -81,7 +81,11 @@ public static class TournamentEngine
     /// <summary>Records the result of a real duel.</summary>
     public static void ApplyResult(TournamentState state, TournamentMatch match, int winner, int lifeA, int lifeB)
     {
-        (match.winner, match.lifeA, match.lifeB, match.played, match.duelled) = (winner, lifeA, lifeB, true, true);
+        match.winner = winner;
+        match.lifeA = lifeA;
+        match.lifeB = lifeB;
+        match.played = true;
+        match.duelled = true;
         Resolve(state);
     }
 

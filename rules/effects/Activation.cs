@@ -87,7 +87,11 @@ internal sealed class Activation(ManagedDuel duel)
     {
         (Effect, Player, Event) = (effect, player, happening);
         From = new ShortPlace(player, effect.Card?.Location ?? 0, effect.Card?.Sequence ?? 0);
-        (Link, Label, IsNegated, IsDisabled, HasLostCard) = (0, 0, false, false, false);
+        Link = 0;
+        Label = 0;
+        IsNegated = false;
+        IsDisabled = false;
+        HasLostCard = false;
         Category = effect.Category;
         Targets.Clear();
         movesOfTargets.Clear();

@@ -34,7 +34,12 @@ internal sealed class RaisedEvent
         Cards.Clear();
         Moves.Clear();
         IsWatched = IsNoted = false;
-        (Event, Player, Value, Cause, Moment, LastArrival) = (what, player, value, cause, moment, lastArrival);
+        Event = what;
+        Player = player;
+        Value = value;
+        Cause = cause;
+        Moment = moment;
+        LastArrival = lastArrival;
     }
 
     public void Add(Card card)

@@ -69,8 +69,17 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public void Begin(Lua lua, ScriptPart part, Activation? use, int effect)
     {
-        (Lua, stack, Part, Use, Effect) = (lua, lua.Handle, part, use, effect);
-        (first, HasFailed, Requests, Instructions, EffectsAdded, Additions) = (0, false, 0, 0, 0, null);
+        Lua = lua;
+        stack = lua.Handle;
+        Part = part;
+        Use = use;
+        Effect = effect;
+        first = 0;
+        HasFailed = false;
+        Requests = 0;
+        Instructions = 0;
+        EffectsAdded = 0;
+        Additions = null;
         Supposed = Duel.Supposition.Depth;
         arrivals = Duel.Events.Arrivals;
     }

@@ -28,7 +28,10 @@ internal class StepFrame<T>
     public T Take()
     {
         var (taken, failed) = (result, failure);
-        (result, failure, WhenDone, IsDone) = (default!, null, null, false);
+        result = default!;
+        failure = null;
+        WhenDone = null;
+        IsDone = false;
         Release();
         failed?.Throw();
         return taken;

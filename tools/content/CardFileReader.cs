@@ -61,7 +61,10 @@ internal sealed partial class CardFileReader(SetNames sets, List<ContentExceptio
         card.Card.LinkMarker = original.Card.LinkMarker;
         card.Card.Id = code;
         card.Card.Alias = original.Card.Id;
-        (card.Name, card.Text, card.Materials, card.ScaleText) = (original.Name, original.Text, original.Materials, original.ScaleText);
+        card.Name = original.Name;
+        card.Text = original.Text;
+        card.Materials = original.Materials;
+        card.ScaleText = original.ScaleText;
         card.Hints.AddRange(original.Hints);
     }
 

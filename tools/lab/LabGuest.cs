@@ -26,7 +26,10 @@ internal sealed class LabGuest : IRoomHandler
     /// <summary>Connects a guest. With hand 0 they only watch.</summary>
     public LabGuest(string name, int port, Deck deck, int hand, TextWriter output, EventWaitHandle news)
     {
-        (this.name, this.deck, this.hand, this.output) = (name, deck, hand, output);
+        this.name = name;
+        this.deck = deck;
+        this.hand = hand;
+        this.output = output;
         link = new RoomLink(this, name, password: "", host: "localhost");
         link.Client.Woken += () => news.Set();
         link.Connect(IPAddress.Loopback, port);

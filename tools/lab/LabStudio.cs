@@ -26,7 +26,10 @@ internal static class LabStudio
     {
         if (tree.Root.GetInChildren<Light>().Any()) return;
         var lamp = Stand(tree, "Lamp", new Vector3(-15, 40, -10)).Add<Light>();
-        (lamp.Color, lamp.Strength, lamp.Range, lamp.CastsShadows) = (Rgba.Parse("#FFD9A6"), 1.2f, 60, true);
+        lamp.Color = Rgba.Parse("#FFD9A6");
+        lamp.Strength = 1.2f;
+        lamp.Range = 60;
+        lamp.CastsShadows = true;
         var sky = Stand(tree, "Sky", default).Add<Light>();
         (sky.Kind, sky.Color, sky.Strength) = (LightKind.Sky, Rgba.Parse("#7F95D6"), 0.6f);
     }
@@ -50,7 +53,10 @@ internal static class LabStudio
         node.Transform.Angles = new Vector3(Tilt, 0, 0);
         var distance = seen.Reach.Length() * 8;
         var camera = node.Add<Camera>();
-        (camera.Angle, camera.Near, camera.Far, camera.Background) = (Angle, distance / 500, distance * 4, background);
+        camera.Angle = Angle;
+        camera.Near = distance / 500;
+        camera.Far = distance * 4;
+        camera.Background = background;
         do
         {
             distance *= 0.95f;

@@ -23,7 +23,10 @@ internal sealed partial class BotJournal
 
     public BotJournal(SmartExecutor bot, BotHost host, string file)
     {
-        (this.bot, this.host, this.file, duelNumber) = (bot, host, DataFolder.Current.PathOf(file), host.JournalDuel);
+        this.bot = bot;
+        this.host = host;
+        this.file = DataFolder.Current.PathOf(file);
+        duelNumber = host.JournalDuel;
         bot.AI.Game.DuelEnded += DuelEnd;
         Append(Head(turn: 0, phase: null, "start"), new()
         {

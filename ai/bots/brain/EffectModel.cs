@@ -57,9 +57,16 @@ public sealed class EffectModel
 
     public EffectModel Normalize()
     {
-        (Kind, Scope, What, Trigger, From) = (ParseKind(kind), ParseScope(scope), ParseWhat(what), ParseTrigger(trigger), ParseFrom(from));
+        Kind = ParseKind(kind);
+        Scope = ParseScope(scope);
+        What = ParseWhat(what);
+        Trigger = ParseTrigger(trigger);
+        From = ParseFrom(from);
         Count = Words.Fold(count) is "all" or "*" ? 0 : int.TryParse(count, CultureInfo.InvariantCulture, out var number) ? Math.Max(1, number) : 1;
-        (enemyDraw, enemyMill, enemyDiscard, enemyGain) = (Floor(enemyDraw), Floor(enemyMill), Floor(enemyDiscard), Floor(enemyGain));
+        enemyDraw = Floor(enemyDraw);
+        enemyMill = Floor(enemyMill);
+        enemyDiscard = Floor(enemyDiscard);
+        enemyGain = Floor(enemyGain);
         materials = Floor(materials);
         if (cost != null) cost = new(Floor(cost.lp), Floor(cost.tribute), Floor(cost.discard));
         if (enemySummon != null) enemySummon = new(Floor(enemySummon.atk), Floor(enemySummon.def), Math.Max(1, enemySummon.count));

@@ -54,7 +54,12 @@ public sealed partial class DeckDraft
         var kept = Json.Read<Kept>(text);
         var deck = new Deck(kept.Deck, deckId: "", userId: "");
         (Name, isCopy) = (kept.Name, kept.IsCopy);
-        (Deck.Case, Deck.Protector, Deck.Field, Deck.Grave, Deck.Stand, Deck.Mate) = (deck.Case, deck.Protector, deck.Field, deck.Grave, deck.Stand, deck.Mate);
+        Deck.Case = deck.Case;
+        Deck.Protector = deck.Protector;
+        Deck.Field = deck.Field;
+        Deck.Grave = deck.Grave;
+        Deck.Stand = deck.Stand;
+        Deck.Mate = deck.Mate;
         Deck.Pickup = deck.Pickup;
         Fill(deck);
         MarkChanged();
@@ -97,7 +102,11 @@ public sealed partial class DeckDraft
             return FailSave(Loc.Text("Check that the name is not too long and that the deck folder can be written to."));
         if (HasFile && target != Key) FinishRename(target);
 
-        (Deck.Main, Deck.Extra, Deck.Side, Deck.deckId, Deck.type) = (deck.Main, deck.Extra, deck.Side, deck.deckId, deck.type);
+        Deck.Main = deck.Main;
+        Deck.Extra = deck.Extra;
+        Deck.Side = deck.Side;
+        Deck.deckId = deck.deckId;
+        Deck.type = deck.type;
         (Key, Name, Condition) = (target, target.Name, DeckView.Condition.Editable);
         (needSave, isCopy, savedLook) = (false, false, Look);
         Config.SetConfigDeck(target.ToString(), needCheck: false);

@@ -223,7 +223,10 @@ public sealed partial class DeckEditor : Servant, IEditor
     private void Open(Condition purpose, string deckName, Deck? opened, bool isViewOnly = false)
     {
         IsViewOnly = isViewOnly;
-        (mode, name, deck, isFromLocal) = (purpose, deckName, opened, purpose == Condition.EditDeck);
+        mode = purpose;
+        name = deckName;
+        deck = opened;
+        isFromLocal = purpose == Condition.EditDeck;
         history = purpose == Condition.ChangeSide ? KelCore.sideReference.Main : [];
         returnServant = purpose switch
         {

@@ -31,7 +31,10 @@ public sealed class OnlineDeckViewerUI : DeckGridUI
     public override void ItemOnListRefresh(string[] task, Node item)
     {
         var tile = item.Get<SelectionToggle_DeckOnline>()!;
-        (tile.deckName, tile.deckAuthor, tile.deckId, tile.deckCase) = (task[0], task[1], task[2], Number(task[3]));
+        tile.deckName = task[0];
+        tile.deckAuthor = task[1];
+        tile.deckId = task[2];
+        tile.deckCase = Number(task[3]);
         (tile.card0, tile.card1, tile.card2) = (Number(task[4]), Number(task[5]), Number(task[6]));
         (tile.protector, tile.like, tile.lastDate) = (task[7], Number(task[8]), task[9]);
         tile.Refresh();

@@ -206,7 +206,10 @@ public sealed partial class DeckView : UIWidget
     private SelectionButton_CardInDeck MakeButton(DeckEntry entry)
     {
         var button = Template.Clone(TempView).Get<SelectionButton_CardInDeck>()!;
-        (button.deckView, button.Entry, button.Node.Name, button.Node.Active) = (this, entry, $"InDeck {entry.Card.Name}", true);
+        button.deckView = this;
+        button.Entry = entry;
+        button.Node.Name = $"InDeck {entry.Card.Name}";
+        button.Node.Active = true;
         return button;
     }
 

@@ -34,7 +34,10 @@ public sealed class SideMate : Component, IPointerClick
         foreach (var id in ids)
         {
             if (await SideLoader.Try($"{id}", async () => await ABLoader.LoadMateAsync(id)) is not { } form) continue;
-            (form.parent, form.Node.Active, form.Transform.Position, form.Transform.Rotation) = (Node, false, Vector3.Zero, Quaternion.Identity);
+            form.parent = Node;
+            form.Node.Active = false;
+            form.Transform.Position = Vector3.Zero;
+            form.Transform.Rotation = Quaternion.Identity;
             form.Node.SetParent(Node);
             form.Node.SetLayerOfAll(Node.Layer);
             forms[id] = form;

@@ -31,7 +31,10 @@ public sealed class DuelCast(DuelSession session)
     {
         var setup = session.Setup;
         slots = [new(setup.name_0), new(setup.name_0_tag), new(setup.name_1), new(setup.name_1_tag)];
-        (IsTag, isResolved, active[0], active[1]) = (setup.isTag, false, 0, 0);
+        IsTag = setup.isTag;
+        isResolved = false;
+        active[0] = 0;
+        active[1] = 0;
         if (IsTag) active[setup.isFirst ? 1 : 0] = 1;
     }
 

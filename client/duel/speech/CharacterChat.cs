@@ -45,7 +45,10 @@ public sealed partial class CharacterChat : MessageProcessor
 
     protected override Task GameMessage_Start(Start message)
     {
-        (pacing, lines, remoteDriven[0], remoteDriven[1]) = ([new(), new()], new DuelLines(Session), false, false);
+        pacing = [new(), new()];
+        lines = new DuelLines(Session);
+        remoteDriven[0] = false;
+        remoteDriven[1] = false;
         Silence();
         Greet().Forget();
         return Done;

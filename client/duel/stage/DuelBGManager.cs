@@ -21,7 +21,10 @@ public sealed partial class DuelBGManager
     public DuelBGManager(DuelSession session)
     {
         stage = new DuelStage(session);
-        (piles, lines, banners, damage) = (new(stage), new(stage), new(stage), new(stage));
+        piles = new(stage);
+        lines = new(stage);
+        banners = new(stage);
+        damage = new(stage);
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageApplied += new InlayTrails(stage).OnMessage;
         session.Dispatcher.MessageApplied += EndAttackAtPrompt;

@@ -30,7 +30,10 @@ public sealed class TimerHandler : Component
 
     public void SetTime(int player, int time)
     {
-        (Player, Time, pastTime, pause) = (player, time, 0, false);
+        Player = player;
+        Time = time;
+        pastTime = 0;
+        pause = false;
         ring.Tint = Program.instance.Library.Theme.Color(player == 0 ? "nearSide" : "farSide");
         Show();
     }

@@ -137,7 +137,12 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     protected override void ResetParts()
     {
         base.ResetParts();
-        (legend, moveParts, movePartsY, def, maxAtk, link) = (false, false, 0, false, false, null);
+        legend = false;
+        moveParts = false;
+        movePartsY = 0;
+        def = false;
+        maxAtk = false;
+        link = null;
         foreach (var number in new[] { numAtk, numDef, numMaxAtk, numLevel, numRank }) number.Text = "";
         (tmpDescription.Box, tmpSpellTrapType.Box) = (AllText, TypeLine);
         MoveCardNameRectTo(true);

@@ -109,7 +109,12 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
     {
         base.ResetParts();
         tmpMonsterType.Text = "";
-        (levels, ranks, linkMarkers, imageLinkCount, noneEffectArea, def) = (0, 0, null, 0, false, false);
+        levels = 0;
+        ranks = 0;
+        linkMarkers = null;
+        imageLinkCount = 0;
+        noneEffectArea = false;
+        def = false;
         tmpDescription.Box = AllText;
     }
 

@@ -74,7 +74,10 @@ internal static class TrophyPainter
             [0, 0.16f, 0.3f, 0.48f, 0.82f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shine };
         canvas.DrawPath(whole, paint);
-        (paint.Shader, paint.Style, paint.StrokeWidth, paint.Color) = (null, SKPaintStyle.Stroke, 3, color.Darker(0.75f));
+        paint.Shader = null;
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 3;
+        paint.Color = color.Darker(0.75f);
         canvas.DrawPath(whole, paint);
     }
 }

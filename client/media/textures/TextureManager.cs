@@ -146,7 +146,10 @@ public sealed class TextureManager : Manager
         for (var at = 0; at < pixels.Length; at += 4)
         {
             if (pixels[at + 3] != 0) continue;
-            (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = ((byte)(b * factor + 0.5f), (byte)(g * factor + 0.5f), (byte)(r * factor + 0.5f), a);
+            pixels[at] = (byte)(b * factor + 0.5f);
+            pixels[at + 1] = (byte)(g * factor + 0.5f);
+            pixels[at + 2] = (byte)(r * factor + 0.5f);
+            pixels[at + 3] = a;
         }
         texture.Touch();
     }

@@ -41,7 +41,10 @@ public sealed class LegendsMapCamera
 
     public void Restore(Vector2 center, float size)
     {
-        (Center, Size, TargetCenter, TargetSize) = (center, size, center, size);
+        Center = center;
+        Size = size;
+        TargetCenter = center;
+        TargetSize = size;
         ClampAll();
     }
 

@@ -71,7 +71,10 @@ public sealed class NewsManager : Component, IFlat
 
     private void LoadNews((QuillnetNews? Record, bool IsChinese) source)
     {
-        (loaded, news, currentNewsIndex, idleTime) = (source, [.. source.Record!.ForPlayer().Take(MaxLoad)], 0, 0);
+        loaded = source;
+        news = [.. source.Record!.ForPlayer().Take(MaxLoad)];
+        currentNewsIndex = 0;
+        idleTime = 0;
         newsPics.Clear();
         frame.Active = false;
         LoadNewsImageAsync(news).Forget();

@@ -25,7 +25,10 @@ public sealed class ReplayHandCard : Component, IFlat, IPointerEnter, IPointerEx
     {
         (restPosition, restAngle, restOrder) = (position, angle, order);
         Tween.KillTarget(Node);
-        (Rect!.AnchoredPosition, Rect.Angles, Rect.Scale, Node.Order) = (position, new Vector3(0, 0, angle), Vector3.One, order);
+        Rect!.AnchoredPosition = position;
+        Rect.Angles = new Vector3(0, 0, angle);
+        Rect.Scale = Vector3.One;
+        Node.Order = order;
     }
 
     public void ShowBack() => ShowCard(0, null);

@@ -88,7 +88,10 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         foreach (var (speaker, text) in recorded?.Where(package => package.Id == GameMessage.augur_chat).Select(package => package.Read<RecordedChat>()) ?? [])
             if (OnlineAppearanceSync.TryParse(text, out var look)) setup.RecordedLooks[speaker] = look;
         setup.SetRecordedNames(new RecordedNames(new RecordedSide(""), new RecordedSide(""), Corvane3.Rules.DuelOptions.RuleOf(info.opt)));
-        (setup.condition, setup.handler, setup.inPuzzle, setup.isTag) = (KelCore.Condition.Replay, null, false, info.tag);
+        setup.condition = KelCore.Condition.Replay;
+        setup.handler = null;
+        setup.inPuzzle = false;
+        setup.isTag = info.tag;
         (setup.lpLimit, setup.timeLimit, setup.CurrentReplayGodView) = (info.startLp, 0, godView);
         setup.isFirst = packages.Find(package => package.Id == GameMessage.Start) is not { } start || start.Read<Start>().Viewer == 0; // the looks go by it
         if (!packages.Exists(IsWin)) packages.Add(new Package(GameMessage.augur_quit)); // brings up the panel that leads back

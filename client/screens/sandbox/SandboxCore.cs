@@ -55,7 +55,13 @@ public sealed partial class SandboxCore
         SandboxState.Reset();
         if (thimble is not null && session?.Setup.handler?.Target == thimble) session.Setup.handler = null;
         thimble?.Dispose();
-        (thimble, edits, session, pending, CurrentScenarioPath, CurrentScript, IsRelaunching) = (null, null, null, null, null, [], false);
+        thimble = null;
+        edits = null;
+        session = null;
+        pending = null;
+        CurrentScenarioPath = null;
+        CurrentScript = [];
+        IsRelaunching = false;
     }
 
     /// <summary>Launches boards in quick succession, and tells whether the table ends up showing the last.</summary>

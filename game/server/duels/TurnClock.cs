@@ -46,7 +46,10 @@ internal sealed class TurnClock : IDisposable
             left.AsSpan().Fill(limit);
             grace.AsSpan().Fill(Grace);
         }
-        (turn, Asked, isAsked, isConfirmed) = (turnNow, player, true, false);
+        turn = turnNow;
+        Asked = player;
+        isAsked = true;
+        isConfirmed = false;
         Run();
         return (int)Math.Ceiling(left[player].TotalSeconds);
     }

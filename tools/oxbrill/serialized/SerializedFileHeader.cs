@@ -12,7 +12,10 @@ public sealed class SerializedFileHeader
 
     public SerializedFileHeader(EndianBinaryReader r)
     {
-        (m_MetadataSize, m_FileSize, m_Version, m_DataOffset) = (r.ReadUInt32(), r.ReadUInt32(), (SerializedFileFormatVersion)r.ReadInt32(), r.ReadUInt32());
+        m_MetadataSize = r.ReadUInt32();
+        m_FileSize = r.ReadUInt32();
+        m_Version = (SerializedFileFormatVersion)r.ReadInt32();
+        m_DataOffset = r.ReadUInt32();
         if (m_Version >= SerializedFileFormatVersion.Unknown_9) (m_Endianess, m_Reserved) = (r.ReadByte(), r.ReadBytes(3));
         if (m_Version < SerializedFileFormatVersion.LargeFilesSupport) return;
         (m_MetadataSize, m_FileSize, m_DataOffset) = (r.ReadUInt32(), r.ReadInt64(), r.ReadInt64());

@@ -163,7 +163,10 @@ public sealed partial class CardView(CardTable table, GameCard card)
             parts.Node.Active = false;
             parts.Node.Destroy();
         }
-        (parts, face, label, closeup) = (null, null, null, null);
+        parts = null;
+        face = null;
+        label = null;
+        closeup = null;
         (highlight, selectedMark, setMark) = (default, default, default);
     }
 

@@ -12,7 +12,11 @@ public sealed class SumSelection : CardSelection
     /// <param name="fixedCount">How many cards at the start of the list are always in. They count for neither minimum nor maximum.</param>
     public SumSelection(IReadOnlyList<GameCard> cards, int fixedCount, int target, int min, int max, bool mayExceed) : base(cards)
     {
-        (this.fixedCount, this.target, this.min, this.max, this.mayExceed) = (fixedCount, target, min, max, mayExceed);
+        this.fixedCount = fixedCount;
+        this.target = target;
+        this.min = min;
+        this.max = max;
+        this.mayExceed = mayExceed;
         Picks.AddRange(Enumerable.Range(0, fixedCount));
     }
 

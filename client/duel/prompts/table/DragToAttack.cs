@@ -86,7 +86,10 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
     private void TryArm()
     {
         if (!CanAttack || HoveredCard is not { } card || card.buttons.FirstOrDefault(button => button.type == ButtonType.Battle) is not { } attack) return;
-        (state, attacker, battleResponse, pressScreenPos) = (State.Armed, card, attack.response[0], UserInput.MousePos);
+        state = State.Armed;
+        attacker = card;
+        battleResponse = attack.response[0];
+        pressScreenPos = UserInput.MousePos;
     }
 
     private void BeginDrag()

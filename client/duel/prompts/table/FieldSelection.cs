@@ -23,7 +23,11 @@ public sealed class FieldSelection
 
     public FieldSelection(DuelSession session, KelCoreUI hud, IReadOnlyList<PlaceSelector> places, ActionButtons buttons, Node layer)
     {
-        (this.session, this.hud, this.places, this.buttons, this.layer) = (session, hud, places, buttons, layer);
+        this.session = session;
+        this.hud = hud;
+        this.places = places;
+        this.buttons = buttons;
+        this.layer = layer;
         btnConfirm = DuelButton.Create(layer, new DuelAction(ButtonType.Decide, FieldSelectedSend));
         btnCancel = DuelButton.Create(layer, new DuelAction(ButtonType.Cancel, FieldSelectedCancel));
         Step();

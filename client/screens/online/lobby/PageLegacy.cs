@@ -112,7 +112,11 @@ public sealed class PageLegacy : LobbyPage
     private static void ItemOnListRefresh(string[] data, Node node)
     {
         var row = node.Get<SelectionToggle_Address>()!;
-        (row.addressName, row.addressHost, row.addressPort, row.addressPassword, row.editable) = (data[0], data[1], data[2], data[3], data[4] == Editable);
+        row.addressName = data[0];
+        row.addressHost = data[1];
+        row.addressPort = data[2];
+        row.addressPassword = data[3];
+        row.editable = data[4] == Editable;
         row.Refresh();
     }
 

@@ -19,7 +19,12 @@ public sealed partial class RoomServant
     {
         Trace("DuelStart");
         awaited = null;
-        (needSide, sideWaitingObserver, joinWithReconnect, duelEnded, HasBegun, isDueling) = (false, false, true, false, true, false);
+        needSide = false;
+        sideWaitingObserver = false;
+        joinWithReconnect = true;
+        duelEnded = false;
+        HasBegun = true;
+        isDueling = false;
         if (origin == RoomOrigin.HandTest)
         {
             Game.deckEditor.Hide(NoHandover);
@@ -54,7 +59,11 @@ public sealed partial class RoomServant
 
     public void StocMessage_ChangeSide()
     {
-        (needSide, IsBetweenDuels, isThrowing, isDueling, deckBeforeSiding) = (true, true, false, false, TcpHelper.deck);
+        needSide = true;
+        IsBetweenDuels = true;
+        isThrowing = false;
+        isDueling = false;
+        deckBeforeSiding = TcpHelper.deck;
         Realize();
         if (KelCore.condition != KelCore.Condition.Duel || joinWithReconnect) Game.kelcore.OnDuelResultConfirmed(false);
     }
@@ -79,7 +88,10 @@ public sealed partial class RoomServant
         CancelQuestion();
         if (Game.kelcore.showing || TcpHelper.tcpClient is null) return;
         var setup = Game.kelcore.Setup;
-        (setup.name_0, setup.name_0_tag, setup.name_1, setup.name_1_tag) = (NameOf(0, 0), NameOf(0, 1), NameOf(1, 0), NameOf(1, 1));
+        setup.name_0 = NameOf(0, 0);
+        setup.name_0_tag = NameOf(0, 1);
+        setup.name_1 = NameOf(1, 0);
+        setup.name_1_tag = NameOf(1, 1);
         (setup.MasterRule, setup.timeLimit, setup.lpLimit) = (State.Settings.Rule, State.Settings.TimeLimit, State.Settings.StartLp);
         (setup.isTag, setup.inPuzzle, setup.handler) = (State.IsTag, false, TcpHelper.CtosMessage_Response);
         setup.condition = State.Self.IsDuelist ? KelCore.Condition.Duel : KelCore.Condition.Watch;

@@ -45,7 +45,10 @@ public static partial class ReplayReader
             (info.seed, info.seedsV2, info.tag) = (header.Seed, header.Seeds, header.IsTag);
             var body = new MessageReader(header.Body);
             var names = ClassicReplay.ReadNames(ref body, header.PlayerCount);
-            (info.startLp, info.startHand, info.drawCount, info.opt) = (body.Int(), body.Int(), body.Int(), (uint)body.Int());
+            info.startLp = body.Int();
+            info.startHand = body.Int();
+            info.drawCount = body.Int();
+            info.opt = (uint)body.Int();
             for (var i = 0; i < names.Length; i++) ReadPlayer(ref body, info, names[i], SeatOf(i, info.tag));
         }
         catch (Exception damaged) when (IsDamage(damaged))

@@ -46,7 +46,10 @@ public sealed class PromptScene : DuelScene
     /// <summary>Begins a duel without a server, and returns monsters to lay out.</summary>
     private static Queue<int> OpenTable()
     {
-        (Core.Setup.condition, Core.Setup.isFirst, Core.Setup.timeLimit, Core.Setup.handler) = (KelCore.Condition.Duel, true, 180, _ => { });
+        Core.Setup.condition = KelCore.Condition.Duel;
+        Core.Setup.isFirst = true;
+        Core.Setup.timeLimit = 180;
+        Core.Setup.handler = _ => { };
         Program.instance.ShiftToServant(Core);
         Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
         Send(new NewTurn(0));

@@ -15,7 +15,10 @@ public sealed class ReplayScene : DuelScene
         using var engine = CardRules.Current();
         var record = ReplayRunner.Record(engine, table.Play(stage.Number("seed", 1)).Replay, out _);
         var (game, setup) = (Program.instance, Program.instance.kelcore.Setup);
-        (setup.condition, setup.isFirst, setup.timeLimit, setup.CurrentReplayGodView) = (KelCore.Condition.Replay, true, 0, true);
+        setup.condition = KelCore.Condition.Replay;
+        setup.isFirst = true;
+        setup.timeLimit = 0;
+        setup.CurrentReplayGodView = true;
         game.ShiftToServant(game.kelcore);
         game.kelcore.FlushPackages(TcpHelper.GetPackages(record));
     }

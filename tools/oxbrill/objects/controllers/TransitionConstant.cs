@@ -13,7 +13,10 @@ public sealed class TransitionConstant
     {
         (m_ConditionConstantArray, m_DestinationState) = (r.ReadArray(() => new ConditionConstant(r)), r.ReadUInt32());
         if (r.From(5)) m_FullPathID = r.ReadUInt32();
-        (m_ID, m_UserID, m_TransitionDuration, m_TransitionOffset) = (r.ReadUInt32(), r.ReadUInt32(), r.ReadSingle(), r.ReadSingle());
+        m_ID = r.ReadUInt32();
+        m_UserID = r.ReadUInt32();
+        m_TransitionDuration = r.ReadSingle();
+        m_TransitionOffset = r.ReadSingle();
         if (r.From(5))
         {
             (m_ExitTime, m_HasExitTime, m_HasFixedDuration) = (r.ReadSingle(), r.ReadBoolean(), r.ReadBoolean());

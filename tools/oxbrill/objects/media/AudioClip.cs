@@ -24,14 +24,20 @@ public sealed class AudioClip : NamedObject
     {
         if (r.Below(5))
         {
-            (m_Format, m_Type, m_3D, m_UseHardware) = (r.ReadInt32(), (FMODSoundType)r.ReadInt32(), r.ReadBoolean(), r.ReadBoolean());
+            m_Format = r.ReadInt32();
+            m_Type = (FMODSoundType)r.ReadInt32();
+            m_3D = r.ReadBoolean();
+            m_UseHardware = r.ReadBoolean();
             m_Size = r.Align().SkipIf(r.From(3, 2), 4).ReadInt32();
             var followsInline = r.Below(3, 2) || r.Remaining == (m_Size + 3) / 4 * 4;
             if (!followsInline) (m_Offset, m_Source) = (r.ReadUInt32(), assetsFile.fullName + ".resS");
         }
         else
         {
-            (m_LoadType, m_Channels, m_Frequency, m_BitsPerSample) = (r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), r.ReadInt32());
+            m_LoadType = r.ReadInt32();
+            m_Channels = r.ReadInt32();
+            m_Frequency = r.ReadInt32();
+            m_BitsPerSample = r.ReadInt32();
             (m_Length, m_IsTrackerFormat, m_SubsoundIndex) = (r.ReadSingle(), r.ReadBoolean(), r.Align().ReadInt32());
             (m_PreloadAudioData, m_LoadInBackground, m_Legacy3D) = (r.ReadBoolean(), r.ReadBoolean(), r.ReadBoolean());
             (m_Source, m_Offset, m_Size) = (r.Align().ReadAlignedString(), r.ReadInt64(), r.ReadInt64());

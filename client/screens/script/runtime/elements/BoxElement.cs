@@ -22,7 +22,10 @@ internal class BoxElement : PageElement
     protected void Room(PageStyle style)
     {
         var box = Inside.GetOrAdd<FlexBox>();
-        (box.Direction, box.Justify, box.Align, box.Wraps) = (style.Direction, style.Justify, style.Align, style.Wrap);
+        box.Direction = style.Direction;
+        box.Justify = style.Justify;
+        box.Align = style.Align;
+        box.Wraps = style.Wrap;
         (box.Gap, box.Padding) = (style.Gap, style.Padding);
     }
 }

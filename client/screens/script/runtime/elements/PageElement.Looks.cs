@@ -93,7 +93,10 @@ internal abstract partial class PageElement
         if (style.HasBorder) border ??= Node.Add<Shape>();
         if (border is null) return;
         GiveCorners(border, style);
-        (border.Top, border.Bottom, border.Line, border.LineWidth) = (Rgba.White.WithAlpha(0), Rgba.White.WithAlpha(0), Rgba.White, style.BorderWidth);
+        border.Top = Rgba.White.WithAlpha(0);
+        border.Bottom = Rgba.White.WithAlpha(0);
+        border.Line = Rgba.White;
+        border.LineWidth = style.BorderWidth;
         border.CatchesPointer = false;
     }
 

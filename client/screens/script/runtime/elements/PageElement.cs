@@ -124,10 +124,19 @@ internal abstract partial class PageElement
     {
         var item = Node.GetOrAdd<FlexItem>();
         (item.Width, item.Height, item.Basis) = (style.Width, style.Height, style.Basis);
-        (item.MinWidth, item.MinHeight, item.MaxWidth, item.MaxHeight) = (style.MinWidth, style.MinHeight, style.MaxWidth, style.MaxHeight);
-        (item.Grow, item.Shrink, item.Margin, item.Align) = (style.Grow, style.Shrink, style.Margin, style.AlignSelf);
+        item.MinWidth = style.MinWidth;
+        item.MinHeight = style.MinHeight;
+        item.MaxWidth = style.MaxWidth;
+        item.MaxHeight = style.MaxHeight;
+        item.Grow = style.Grow;
+        item.Shrink = style.Shrink;
+        item.Margin = style.Margin;
+        item.Align = style.AlignSelf;
         item.IsAbsolute = style.Free;
-        (item.Left, item.Right, item.Top, item.Bottom) = (style.Left, style.Right, style.Top, style.Bottom);
+        item.Left = style.Left;
+        item.Right = style.Right;
+        item.Top = style.Top;
+        item.Bottom = style.Bottom;
     }
 
     private void Disable(bool disabled)
