@@ -54,7 +54,7 @@ public sealed partial class SettingServantUI
         SystemEvent.OnLanguageChange -= RefreshRows;
     }
 
-    /// <summary>Puts the rows of the installed expansions below the first heading of their page.</summary>
+    /// <summary>Puts the rows of the installed expansions below the last heading of their page.</summary>
     private async Task ListExpansionsAsync()
     {
         var reports = await ExpansionMistakes.FindAsync();
@@ -69,7 +69,6 @@ public sealed partial class SettingServantUI
         {
             var row = MakeRow(setting, ToggleExpansions.scrollRect.Content!.Node);
             expansionRows.Add(row);
-            row.Node.Order = expansionRows.Count;
             row.Refresh();
         }
     }

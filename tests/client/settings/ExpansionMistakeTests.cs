@@ -46,7 +46,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         WaitUntil(() => page.Rows.Any(row => row.Setting.Key == "mine.zip"), game.Step);
         var row = page.Rows.Single(row => row.Setting.Key == "mine.zip");
         Assert.Equal("6 cards", row.GetModeText());
-        Assert.True(row.Node.Order < page.Rows.Single(other => other.Setting.Key == "UpdatePrerelease").Node.Order);
+        Assert.True(row.Node.Order > page.Rows.Single(other => other.Setting.Key == "ClearExpansions").Node.Order);
         Assert.Matches("codes end", row.noteText!.Text);
     }
 

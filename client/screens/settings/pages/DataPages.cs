@@ -37,6 +37,7 @@ internal static class DataPages
                 with { Status = () => downloads.PackStatus },
             new ActionSetting("CardGuide", "Make Your Own Cards", "Opens a guide that comes with an example pack", CardGuide.Open)),
         new("Clear", Clearing("ClearExpansions", "Delete All Expansions", "Delete all imported expansions?", ImportedFiles.ClearExpansions)),
+        new("Installed"), // last, since its rows come late and must not push others from under the pointer
     ];
 
     /// <summary>The row of an installed expansion. A press shows all of its mistakes.</summary>
