@@ -29,6 +29,11 @@ internal sealed class Activation(ManagedDuel duel)
     /// <summary>What kind of card it is the effect of, as that was when the effect was activated.</summary>
     public CardType Type { get; set; }
 
+    /// <summary>The level that its card had then, before it may have been its own price.</summary>
+    public int Level { get; set; }
+
+    public bool WasSpecialSummoned { get; set; }
+
     /// <summary>What it would do, as far as that was known when it was activated.</summary>
     public int Category { get; set; }
 

@@ -115,6 +115,8 @@ internal sealed partial class Chain(ManagedDuel duel)
         var permit = NeedsPermit(activation) ? FindPermit(activation.Card, player) : null;
         if (effect.Kind == EffectKind.Activation) await PlayCard(activation);
         activation.Type = duel.Values.Type(activation.Card);
+        activation.Level = duel.Values.Level(activation.Card);
+        activation.WasSpecialSummoned = activation.Card.Has(CardStatus.SpecialSummoned);
         duel.Effects.CountUse(effect, player, duel.Turn);
         links.Add(activation);
         activation.Link = links.Count;

@@ -34,6 +34,8 @@ internal static class DuelFacts
         Link("Duel.GetChainCategory", (call, link) => call.Return(link.Category)),
         Link("Duel.IsChainActivation", (call, link) => call.Return(link.Effect.Kind == EffectKind.Activation)),
         HostFunction.Query("Duel.IsChainType", IsChainType),
+        Link("Duel.GetChainLevel", (call, link) => call.Return(link.Level)),
+        Link("Duel.WasChainSpecialSummoned", (call, link) => call.Return(link.WasSpecialSummoned)),
         Link("Duel.GetChainLocation", (call, link) => call.Return((int)link.From.Location)),
         Link("Duel.GetChainTargets", (call, link) => call.Return(link.Targets)).AsGroup(),
 
