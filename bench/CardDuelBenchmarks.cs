@@ -61,7 +61,6 @@ public class CardDuelBenchmarks
         foreach (var card in extra) duel.AddCard(card, side, side, CardLocation.Extra, 0, CardPosition.FaceDownDefence);
     }
 
-    public static long Prompts, Turns, Messages; public static void Count(int n){ var b=new CardDuelBenchmarks(); b.Begin(); for(int i=0;i<200;i++) b.BurnAgainstCalcurion(); Prompts=Turns=Messages=0; var w=System.Diagnostics.Stopwatch.StartNew(); for(int i=0;i<n;i++) { b.player = new RandomPlayer((uint)i+1, new RulesCards(() => b.data.GameData.Cards), b.main); b.seed=(uint)i; b.BurnAgainstCalcurion(); if(i%1000==999) System.Console.WriteLine($"{i+1}: prompts {Prompts} turns {Turns} messages {Messages} ms {w.ElapsedMilliseconds}"); } }
     private void Play(IRulesDuel duel)
     {
         duel.Start(DuelOptions.WithRule(0, 5));
@@ -69,7 +68,7 @@ public class CardDuelBenchmarks
         {
             duel.Process();
             foreach (var message in new MessageBatch(duel.TakeMessages()))
-                { Messages++; if ((GameMessage)message[0]==GameMessage.NewTurn) Turns++; if (((GameMessage)message[0]).IsPrompt()) Prompts++; if (((GameMessage)message[0]).IsPrompt()) duel.Answer(player.AnswerTo(message)); }
+                if (((GameMessage)message[0]).IsPrompt()) duel.Answer(player.AnswerTo(message));
         }
     }
 }

@@ -3,7 +3,6 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 
-if (args is ["count", var n]) { Corvane3.Bench.CardDuelBenchmarks.Count(int.Parse(n)); return; }
 // All benchmarks run in this process: one of their own would begin with building the whole game again.
 var here = new InProcessEmitToolchain(timeout: TimeSpan.FromHours(1), logOutput: true);
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly)
