@@ -30,8 +30,8 @@ make_archive() { # runtime [options of dotnet publish]
       mkdir "$game/../Resources"
       cp "$here/tools/release/Glyphmoor.icns" "$game/../Resources"
       sed "s/VERSION/$version/" "$here/tools/release/Info.plist" >"$game/../Info.plist" ;;
-    *)
-      cp "$here/client/Glyphmoor.png" "$here/tools/release/Glyphmoor.desktop" "$top" ;;
+    *) # not at the top, where some desktops would show a second program
+      cp "$here/client/Glyphmoor.png" "$here/tools/release/Glyphmoor.desktop" "$game" ;;
   esac
   archive+=.tar.gz
   tar -czf "$archive" -C "$folder" --owner=0 --group=0 Glyphmoor
