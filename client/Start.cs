@@ -46,21 +46,23 @@ internal static partial class Start
             Run(args, options);
             return 0;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure)
         {
-            var text = $"The game cannot run, since its data have no place: {failure.Message}";
-            Log.Error(text);
-            Show(text, args);
+            Tell(failure, args);
             return 1;
         }
-        catch (InvalidOperationException failure)
-        {
-            var text = $"The game cannot run: {failure.Message}";
-            if (failure is WindowException) Log.Error(text); // no display, say
-            else Log.Error("The game cannot run", failure);
-            Show(text, args);
-            return 1;
-        }
+    }
+
+    private static void Tell(Exception failure, string[] args)
+    {
+        // A missing file or library of the game itself says nothing about the player's folder.
+        var hasNoPlace = failure is UnauthorizedAccessException or (IOException and not (FileNotFoundException or FileLoadException));
+        var text = hasNoPlace
+            ? $"The game cannot run, since its data have no place: {failure.Message}"
+            : $"The game cannot run: {failure.GetBaseException().Message}";
+        if (hasNoPlace || failure is WindowException) Log.Error(text); // no display, say
+        else Log.Error("The game cannot run", failure);
+        Show(text, args);
     }
 
     /// <summary>What fails is kept in the player's folder, to be sent to whoever can mend it. The file ends with the process.</summary>
