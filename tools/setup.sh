@@ -63,7 +63,12 @@ changed_since() { # file
 # Programs that the command starts don't hold the lock, so a compiler that stays in the background keeps nobody waiting.
 with_lock() { # command
   local code
-  mkdir -p "$here/build" && exec 9>"$here/build/lock" || return 1
+  if ! { mkdir -p "$here/build" && touch "$here/build/lock"; } 2>/dev/null; then
+    printf '%s\n' "You may not write to the folder \"build\". If a build with sudo made it, this hands it to you:" \
+      "  sudo chown -R $(id -un) '$here/build'" >&2
+    return 1
+  fi
+  exec 9>"$here/build/lock"
   flock --nonblock 9 || { echo "Waiting for another build ..." >&2; flock 9; }
   [ -e "$here/build/bin" ] || echo "The first build downloads a few hundred megabytes and takes some minutes." >&2
   "$@" 9>&-
