@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# Starts the archives of ./release where players would. Each must bring up a duel; pictures of it are in build/release/check.
-# Of the archive for macOS it checks what can be seen without a Mac.
+# Starts archives of the game where players would. Each must bring up a duel; pictures of it are in build/release/check.
+# Of an archive for macOS it checks what can be seen without a Mac.
 set -uo pipefail
 here=$(readlink -f "$(dirname "$0")/../..")
 . "$here/tools/setup.sh"
@@ -17,26 +17,26 @@ make_root() {
     touch "$root/ready"
 }
 
-check_linux() {
+check_linux() { # archive
   make_root || return 1
-  rm -rf "$root/opt" && mkdir "$root/opt" && tar -xzf "$here"/build/release/Glyphmoor-*-linux-x64.tar.gz -C "$root/opt" || return 1
+  rm -rf "$root/opt" && mkdir "$root/opt" && tar -xzf "$1" -C "$root/opt" || return 1
   mkdir -p "$root/tmp/.X11-unix"
   reach_duel "$output/linux.txt" unshare --mount bash -c 'mount --bind /tmp/.X11-unix "$0/tmp/.X11-unix" && mount -t proc proc "$0/proc" && exec chroot "$0" "$@"' \
     "$root" /usr/bin/env -i HOME=/root DISPLAY="$DISPLAY" LIBGL_ALWAYS_SOFTWARE=1 /opt/Glyphmoor/Glyphmoor --picture /opt/duel.png &&
     mv "$root/opt/duel.png" "$output/linux.png"
 }
 
-check_windows() {
-  rm -rf "$output/windows" && unzip -q "$here"/build/release/Glyphmoor-*-win-x64.zip -d "$output/windows" || return 1
+check_windows() { # archive
+  rm -rf "$output/windows" && unzip -q "$1" -d "$output/windows" || return 1
   export WINEPREFIX=$output/wine WINEDEBUG=-all
   WINEDLLOVERRIDES='mscoree,mshtml=' wineboot -i >/dev/null 2>&1 # without the offer to download more
   DOTNET_EnableWriteXorExecute=0 reach_duel "$output/windows.txt" \
     wine "$output/windows/Glyphmoor/Glyphmoor.exe" --data "Z:$output/data" --picture "Z:$output/windows.png"
 }
 
-check_macos() {
+check_macos() { # archive
   local app=$output/macos/Glyphmoor/Glyphmoor.app/Contents file code=0
-  rm -rf "$output/macos" && mkdir "$output/macos" && tar -xzf "$here"/build/release/Glyphmoor-*-osx-arm64.tar.gz -C "$output/macos" || return 1
+  rm -rf "$output/macos" && mkdir "$output/macos" && tar -xzf "$1" -C "$output/macos" || return 1
   [ -x "$app/MacOS/$(value_of CFBundleExecutable)" ] || { echo "the app has no program"; code=1; }
   [ "$(head -c 4 "$app/Resources/$(value_of CFBundleIconFile)")" = icns ] || { echo "the app has no icon"; code=1; }
   while read -r file; do
@@ -61,11 +61,16 @@ is_signed_for_arm() { # file
 mkdir -p "$output"
 open_virtual_display
 failed=0
-for system in linux windows macos; do
-  case $system in linux) tools=debootstrap ;; windows) tools='wine unzip' ;; *) tools=od ;; esac
+for archive in "$@"; do
+  case $archive in
+    *-linux-x64.tar.gz) system=linux tools=debootstrap ;;
+    *-win-x64.zip) system=windows tools='wine unzip' ;;
+    *-osx-arm64.tar.gz) system=macos tools=od ;;
+    *) echo "${archive##*/}: not tried"; continue ;;
+  esac
   if ! type $tools &>/dev/null; then
     echo "$system: not tried, since it takes ${tools/ / and }"
-  elif ! check_$system; then
+  elif ! check_$system "$archive"; then
     echo "$system: fails"
     failed=1
   elif [ $system = macos ]; then
