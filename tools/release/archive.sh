@@ -49,7 +49,7 @@ copy_licences() { # game's folder, target
     about=$(tr -d '\r' <"$packages/$package/$name.nuspec")
     {
       echo "$name ${package#*/}"
-      sed -nE 's:.*<copyright>(.*)</copyright>.*:\1:p; s:.*<authors>(.*)</authors>.*:By \1:p' <<< "$about"
+      sed -nE 's:.*<authors>(.*)</authors>.*:By \1:p; /<copyright>/{s:.*<copyright>(.*)</copyright>.*:\1:; /copyright|©/I!s/^/Copyright /; p}' <<< "$about"
       text=$(find "$packages/$package" -maxdepth 1 -iname 'licen[cs]e*' -o -maxdepth 1 -iname '*notices*')
       if [ -e "$texts/${name%%.*}.txt" ]; then
         text=$texts/${name%%.*}.txt
