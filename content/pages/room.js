@@ -7,6 +7,7 @@ const roomStyles = {
   badge: { height: 44, padding: "16 0", justify: "center", shrink: 0, borderWidth: 2, cut: "cutSmall", background: "well", transition: "quick" },
   chat: { height: 60, minWidth: 160, mobile: { height: 80 } },
   line: { height: 64, justify: "center" },
+  kick: { minWidth: 120, mobile: { height: 72 } },
   status: { height: 104, width: 320, padding: "16 0", justify: "center", background: "night 72%", cut: "cut" },
 };
 
@@ -28,9 +29,16 @@ function SoloPlate({ seat }) {
     h("box", { style: roomStyles.line }, h(Text, { style: { lines: 1, ellipsis: true } }, deckTitle(seat.deckName) || "")));
 }
 
-function RoomPlate({ seat, onChoose }) {
-  const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host")].filter(Boolean).join(" · ");
+/** What another player's plate says under the name. The host can remove them until the duel begins. */
+function GuestLine({ seat, canKick }) {
   const note = !seat.occupied ? tr("等待对手加入…", "Waiting for an opponent…") : deckTitle(seat.deckName) || tr("未公开卡组", "Hasn't shown a deck");
+  return h(Row, { style: roomStyles.line },
+    h(Text, { style: [{ grow: 1, basis: 0, lines: 1, ellipsis: true }, !seat.deckName && { color: "quiet" }] }, note),
+    canKick && h(Button, { text: tr("踢出", "Kick"), plain: true, style: roomStyles.kick, onClick: () => bridge.Kick(seat.number) }));
+}
+
+function RoomPlate({ seat, canKick, onChoose }) {
+  const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host")].filter(Boolean).join(" · ");
   return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
     h(Row, null,
       h(Heading, { style: { grow: 1, basis: 0, lines: 1, ellipsis: true } }, seat.occupied ? seat.name : tr("空位", "Free seat")),
@@ -42,7 +50,7 @@ function RoomPlate({ seat, onChoose }) {
         onRandom: () => bridge.RandomizeDeck(seat.hasDeck ? seat.deckGroup : allDecks),
         onInspect: () => bridge.InspectDeck(seat.deckGroup, seat.deckName),
       })
-      : h("box", { style: roomStyles.line }, h(Text, { style: [{ lines: 1, ellipsis: true }, !seat.deckName && { color: "quiet" }] }, note)));
+      : h(GuestLine, { seat, canKick }));
 }
 
 function Rule({ name, value }) {
@@ -100,7 +108,9 @@ function Room() {
   return h("box", { style: { grow: 1, padding: "64 0" } },
     h(Table, { seats, onChoose: number => choose(!!self && number === self.number && !self.ready) },
       h(Rules, { lobby }),
-      seats.map(seat => h(RoomPlate, { key: seat.number, seat, onChoose: () => choose(true) })),
+      seats.map(seat => h(RoomPlate, {
+        key: seat.number, seat, canKick: lobby.isHost && !lobby.hasBegun && seat.occupied && !seat.isSelf, onChoose: () => choose(true),
+      })),
       h(Actions, { lobby, self })),
     h(PageTitle, {
       beside: [

@@ -64,5 +64,7 @@ public sealed class RoomReactUI : DeckLibraryReactUI
         public void SwitchChat() => Room.SwitchChat();
 
         public void StartDuel() => MultiplayerService.StartDuel();
+
+        public void Kick(int seat) => TcpHelper.CtosMessage_HsKick(seat);
     }
 }
