@@ -29,6 +29,9 @@ public sealed partial class Room
     /// <summary>One for all observers, since anybody can open more connections.</summary>
     private readonly ChatLimit observerChat = new();
 
+    /// <summary>How often the log tells what guests do wrong. Anybody can come again and again, and is not to fill the host's disk.</summary>
+    private readonly TokenBucket complaints = new(burst: 10, perSecond: 0.01);
+
     private MessageWriter packet;
     private Stage stage;
     private Guest? host;
@@ -78,12 +81,12 @@ public sealed partial class Room
                 if (!Enum.IsDefined(id)) throw new InvalidDataException($"No packet has the number {received[0]}.");
                 var body = new MessageReader(received[1..]);
                 if (Handle(guest, id, ref body) || guest.HasErred) return;
-                guest.HasErred = true; // once: nobody is to fill the host's disk
-                Log.Info($"Room: {id} of {guest} comes at the wrong time.");
+                guest.HasErred = true;
+                if (complaints.TryTake(Setup.Time)) Log.Info($"Room: {id} of {guest} comes at the wrong time.");
             }
             catch (Exception broken) when (broken is EndOfStreamException or InvalidDataException)
             {
-                Log.Warn($"Room: {guest} sends nonsense. {broken.Message}");
+                if (complaints.TryTake(Setup.Time)) Log.Warn($"Room: {guest} sends nonsense. {broken.Message}");
                 Remove(guest);
             }
         }

@@ -2,6 +2,7 @@ using System.Net;
 using ArcanSharp.KelWrapper.Enums;
 using ArcanSharp.Network;
 using ArcanSharp.Network.Enums;
+using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Net.FromClient;
 using Corvane3.Rules;
@@ -68,6 +69,21 @@ public class RoomTests
             ann.Client.Send(CtosMessage.HsKick, 1);
             room.Settle();
         }
+    }
+
+    [Fact]
+    public void Nobody_fills_the_log_by_coming_again_and_again()
+    {
+        var lines = new List<string>();
+        using var log = Log.Listen(line => lines.Add(line.Text));
+        for (var visit = 0; visit < 100; visit++)
+        {
+            var eve = room.Enter("Eve");
+            eve.Client.Send((CtosMessage)238);
+            room.Settle();
+            Assert.True(eve.IsOut);
+        }
+        Assert.InRange(lines.Count, 1, 10);
     }
 
     [Fact]
