@@ -30,7 +30,7 @@ public static class RoomTexts
             (1231, rules.StartLp),
             (1232, rules.StartHand),
             (1233, rules.DrawCount),
-            (1237, rules.TimeLimit),
+            (1237, rules.TimeLimit == 0 ? Loc.Text("No limit") : rules.TimeLimit),
             (1253, room.ObserverCount),
         ];
         return (RoomServant.FromLocalHost ? Addresses() : "")
