@@ -7,20 +7,23 @@ namespace Corvane3;
 public sealed class AiSeats
 {
     private readonly ConcurrentQueue<(CancellationToken Group, SeatProblem Problem)> problems = [];
+    private readonly ConcurrentDictionary<Thread, string?> names = [];
     private CancellationTokenSource group = new();
-    private int running;
 
     /// <summary>A seat cannot play and has ended. Raised by <see cref="Update"/>.</summary>
     public event Action<SeatProblem>? Failed;
 
     /// <summary>Threads that have not ended yet.</summary>
-    public int Running => Volatile.Read(ref running);
+    public int Running => names.Count;
+
+    /// <summary>Whether a seat has this name, in the room already or on its way there.</summary>
+    public bool Has(string name) => names.Values.Contains(name);
 
     public Thread Start(AiCommand command, int delayMs)
     {
         var token = group.Token;
         var thread = new Thread(() => Run(command.ToArguments(), delayMs, token)) { Name = "AI seat", IsBackground = true };
-        Interlocked.Increment(ref running);
+        names[thread] = command["Name"];
         thread.Start();
         return thread;
     }
@@ -42,7 +45,7 @@ public sealed class AiSeats
     {
         using var seat = CancellationTokenSource.CreateLinkedTokenSource(token);
         if (!token.WaitHandle.WaitOne(delayMs)) Auton.Program.Main(arguments, Fail, seat.Token);
-        Interlocked.Decrement(ref running);
+        names.TryRemove(Thread.CurrentThread, out _);
 
         void Fail(SeatProblem problem)
         {

@@ -82,11 +82,12 @@ public sealed partial class SoloSelector : Servant
         if (DuelLauncher.LaunchSolo(command, options)) DuelSeats.DeclareOpponentDeck(opponentDeck);
     }
 
-    /// <summary>A bot that sits in the room already joins again as "Name 2".</summary>
+    /// <summary>A bot that has a seat in the room already joins again as "Name 2".</summary>
     private static AiCommand WithFreeName(AiCommand command)
     {
         if (command["Name"] is not { } name) return command;
         var names = Enumerable.Range(2, RoomSeat.MaxDuelists).Select(number => $"{name} {number}").Prepend(name);
-        return command.With("Name", names.FirstOrDefault(free => Game.room.State.Players.All(player => player?.name != free), name));
+        return command.With("Name", names.FirstOrDefault(free => !IsTaken(free), name));
     }
+    private static bool IsTaken(string name) => Game.Link.Ai.Has(name) || Game.room.State.Players.Any(player => player?.name == name);
 }

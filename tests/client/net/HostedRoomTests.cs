@@ -187,19 +187,18 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     public void A_bot_that_is_added_twice_gets_a_number()
     {
         MultiplayerService.HostLocal("", new RoomOptions { Mode = RoomMode.Tag });
-        foreach (var seat in (int[])[1, 2])
-        {
-            Until(() => RoomServant.players[seat - 1] is not null);
-            game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
-        }
+        Until(() => RoomServant.players[0] is not null);
+        for (var bot = 0; bot < 2; bot++) game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
         Until(() => RoomServant.players[2] is not null);
-        var first = RoomServant.players[1]!.name;
-        Assert.Equal(first + " 2", RoomServant.players[2]!.name);
+        string[] names = [RoomServant.players[1]!.name, RoomServant.players[2]!.name]; // either may come first
+        var first = names.Min()!;
+        Assert.Equal(first + " 2", names.Max());
 
-        TcpHelper.CtosMessage_HsKick(1);
-        Until(() => RoomServant.players[1] is null);
+        var seat = Array.IndexOf(names, first) + 1;
+        TcpHelper.CtosMessage_HsKick(seat);
+        Until(() => RoomServant.players[seat] is null && game.Program.Link.Ai.Running == 1);
         game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
-        Until(() => RoomServant.players[1]?.name == first);
+        Until(() => RoomServant.players[seat]?.name == first);
     }
 
     [Fact]
