@@ -101,9 +101,14 @@ public sealed class DuelCast(DuelSession session)
         isResolved = true;
         var isOpenRoom = TcpHelper.Connected && RoomServant.Origin is RoomOrigin.Remote or RoomOrigin.LocalHost;
         foreach (var (index, slot) in slots.Index())
-            if (RoomSeatFor(index / 2, index % 2) is >= 0 and var seat)
-                (slot.Character, slot.IsPerson, slot.GuestFace) =
-                    (CharacterOfSeat(seat), isOpenRoom && DuelSeats.SeatDeck(seat) is null, PersonPicture.GuestFaceOf(seat));
+        {
+            var (side, member) = (index / 2, index % 2);
+            if (RoomSeatFor(side, member) is not (>= 0 and var seat)) continue;
+            slot.Character = CharacterOfSeat(seat);
+            var hasMetPeople = session.Setup.HasRecordedPerson(side, member);
+            slot.IsPerson = hasMetPeople || isOpenRoom && DuelSeats.SeatDeck(seat) is null;
+            slot.GuestFace = hasMetPeople ? PersonPicture.GuestFace(seat) : PersonPicture.GuestFaceOf(seat);
+        }
         if (session.Setup.inPuzzle) slots[2].Character = CharacterRegistry.Named(slots[2].KnownName);
     }
 

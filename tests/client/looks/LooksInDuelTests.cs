@@ -54,6 +54,25 @@ public sealed class LooksInDuelTests
         game.Until(() => game.Program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer0.Texture!.Name.StartsWith(shown, StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("Good Boots", false)]
+    [InlineData("", true)] // an AI
+    public void People_with_the_same_deck_have_their_own_faces_in_a_replay(string announced, bool isSame)
+    {
+        using var game = new StagedGame();
+        game.Setup.condition = KelCore.Condition.Replay;
+        for (var seat = 0; seat < 2; seat++)
+        {
+            game.Setup.RecordedLooks[seat] = new OnlineAppearanceData { Face = 1010001, Frame = 1030001, DeckName = seat == 0 ? "Good Boots" : announced };
+            DuelSeats.DeclareSeatDeck(seat, "Good Boots");
+        }
+        game.Begin();
+        game.Until(() => DuelCharacters.Portrait(0) is not null && DuelCharacters.Portrait(1) is not null);
+        var view = game.Program.kelcore.GetUI<KelCoreUI>()!;
+        game.Until(() => view.AvatarPlayer1.Texture!.Name.StartsWith("Avatar/", StringComparison.Ordinal));
+        Assert.Equal(isSame, view.AvatarPlayer0.Texture!.Name == view.AvatarPlayer1.Texture!.Name);
+    }
+
     [Fact]
     public void A_replay_is_played_on_the_tables_of_the_duel()
     {
