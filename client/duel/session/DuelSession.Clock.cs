@@ -19,8 +19,8 @@ public sealed partial class DuelSession
     public event Action<int, int>? ClockStarted;
 
     /// <summary>
-    /// Starts the clock. The player's own starts only when the table has caught up with the prompt, so pictures cost no time. The partner's client
-    /// confirms the partner's.
+    /// Starts the clock. The player's own starts only when the table has caught up with the prompt, so pictures cost no time. So does the
+    /// partner's, which their client confirms.
     /// </summary>
     public async Task TimeConfirmAsync(TimeLimit notice)
     {
@@ -29,7 +29,7 @@ public sealed partial class DuelSession
         RaiseGuarded(ClockPaused, nameof(ClockPaused));
         var side = Setup.LocalPlayer(notice.Player);
         isNearSideAsked = side == 0 && !Setup.InIgnoranceReplay;
-        if (isNearSideAsked) await Frame.Until(() => needTimeConfirm || isPartnerAsked || number != timeNotices, Token);
+        if (isNearSideAsked) await Frame.Until(() => needTimeConfirm || (isPartnerAsked && IsIdle) || number != timeNotices, Token);
         if (number != timeNotices) return;
         if (!isPartnerAsked) TcpHelper.CtosMessage_TimeConfirm();
         ClockStarted?.Invoke(side, notice.Seconds);

@@ -55,6 +55,21 @@ public sealed class DuelScreenTests
     }
 
     [Fact]
+    public void A_partners_clock_starts_when_the_table_has_shown_what_came_before()
+    {
+        using var duel = new TestDuel();
+        duel.Start(player: 1);
+        duel.Core.Setup.isTag = true;
+        var started = new List<(int Side, bool IsIdle)>();
+        duel.Session.ClockStarted += (side, _) => started.Add((side, duel.Session.IsIdle));
+        duel.Send(new Damage(0, 500));
+        duel.Core.StocMessage_TimeLimit(new TimeLimit(1, 100));
+        duel.Core.AddPackage(new Package(GameMessage.Waiting));
+        duel.RunUntil(() => started.Count == 1);
+        Assert.Equal([(0, true)], started);
+    }
+
+    [Fact]
     public void First_clock_is_the_first_players_and_waits_for_the_table()
     {
         using var duel = new TestDuel();
