@@ -6,11 +6,8 @@ function s.isCalcurion(m) return m:IsSetCard(0x1D1) and m:IsMonster() and not (m
 local summon = aux.Summons(s.isCalcurion, LOCATION_HAND | LOCATION_GRAVE)
 
 -- The monster that is sent from the deck can be the one that comes back.
-function s.counts(m, e, p)
-  if not s.isCalcurion(m) then return false end
-  if m:IsLocation(LOCATION_DECK) then return Duel.Suppose(m, LOCATION_GRAVE, summon.possible, e, p) end
-  return summon.possible(e, p)
-end
+function s.returns(m, e, p) return s.isCalcurion(m) and Duel.Suppose(m, LOCATION_GRAVE, summon.possible, e, p) end
+function s.counts(m, e, p) return s.isCalcurion(m) and (summon.possible(e, p) or m:IsLocation(LOCATION_DECK) and s.returns(m, e, p)) end
 
 function s.operation(e, p)
   local chosen = Duel.Select(SELECT_OPERATE, p, s.counts, LOCATION_MZONE | LOCATION_DECK, 0, 1, 1, nil, e, p):First()
@@ -27,6 +24,9 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{
     count = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE | CATEGORY_FROM_DECK,
     cost = aux.DetachCost(1), operation = s.operation,
-    possible = function(e, p) return Duel.Has(s.counts, p, LOCATION_MZONE | LOCATION_DECK, 0, 1, nil, e, p) end,
+    possible = function(e, p)
+      if summon.possible(e, p) then return Duel.Has(s.isCalcurion, p, LOCATION_MZONE | LOCATION_DECK) end
+      return aux.HasZone(e, p) and Duel.Has(s.returns, p, LOCATION_DECK, 0, 1, nil, e, p)
+    end,
   })
 end
