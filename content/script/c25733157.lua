@@ -1,9 +1,9 @@
 -- Aerolance Above the Weather
 local s = GetID()
 
-function s.operation(e)
+function s.operation(e, p)
   for m in e:GetTargets():Each() do
-    m:RegisterEffect(Effect.Continuous{code = EFFECT_UNAFFECTED, from = aux.FromOpponent, reset = RESET_PHASE + PHASE_END})
+    m:RegisterEffect(Effect.Continuous{code = EFFECT_UNAFFECTED, from = aux.FromOpponentOf(p), reset = RESET_PHASE + PHASE_END})
   end
 end
 

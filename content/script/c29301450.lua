@@ -6,7 +6,7 @@ function s.banish(e, p)
   Duel.RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK_DIRECTLY, targetRange = {LOCATION_MZONE, 0}, reset = RESET_PHASE + PHASE_END}, p)
 end
 
-function s.canLeave(m) return m:IsFaceup() and m:IsCanBeEffectTarget() and m:IsAbleToRemove() end
+function s.canLeave(m) return m:IsFaceup() and m:IsCanBeEffectTarget() and m:IsAbleToRemove() and not m:IsToken() end
 function s.hasPair(_, p) return Duel.Has(s.canLeave, p, LOCATION_MZONE) and Duel.Has(s.canLeave, p, LOCATION_MZONE, LOCATION_MZONE, 2) end
 
 function s.choosePair(e, p)

@@ -13,6 +13,6 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     possible = function(e, p) return aux.HasZone(e, 1 - p) end,
-    target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_CONTROL), operation = s.operation,
+    target = aux.Target(function(m) return m:IsFaceup() and not m:IsType(TYPE_LINK) end, LOCATION_MZONE, 0, 1, 1, SELECT_CONTROL), operation = s.operation,
   })
 end

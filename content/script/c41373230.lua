@@ -8,7 +8,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Watcher{
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_FUSION),
-    operation = function() aux.Change(c, EFFECT_ADD_ATTACK, 100 * c:GetMaterial():Sum(Card.GetLevel), RESET_LEAVE) end,
+    operation = function() aux.Change(c, EFFECT_ADD_ATTACK, 100 * c:GetMaterial():Sum(Card.GetOriginalLevel), RESET_LEAVE) end,
   })
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_PHASE_BEGINS, range = LOCATION_GRAVE, count = 1, key = 1, condition = aux.EndsTurnOfArrival,

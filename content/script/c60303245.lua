@@ -1,9 +1,9 @@
 -- Hare in the Hearth
 local s = GetID()
 
-function s.protect(e)
+function s.protect(e, p)
   for m in e:GetTargets():Each() do
-    m:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, from = aux.FromOpponent, reset = RESET_PHASE + PHASE_END})
+    m:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, from = aux.FromOpponentOf(p), reset = RESET_PHASE + PHASE_END})
   end
 end
 

@@ -14,7 +14,8 @@ function s.operation(e, p)
   elseif choice == 2 then
     Duel.Recover(p, 1000)
   else
-    Duel.SendToDeck(Duel.SelectFrom(p, strangers, 1, 1, SELECT_TO_DECK))
+    local guest = Duel.SelectFrom(p, strangers, 1, 1, SELECT_TO_DECK):First()
+    if guest:IsType(TYPES_EXTRA_DECK) then Duel.SendToDeck(guest) else Duel.SendToExtra(guest) end
   end
 end
 

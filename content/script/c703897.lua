@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.isLeader(m) return m:IsFaceup() and aux.IsDirgewrightMonster(m) and m:IsType(TYPE_LINK | TYPE_XYZ) end
-function s.isPlayer(m) return aux.IsDirgewrightMonster(m) and not m:IsType(TYPES_EXTRA_DECK) and (m:IsLocation(LOCATION_DECK) or m:IsFaceup()) end
+function s.isPlayer(m) return aux.IsDirgewrightMonster(m) and (m:IsLocation(LOCATION_DECK) or m:IsFaceup()) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({condition = aux.AND(aux.AnswersOpponent(), aux.Exists(s.isLeader, LOCATION_MZONE))}, aux.CountersAndDestroys()))

@@ -522,6 +522,7 @@ function aux.AddMazegildTrigger(card, entries, action)
   entries.event, entries.count = EVENT_LEFT_FIELD, 1
   entries.filter = function(m, _, p)
     local cause = m:GetReasonCard()
+    if cause and m:IsReason(REASON_MATERIAL) then cause = cause:GetReasonCard() end -- what the trap summoned with it names the trap
     return m ~= card and m:IsPreviousLocation(LOCATION_MZONE) and m:IsReason(REASON_EFFECT) and m:GetReasonPlayer() == p and cause and aux.IsNormalTrap(cause)
   end
   card:RegisterEffect(Effect.Trigger(entries, action))

@@ -101,12 +101,13 @@ function aux.AddFusionEffectProcUltimate(card, wishes)
   aux.AddFusionEffectProc(card, wishes.monster, wishes.where, wishes.material)
 end
 
--- A fusion monster that needs no spell: its material goes from the field to the graveyard. "theirs" allows so many of the other
--- player's face-up monsters, and the player's own face-down ones.
+-- A fusion monster that needs no spell: its material goes from the field to the graveyard. The player's own monsters may be
+-- face-down; "theirs" allows so many of the other player's face-up ones.
 function aux.AddContactFusionProcedure(card, filter, theirs)
   local recipe = recipes[card]
   local function offerOf(p)
-    local pool = theirs and Duel.Find(Card.IsCanBeMaterial, p, LOCATION_MZONE):Add(Duel.GetFieldMaterial(1 - p)) or Duel.GetFieldMaterial(p)
+    local pool = Duel.Find(Card.IsCanBeMaterial, p, LOCATION_MZONE)
+    if theirs then pool:Add(Duel.GetFieldMaterial(1 - p)) end
     return {pool = pool:Filter(filter), with = Group.Of(), theirs = theirs}
   end
   aux.AddExtraProcedure(card, REASON_FUSION, {leastMonsters = recipe.least - (theirs or 0)}, offerOf, recipe.can, recipe.choose)

@@ -373,6 +373,9 @@ end
 -- For "from": only effects of the other player's cards.
 function aux.FromOpponent(source, e) return source:GetControler() ~= e:GetHandler():GetControler() end
 
+-- The same for what a player does to a monster that may change sides: it stays safe from that player's opponent.
+function aux.FromOpponentOf(player) return function(source) return source:GetControler() ~= player end end
+
 -- The monster that a monster fights with just now, if any.
 function aux.FoeOf(card)
   local attacker, target = Duel.GetAttacker(), Duel.GetAttackTarget()

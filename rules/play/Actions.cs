@@ -230,9 +230,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     private void Cover(Card card)
     {
         card.IsFollowed = true;
-        card.Lives++;
-        card.Set(CardStatus.SummonedAgain | CardStatus.Disabled | CardStatus.BeingPlayed | CardStatus.PlayedInVain, false);
-        card.Counters.Clear();
+        card.Renew();
         ReleaseEquipment(card);
         ReleaseTargets(card);
         ReopenZonesOf(card);

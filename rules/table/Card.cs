@@ -141,13 +141,20 @@ internal sealed class Card(int number, in CardData printed, int owner)
     public void Forget()
     {
         Exits++;
-        Lives++;
+        Renew();
         LastingTargets.Clear();
+        AttacksThisTurn = 0;
+        Status &= CardStatus.Lasting;
+    }
+
+    /// <summary>Ends what a card that is turned face-down does not keep. Its attacks and turns of this turn count on.</summary>
+    public void Renew()
+    {
+        Lives++;
         MadeOf.Clear();
         SummonedBy = MoveReason.None;
         Counters.Clear();
-        AttacksThisTurn = 0;
-        Status &= CardStatus.Lasting;
+        Status &= ~CardStatus.EndsFaceDown;
     }
 
     /// <summary>True if the card lies in one of these places. The field zone and the pendulum zones are places of their own among the spell zones.</summary>

@@ -62,5 +62,7 @@ internal enum CardStatus
     /// <summary>What a card does not forget when it leaves the field.</summary>
     Lasting = ProperlySummoned | NeedsProperSummon,
 
+    EndsFaceDown = Disabled | NormalSummoned | SpecialSummoned | FlipSummoned | SummonedAgain | BeingPlayed | PlayedInVain,
+
     EndsWithTurn = ChangedPosition | TookAttackBack,
 }
