@@ -89,5 +89,6 @@ public sealed partial class SoloSelector : Servant
         var names = Enumerable.Range(2, RoomSeat.MaxDuelists).Select(number => $"{name} {number}").Prepend(name);
         return command.With("Name", names.FirstOrDefault(free => !IsTaken(free), name));
     }
+
     private static bool IsTaken(string name) => Game.Link.Ai.Has(name) || Game.room.State.Players.Any(player => player?.name == name);
 }
