@@ -36,6 +36,7 @@ public sealed class SelectionButton_CardInCollection : CardButton
         var allowed = DeckDraft.AllowedCopies(CardCode);
         var color = Program.instance.Library.Theme.Color(count > allowed ? "refusal" : count == allowed && allowed < DeckLimits.Copies ? "attention" : "ivory");
         foreach (var (i, mark) in CopyMarks.Index()) (mark.Node.Active, mark.Tint) = (i < count, color);
+        Node.Get<WordHint>()!.Number = count;
     }
 
     public override void OnNavigation(MoveDirection direction) => cardCollectionView.Navigate(this, direction);

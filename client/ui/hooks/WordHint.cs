@@ -18,6 +18,9 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
 
     public string Text { get; set; } = "";
 
+    /// <summary>Stands in the place of "[?]".</summary>
+    public int Number { get; set; }
+
     /// <summary>The sign, if it is not always there.</summary>
     public Node? Sign { get; set; }
 
@@ -57,7 +60,7 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
         if (layer.FromScreen(over) is not { } top || layer.FromScreen(under) is not { } bottom) return;
         bubble = Program.instance.Library.Make("UI/WordHint", layer.Node);
         var label = bubble.GetInChildren<Label>().First();
-        label.Text = Loc.Text(Text);
+        label.Text = Loc.Text(Text, Number);
         var size = label.PreferredSize() + new Vector2(2 * Padding, Padding);
         var y = top.Y + Gap + size.Y < layer.Area.Top ? top.Y + Gap + size.Y / 2 : bottom.Y - Gap - size.Y / 2;
         var x = Math.Clamp(top.X, layer.Area.Left + size.X / 2 + Gap, layer.Area.Right - size.X / 2 - Gap);
