@@ -8,6 +8,8 @@ namespace Corvane3.UI;
 /// <summary>The view of the duel screen: everything flat over the table. It reads the session's state and never changes the duel.</summary>
 public sealed partial class KelCoreUI : ServantUI
 {
+    private bool isPhasePlateCovered;
+
     public PlayerPlate NearPlate { get; set; } = null!;
     public PlayerPlate FarPlate { get; set; } = null!;
     public HintPill Hint { get; set; } = null!;
@@ -95,6 +97,14 @@ public sealed partial class KelCoreUI : ServantUI
         Guide.PerFrame(Frame.Clock.RealTime);
         Hint.Advice = currentPopup is null ? Guide.Advice : "";
         if (bgDetailShowing) FieldDetail.Refresh(State);
+        ClearBehindPopup();
+    }
+
+    private void ClearBehindPopup()
+    {
+        var isCovered = currentPopup is { ReachesPhasePlate: true };
+        if (isCovered != isPhasePlateCovered && !Result.Node.Active) Session.Stage.PhaseButton?.Node.Active = !isCovered;
+        isPhasePlateCovered = isCovered;
     }
 
     private void RefreshTurn()

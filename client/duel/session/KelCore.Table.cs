@@ -64,6 +64,7 @@ public sealed partial class KelCore
             if (Setup.IsOn("AutoInfo")) Hud.CardDescription.Show(view.Card);
         };
         session.Table.ShowsDetails = () => Hud.bgDetailShowing;
+        session.Table.ShowsLabels = () => !Hud.Result.Node.Active; // they would stick out behind the panel
         session.ClockPaused += stage.PauseTime;
         session.ClockStarted += stage.SetTimeLimit;
         Hud.Guide.Changed += side => stage.SetPlayableGuide(side == DuelGuide.Side.Me);

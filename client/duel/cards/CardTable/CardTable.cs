@@ -31,6 +31,9 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     /// <summary>If true, labels also show attribute and type, and larger link markers.</summary>
     public Func<bool> ShowsDetails { get; set; } = static () => false;
 
+    /// <summary>If false, the faces of cards have the numbers.</summary>
+    public Func<bool> ShowsLabels { get; set; } = static () => true;
+
     internal static Theme Theme => Program.instance.Library.Theme;
 
     internal CameraManager Cameras => cameras;

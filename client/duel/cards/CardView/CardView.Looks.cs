@@ -42,8 +42,9 @@ public sealed partial class CardView
         face!.ShowsThrough = table.ShowsFaceDown && card.NeedShowFaceDownCard();
         face.Monochrome = card.Disabled ? 1 : 0;
         Mark(ref setMark, table.ShowsFaceDown && card.setOverTurn && card.p.IsFaceDown ? "fxp_bff_disquiet_001" : null);
-        if (IsFaceUpOnField) RefreshLabel();
-        else HideLabel();
+        if (!IsFaceUpOnField) HideLabel();
+        else if (table.ShowsLabels()) RefreshLabel();
+        else HideNumbers();
     }
 
     private void RefreshHighlight()
@@ -86,9 +87,14 @@ public sealed partial class CardView
 
     private void HideLabel()
     {
+        HideNumbers();
+        HideCloseup();
+    }
+
+    private void HideNumbers()
+    {
         label?.Hide();
         face?.IsLabeled = false;
-        HideCloseup();
     }
 
     private void PlayChange(LabelValues before, LabelValues now)

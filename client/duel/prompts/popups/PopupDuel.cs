@@ -18,6 +18,9 @@ public abstract class PopupDuel : PopupBase
     /// <summary>How much of a lowered window stays in sight.</summary>
     private const float Peek = 4;
 
+    /// <summary>Where the phase plate on the table begins, over the lower edge of the screen.</summary>
+    private const float PhasePlateFoot = 495;
+
     private bool isSuspended;
 
     public Button? btnHide { get; set; }
@@ -31,6 +34,9 @@ public abstract class PopupDuel : PopupBase
 
     [NotCopied]
     public DuelSession Session { get; set; } = null!;
+
+    /// <summary>The phase plate would stick out behind it.</summary>
+    public bool ReachesPhasePlate => !hided && window is not null && (showY + window.Height) * Rect!.Scale.Y > PhasePlateFoot;
 
     protected override float ShadowAlpha => 0;
 
