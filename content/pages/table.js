@@ -55,7 +55,7 @@ function PlateButton({ class: name, style, onClick, disabled, meaning, children 
 function DeckButtons({ side, deckName, disabled, onChoose, onRandom, onInspect }) {
   return h(Row, { style: { gap: 10 } },
     h(PlateButton, { class: "choose-" + side, style: tableStyles.deckButton, disabled, onClick: onChoose },
-      h(Text, { style: { grow: 1, basis: 0, lines: 1, ellipsis: true } }, deckTitle(deckName) || tr("选择卡组", "Choose a Deck")),
+      h(Text, { style: { grow: 1, basis: 0, lines: 2, lineHeight: 0.85, fontSizeMin: 20, ellipsis: true } }, deckTitle(deckName) || tr("选择卡组", "Choose a Deck")),
       h(Icon, { path: "M6 9 L12 15 L18 9", size: 28 })),
     h(PlateButton, { class: "random-" + side, style: tableStyles.iconButton, disabled, meaning: tr("随机卡组", "Random deck"), onClick: onRandom },
       h(Icon, { path: deckIcons.random, size: 36 })),

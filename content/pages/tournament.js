@@ -108,7 +108,7 @@ function Slot({ cup, match, id, life, height, showsLife, isNarrow }) {
   if (!entrant) return h("box", { style }, h("box", { style: { width: height - 10, height: height - 10, background: "quiet 10%", cut: height / 8 } }));
   return h("box", { style },
     h("box", { style: isOut && { opacity: 0.4 } }, h(Avatar, { entrant, size: height - 10 })),
-    h("text", { style: [cupStyles.line, { color, fontSize: height > 60 ? "text" : "textSmall", font: isNarrow ? "Narrow" : "Text", bold: id === cup.you }] }, entrant.name),
+    h("text", { style: [cupStyles.line, { color, fontSize: height > 60 ? "text" : "textSmall", fontSizeMin: 18, font: isNarrow ? "Narrow" : "Text", bold: id === cup.you }] }, entrant.name),
     showsLife && match.played && h("text", { style: { color, font: "Narrow", fontSize: "textSmall", lines: 1, shrink: 0 } }, Math.max(0, life)));
 }
 
@@ -161,7 +161,7 @@ function NextMatch({ cup }) {
   const owner = useData(() => foe && JSON.parse(bridge.GetOwnerJson(foe.deckPath)), foe && foe.deckPath);
   return h(Panel, { title: tr("下一位对手", "Next Opponent"), style: [cupStyles.side, { width: useSideWidth() }] },
     foe && [
-      h("picture", { key: "portrait", of: foe.hasArt ? "portrait:" + foe.characterId : "guest", style: { grow: 1, basis: 0, fit: "contain", background: "well", cut: "cut" } }),
+      h("picture", { key: "portrait", of: foe.hasArt ? "portrait:" + foe.characterId : "guest", style: { grow: 1, basis: 0, fit: "stand", background: "well", cut: "cut" } }),
       h(Row, { key: "name" }, h(Text, { style: cupStyles.line }, foe.name), owner && h(Difficulty, { character: owner })),
       h(Note, { key: "deck", style: { lines: 1 } }, deckTitle(foe.deckName)),
       h(RoundLine, { key: "round", title: roundTitle(cup, match), round: cup.roundPlan[match.round] || {} }),

@@ -65,9 +65,11 @@ public sealed partial class SettingServantUI
             old.Node.DestroyNow();
         }
         expansionRows.Clear();
+        var page = ToggleExpansions.scrollRect.Content!.Node;
+        page.Children.Last(child => child.Name == "Heading").Active = reports.Count > 0;
         foreach (var setting in reports.Select(DataPages.Expansion))
         {
-            var row = MakeRow(setting, ToggleExpansions.scrollRect.Content!.Node);
+            var row = MakeRow(setting, page);
             expansionRows.Add(row);
             row.Refresh();
         }
@@ -87,7 +89,11 @@ public sealed partial class SettingServantUI
         foreach (var section in sections)
         {
             if (section.Heading.Length > 0)
-                headings.Add((library.Make("settings/Heading", page).GetInChildren<Label>(inactive: true).First(), section.Heading));
+            {
+                var heading = library.Make("settings/Heading", page);
+                heading.Active = section.Rows.Length > 0;
+                headings.Add((heading.GetInChildren<Label>(inactive: true).First(), section.Heading));
+            }
             foreach (var setting in section.Rows) MakeRow(setting, page);
         }
     }

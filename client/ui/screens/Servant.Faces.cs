@@ -7,7 +7,6 @@ namespace Corvane3.UI;
 public abstract partial class Servant
 {
     private const string MoreButtonView = "MoreButton";
-    private const float MoreButtonPadding = 44;
     private ScreenFace chosenFace;
     private Node? moreButton;
 
@@ -51,8 +50,6 @@ public abstract partial class Servant
         moreButton.SetParent(root.Node);
         moreButton.Active = HasFaceChoice;
         moreButton.Get<SelectionButton>()!.SetButtonText(Loc.Text(ClassicViewCaption));
-        var width = moreButton.GetInChildren<Label>(inactive: true).First().PreferredSize().X + MoreButtonPadding;
-        moreButton.Rect!.SizeDelta = moreButton.Rect.SizeDelta with { X = Math.Max(moreButton.Rect.SizeDelta.X, width) };
     }
 
     private void OnMore()

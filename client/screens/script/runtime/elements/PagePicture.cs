@@ -33,10 +33,11 @@ internal sealed class PagePicture : Graphic, IMeasured
         var part = new Vector2(MathF.Min(1, ratio), MathF.Min(1, 1 / ratio));
         var seen = Engine.Drawing.Rect.Unit;
         if (fit == PictureFit.Cover) seen = new Rect((1 - part.X) / 2, (1 - part.Y) / 2, part.X, part.Y);
-        if (fit == PictureFit.Contain)
+        if (fit is PictureFit.Contain or PictureFit.Stand)
         {
             var size = area.Size * new Vector2(part.Y, part.X);
-            area = new Rect(area.Center.X - size.X / 2, area.Center.Y - size.Y / 2, size.X, size.Y);
+            var foot = fit == PictureFit.Stand ? area.Min.Y : area.Center.Y - size.Y / 2;
+            area = new Rect(area.Center.X - size.X / 2, foot, size.X, size.Y);
         }
         var tint = SeenTint;
         tint = tint.WithAlpha(tint.A * arrived);

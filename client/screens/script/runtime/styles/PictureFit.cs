@@ -1,4 +1,4 @@
 namespace Corvane3.Pages;
 
-/// <summary>A picture is seen whole, or fills its area and loses its edges, or is stretched.</summary>
-internal enum PictureFit { Contain, Cover, Stretch }
+/// <summary>A picture is seen whole, in the middle of its area or standing on its lower edge, or fills the area and loses its edges, or is stretched.</summary>
+internal enum PictureFit { Contain, Stand, Cover, Stretch }
