@@ -82,6 +82,12 @@ internal sealed class EffectRegistry
     public void Leaves(Card card)
     {
         foreach (var effect in card.Effects) effect.Uses = 0;
+        EndOn(card);
+    }
+
+    /// <summary>Ends what was done to a card.</summary>
+    public void EndOn(Card card)
+    {
         for (var i = passing.Count - 1; i >= 0; i--)
             if (passing[i].WhileOnField == card) Remove(passing[i]);
     }

@@ -15,12 +15,21 @@ internal sealed partial class Actions
         {
             ReleaseEquipment(card);
             card.Set(CardStatus.IsScale, false);
+            if (card.Printed.Is(CardType.Monster)) Recast(card);
         }
         Table.Lift(card);
         Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
         card.Lender = null;
         Arrive(card, from, position, cause);
         Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
+    }
+
+    /// <summary>Ends what was done to a monster that becomes a spell, or a monster again. What it has used up stays so.</summary>
+    private void Recast(Card card)
+    {
+        foreach (var counters in card.Counters) Messages.Send(new RemoveCounter(counters.Type, card.Place, counters.Count));
+        card.Counters.Clear();
+        duel.Effects.EndOn(card);
     }
 
     /// <summary>A monster changes sides. False when there is no free zone for it, or it has left the field.</summary>
