@@ -92,7 +92,7 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_augur_quit()
     {
         if (State.duelResult != KelCore.DuelResult.DisLink) return Done;
-        view.ShowResult("");
+        view.ShowResult(Session.LossReason);
         StopPlaying();
         return Done;
     }

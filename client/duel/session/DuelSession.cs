@@ -71,6 +71,9 @@ public sealed partial class DuelSession
     /// <summary>True while fast play is on.</summary>
     public bool Accing { get; set; }
 
+    /// <summary>Why the connection ended before the duel did, if that is known.</summary>
+    public string LossReason { get; set; } = "";
+
     /// <summary>A text input of the duel is open, so keys are no commands.</summary>
     public bool inputMode { get; set; }
 

@@ -106,10 +106,11 @@ public sealed partial class RoomServant
 
     private string NameOf(int side, int member) => State.TeamSeat(side, member) is { } seat ? ChatPanel.GetPlayerName(seat.Number) : RecordedSide.NoPartner;
 
-    private void EndDuelByDisconnect(string reason)
+    private void EndDuelByDisconnect()
     {
         if (duelEnded) return;
+        Game.kelcore.Session.LossReason = LossReason ?? "";
         StocMessage_DuelEnd();
-        Notify.Warn(reason);
+        Notify.Warn(LossReason ?? Loc.Text("Your opponent has left. You can leave now."));
     }
 }

@@ -157,7 +157,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     private void OnConnectionLost()
     {
-        if (Game.kelcore.showing) EndDuelByDisconnect(LossReason ?? Loc.Text("Your opponent has left. You can leave now."));
+        if (Game.kelcore.showing) EndDuelByDisconnect();
         else Abort(LossReason ?? Loc.Text("The connection to the room was lost."));
     }
 
