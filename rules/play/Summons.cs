@@ -262,13 +262,15 @@ internal sealed class Summons(ManagedDuel duel)
 
     public bool HasRoomFor(Card card, int player) => ZonesForSpecial(card, player) != 0;
 
-    /// <summary>Negates a summon that was declared. Monsters that have left their zone since are out of reach.</summary>
-    public void Negate(List<Card> declared, in Cause cause)
+    /// <summary>Negates a summon that was declared. Monsters that have left their zone since are out of reach; false when all have.</summary>
+    public bool Negate(List<Card> declared, in Cause cause)
     {
         using var summoned = duel.Groups.Rent();
         foreach (var card in declared)
             if (card.Has(CardStatus.IsDeclared)) summoned.Add(card);
+        var isNegated = summoned.Count > 0;
         duel.Do.SendToGrave(summoned, cause.With(MoveReason.SummonNegated));
+        return isNegated;
     }
 
     /// <summary>Monsters from the extra deck may need an extra zone or a link arrow, depending on their kind and the rules' generation.</summary>

@@ -2,7 +2,7 @@
 -- can stop at any line to wait for a player; that is why sorting and filtering happen here and not in the host.
 local bind, functions = ...
 
-local yield, next, type, setmetatable, rawset, ipairs, match = coroutine.yield, next, type, setmetatable, rawset, ipairs, string.match
+local yield, next, type, setmetatable, rawset, ipairs, match, pcall = coroutine.yield, next, type, setmetatable, rawset, ipairs, string.match, pcall
 
 Card, Group, Effect, Duel, Debug = {}, {}, {}, {}, {}
 
@@ -572,11 +572,26 @@ local function load(code, chunk)
   return own
 end
 
+local report, reported = Debug.Report, {}
+Debug.Report = nil
+
+-- A misspelled constant is nil, and its effect does something else than it says. Reported once for each line that reads it.
+local function reportConstant(name)
+  local _, problem = pcall(error, "there is no constant " .. name, 4)
+  if not reported[problem] then
+    reported[problem] = true
+    report(problem)
+  end
+end
+
 -- A script may use another card's functions by its name, such as c200120.filter.
 setmetatable(_G, {__index = function(_, name)
-  local code = type(name) == "string" and tonumber(match(name, "^c(%d+)$"))
+  if type(name) ~= "string" then return nil end
+  local code = tonumber(match(name, "^c(%d+)$"))
   local chunk = code and scriptOf(code)
-  return chunk and load(code, chunk) or nil
+  if chunk then return load(code, chunk) end
+  if match(name, "^%u[%u%d_]+$") then reportConstant(name) end
+  return nil
 end})
 
 -- Gives what a script finds as its own table and code, and a step beyond the numbers of its effects.

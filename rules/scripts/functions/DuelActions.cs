@@ -51,13 +51,8 @@ internal static class DuelActions
 
         HostFunction.CommandWithResult("Duel.NegateActivation", call => Negate(call, link => link.IsNegated = true)),
         HostFunction.CommandWithResult("Duel.NegateEffect", call => Negate(call, link => link.IsDisabled = true)),
-        HostFunction.Command("Duel.NegateAttack", call =>
-        {
-            if (call.Duel.Attacker is not { } attacker || IsUnaffected(call, attacker)) return;
-            call.Duel.Events.NextMoment();
-            call.Duel.AttackIsNegated = true;
-        }),
-        HostFunction.Command("Duel.NegateSummon", NegateSummon),
+        HostFunction.CommandWithResult("Duel.NegateAttack", NegateAttack),
+        HostFunction.CommandWithResult("Duel.NegateSummon", NegateSummon),
         HostFunction.Interactive("Duel.Win", Win),
         HostFunction.Interactive("Duel.WinMatch", WinMatch),
     ];
@@ -174,11 +169,18 @@ internal static class DuelActions
         return call.Return(true);
     }
 
-    /// <summary>Negates a summon: the monsters go to the graveyard instead.</summary>
-    private static void NegateSummon(ScriptCall call)
+    private static int NegateAttack(ScriptCall call)
     {
-        if (call.Use?.Event is { Event: DuelEvent.Summoning } happening) call.Duel.Summons.Negate(happening.Cards, call.CauseWith(1));
+        if (call.Duel.Attacker is not { } attacker || IsUnaffected(call, attacker)) return call.Return(false);
+        var wasNegated = call.Duel.AttackIsNegated;
+        call.Duel.Events.NextMoment();
+        call.Duel.AttackIsNegated = true;
+        return call.Return(!wasNegated);
     }
+
+    /// <summary>Negates a summon: the monsters go to the graveyard instead.</summary>
+    private static int NegateSummon(ScriptCall call) =>
+        call.Return(call.Use?.Event is { Event: DuelEvent.Summoning } happening && call.Duel.Summons.Negate(happening.Cards, call.CauseWith(1)));
 
     /// <summary>No further duel of the match is played.</summary>
     private static async Step<int> WinMatch(ScriptCall call)

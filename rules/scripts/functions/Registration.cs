@@ -15,6 +15,7 @@ internal static class Registration
         HostFunction.Command("Effect.Remove", Remove),
         HostFunction.YieldingQuery("Effect.GetScript", GetScript),
         HostFunction.YieldingQuery("Card.Wake", Wake),
+        HostFunction.Query("Debug.Report", Report),
         HostFunction.Command("Card.CancelToGrave", call => call.Card(1).Set(CardStatus.Spent, false)),
     ];
 
@@ -204,6 +205,12 @@ internal static class Registration
         call.Return();
         call.Scripts.PushScript(call.Lua, code);
         return 1;
+    }
+
+    private static int Report(ScriptCall call)
+    {
+        call.Duel.Report(call.Text(1));
+        return call.Return();
     }
 
     /// <summary>Another card's script may not have run yet, and may leave something behind that the caller looks for.</summary>

@@ -70,14 +70,16 @@ public class MessageTests
     }
 
     [Fact]
-    public void An_attack_that_is_stopped_does_no_damage()
+    public void An_attack_is_stopped_once_and_does_no_damage()
     {
         using var scene = new Scene();
         var guard = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
-            c:RegisterEffect(Effect.Watcher{event = EVENT_ATTACK_DECLARED, any = true, range = LOCATION_MZONE, operation = function() Duel.NegateAttack() end})
+            c:RegisterEffect(Effect.Watcher{event = EVENT_ATTACK_DECLARED, any = true, range = LOCATION_MZONE, operation = function(_, p)
+              if Duel.NegateAttack() and not Duel.NegateAttack() then Duel.Damage(p, 300) end
+            end})
             """);
         scene.Field(0, guard, Plain).Begin().Forget().Attack(Plain);
-        Assert.Equal(8000, scene.Table[1].LifePoints);
+        Assert.Equal((7700, 8000), (scene.Table[0].LifePoints, scene.Table[1].LifePoints));
         Assert.Contains(GameMessage.AttackDisabled, scene.Heard);
     }
 

@@ -87,6 +87,19 @@ public sealed class SandboxTests : IDisposable
         Assert.Contains(problem, scene.Problems[0]);
     }
 
+    [Fact]
+    public void A_constant_that_does_not_exist_is_reported_once_for_each_line()
+    {
+        var monster = scene.Scripted(new CardData { Type = CardType.Monster, Level = 1 }, """
+            c:RegisterEffect(Effect.Ignition{event = EVENT_TYPO, condition = function()
+              return nothing ~= PLACE_TYPO
+            end})
+            """);
+        scene.Hand(0, monster, monster).Begin().Do(IdleCommand.Summon, monster);
+        Assert.Equal(["there is no constant EVENT_TYPO", "there is no constant PLACE_TYPO"], scene.Problems.Select(problem => problem.Split(": ")[^1]));
+        Assert.All(scene.Problems, problem => Assert.Matches(@"^script/c\d+\.lua:\d+: ", problem));
+    }
+
     [Theory]
     [InlineData("this is no Lua", "syntax error")]
     [InlineData("c:RegisterEffect(Effect.Ignition{count = 1, kye = 1})", "no entry 'kye'")]
