@@ -32,7 +32,8 @@ public static partial class Tools
         foreach (var inner in folder.GetDirectories()) inner.Delete(recursive: true);
     }
 
-    public static string GetPlatformPath(string path) => Path.GetFullPath(DataFolder.Current.PathOf(path));
+    /// <summary>A file's full path, for the player and for other programs. The data folder itself has the path "".</summary>
+    public static string GetPlatformPath(string path) => Path.GetFullPath(DataFolder.Current.PathOf(path), Environment.CurrentDirectory);
 
     public static string GetPlatformFilePath(string path) => "file://" + GetPlatformPath(path);
 

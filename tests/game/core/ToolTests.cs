@@ -28,6 +28,12 @@ public class ToolTests
     public void A_text_may_begin_with_a_number(string text, int? number) => Assert.Equal(number, Tools.ExtractLeadingInt(text));
 
     [Theory]
+    [InlineData("")]
+    [InlineData("Deck/Boots.zdk")]
+    public void Players_and_other_programs_get_full_paths(string path) =>
+        Assert.Equal(Path.Combine(Environment.CurrentDirectory, path), Tools.GetPlatformPath(path));
+
+    [Theory]
     [InlineData(120, "99+")]
     [InlineData(99, "99")]
     [InlineData(-3, "0")]

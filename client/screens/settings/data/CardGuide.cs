@@ -12,6 +12,7 @@ internal static class CardGuide
         var folder = DataFolder.Current;
         var path = folder.PathOf($"{Page}{(Language.UseChinese() ? ".zh-CN" : "")}.html");
         if (!File.Exists(path)) new PackagedArchives(folder).Restore(path); // the player may have cleared it away
-        if (!File.Exists(path) || !Program.instance.Desktop.OpenFile(path)) Notify.Warn(Loc.Text("The guide can't be opened. It lies here: [?]", path));
+        var place = Path.GetFullPath(path);
+        if (!File.Exists(path) || !Program.instance.Desktop.OpenFile(place)) Notify.Warn(Loc.Text("The guide can't be opened. It lies here: [?]", place));
     }
 }

@@ -2,6 +2,7 @@ using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
 using Corvane3.UI.Popup;
+using Corvane3.Utility;
 
 namespace Corvane3.UI;
 
@@ -60,7 +61,7 @@ public static class PortHelper
         }
         catch (FileDialogException)
         {
-            Game.ui_.Alert(Loc.Text("No File Dialog"), Loc.Text(NoDialogText, DataFolder.Current.PathOf("")), alignLeft: true);
+            Game.ui_.Alert(Loc.Text("No File Dialog"), Loc.Text(NoDialogText, Tools.GetPlatformPath("")), alignLeft: true);
             return null;
         }
     }
