@@ -1,9 +1,11 @@
 using ArcanSharp.KelWrapper.Enums;
 using ArcanSharp.Network.Enums;
+using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using Corvane3.UI;
+using Corvane3.UI.Popup;
 using Thimble;
 
 namespace Corvane3;
@@ -37,8 +39,7 @@ public sealed class ThimbleKel : IDisposable
         startProblems = null;
         if (!isStarted)
         {
-            var notice = Loc.Text("Puzzle <#FF0000>[?]</color> couldn't be started.").Replace("<#FF0000>[?]</color>", path); // toasts show no markup
-            Notify.Warn($"{notice} {string.Join(' ', problems)}".TrimEnd());
+            TellFailure(Path.GetFileNameWithoutExtension(path), problems);
             return false;
         }
         var setup = Game.kelcore.Setup;
@@ -72,6 +73,14 @@ public sealed class ThimbleKel : IDisposable
 
     /// <summary>Ends the duel; another puzzle can be started afterwards.</summary>
     public void Dispose() => Host.Dispose();
+
+    /// <summary>A script's mistake takes longer to read than a notice stays.</summary>
+    private static void TellFailure(string puzzle, List<string> problems)
+    {
+        problems.ForEach(problem => Log.Warn($"Puzzle: {problem}"));
+        var notice = Loc.Text("Puzzle <#FF0000>[?]</color> couldn't be started.").Replace("<#FF0000>[?]</color>", puzzle);
+        Game.ui_.ShowText(Loc.Text("Puzzles"), string.Join('\n', [notice, .. problems]), PopupTextAlignment.Left);
+    }
 
     private void Report(string problem)
     {

@@ -10,11 +10,9 @@ public sealed class InProcessDuelTests
     {
         using var game = new LinkedGame();
         using var glue = new ThimbleKel();
-        Assert.False(glue.StartPuzzle("Puzzle/Gone.lua"));
-        Assert.Equal("Puzzle Puzzle/Gone.lua couldn't be started. There is no script Puzzle/Gone.lua.", Assert.Single(game.Notices));
         game.Folder.Write("Puzzle/Typo.lua", "Debug.SetAIName('x')\nDebug.AddCrad(401, 0, 0, 2, 0, 8)");
-        Assert.False(glue.StartPuzzle("Puzzle/Typo.lua"));
-        Assert.Matches("Puzzle/Typo.lua couldn't be started. .*Typo.lua:2: .*AddCrad", game.Notices[^1]);
+        Fails("Gone", "^Puzzle Gone couldn't be started.\nThere is no script Puzzle/Gone.lua.$");
+        Fails("Typo", "^Puzzle Typo couldn't be started.\n.*Typo.lua:2: .*AddCrad");
 
         RoomServant.Origin = Net.RoomOrigin.Solo;
         Assert.True(glue.StartPuzzle("Puzzle/The Kiln Is Hot.lua", game.Program.menu));
@@ -28,6 +26,15 @@ public sealed class InProcessDuelTests
 
         game.Program.kelcore.OnExit();
         game.UntilOutside();
+
+        void Fails(string name, string expected)
+        {
+            Assert.False(glue.StartPuzzle($"Puzzle/{name}.lua"));
+            game.Until(() => game.Popup is not null);
+            Assert.Matches(expected, game.Popup!.args[1]);
+            game.Popup.Hide();
+            game.Until(() => game.Popup is null);
+        }
     }
 
     [Fact]
