@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Server;
 using Corvane3.Tools.Lab;
 using Kestrel.Characters;
 using Microsoft.Data.Sqlite;
@@ -26,9 +27,9 @@ public sealed partial class CardGuideTests(ShippedContent content) : IClassFixtu
         File.Copy(data.PathOf($"{Folder}/Example Pack/example.cdb"), data.PathOf("Expansions/mine.cdb"), overwrite: true);
         foreach (var script in Directory.GetFiles(data.PathOf($"{Folder}/Example Pack/script")))
             File.Copy(script, data.PathOf($"Expansions/script/{Path.GetFileName(script)}"), overwrite: true);
-        Run(data.PathOf("Expansions/mine.cdb"), examples["sql"].Single());
+        foreach (var rows in examples["sql"]) Run(data.PathOf("Expansions/mine.cdb"), rows);
         var scripts = examples["lua"].ToList();
-        File.WriteAllText(data.PathOf("Expansions/script/c130000300.lua"), scripts[0]);
+        for (var i = 0; i < 3; i++) File.WriteAllText(data.PathOf($"Expansions/script/c1300003{i}0.lua"), scripts[i]);
         var texts = examples[""].ToList();
         File.WriteAllText(data.PathOf("Expansions/mine.conf"), texts[0]);
         File.WriteAllText(data.PathOf("Expansions/club-lflist.conf"), texts[1]);
@@ -41,12 +42,20 @@ public sealed partial class CardGuideTests(ShippedContent content) : IClassFixtu
         Assert.Contains(BanlistManager.Banlists, list => list.GetQuantity(130000200) == 1 && list.GetQuantity(12580477) == 0);
         Assert.Equal("Smart", CharacterRegistry.ById("chalk")!.BrainFor("Chalk and Slate")!.executor);
 
-        var puzzle = scripts[1].Replace("Debug.ReloadFieldEnd()", """
+        var pack = Assert.Single(new ExpansionCheck(data).Run(), report => report.File == "mine.cdb");
+        Assert.Equal(5, pack.Cards);
+        Assert.Empty(pack.Problems);
+
+        var puzzle = scripts[3].Replace("(1, 2000,", "(1, 2500,").Replace("Debug.ReloadFieldEnd()", """
+            Debug.AddCard(130000310, 0, 0, LOCATION_MZONE, 2, POS_FACEUP_DEFENSE)
             Debug.AddCard(130000300, 0, 0, LOCATION_MZONE, 1, POS_FACEUP_DEFENSE)
             Debug.AddCard(130000200, 0, 0, LOCATION_DECK, 0, POS_FACEDOWN_DEFENSE)
             Debug.ReloadFieldEnd()
             """);
-        string[] steps = ["activate Chalkling Beetle", "summon Chalkling Dragon", "yes", "attack with Chalkling Dragon"];
+        string[] steps =
+        [
+            "activate Chalkling Pedlar", "option 2", "activate Chalkling Beetle", "summon Chalkling Dragon", "yes", "attack with Chalkling Dragon",
+        ];
         File.WriteAllText(data.PathOf("Puzzle/Chalk.lua"), $"{puzzle}\n{string.Join('\n', steps.Select(step => "-- > " + step))}");
         var told = new StringWriter();
         using var played = new Puzzle(data.PathOf("Puzzle/Chalk.lua"), data, told);
