@@ -46,12 +46,13 @@ public sealed class DuelResultPanel : Component, IFlat
     /// <inheritdoc cref="ButtonAgain"/>
     public List<Node> ButtonContinue { get; set; } = [];
 
-    /// <summary>Comes after <see cref="Show"/>. A solved puzzle leads to the next, a lost one can be tried again at once.</summary>
+    /// <summary>Comes after <see cref="Show"/>. A solved puzzle leads to the next unsolved one, a lost one can be tried again at once.</summary>
     public void OfferForPuzzle(bool isSolved)
     {
-        (ButtonSolution.Active, ButtonBack.Active) = (!isSolved, isSolved);
+        var leadsOn = isSolved && Program.instance.puzzle.HasNext;
+        (ButtonSolution.Active, ButtonBack.Active) = (!isSolved, leadsOn);
         Offer(ButtonAgain, Loc.Text("Try Again"), !isSolved, isFirst: true);
-        Offer(ButtonContinue, Loc.Text(!isSolved ? "Back" : Program.instance.puzzle.HasLessons ? "Next Lesson" : "Next Puzzle"), true, isFirst: isSolved);
+        Offer(ButtonContinue, Loc.Text(!leadsOn ? "Back" : Program.instance.puzzle.HasLessons ? "Next Lesson" : "Next Puzzle"), true, isFirst: isSolved);
         SelectFirst();
     }
 

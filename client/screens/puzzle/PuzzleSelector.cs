@@ -24,6 +24,9 @@ public sealed class PuzzleSelector : Servant, IEditor
     /// <summary>The puzzles that teach the rules are called lessons.</summary>
     public bool HasLessons => puzzleGroup == PuzzleGroup.Root;
 
+    /// <summary>The group has another unsolved puzzle.</summary>
+    public bool HasNext => Next is not null;
+
     public string StartText => Loc.Text(HasLessons ? "Start the Lesson" : "Start the Puzzle");
 
     /// <summary>The puzzle that was started last in this run, as in <see cref="Puzzle.Path"/>.</summary>
@@ -37,6 +40,16 @@ public sealed class PuzzleSelector : Servant, IEditor
     public override string Label_UI => "ServantUI/SandboxReactUI.prefab";
 
     public override string Label_ClassicUI => "ServantUI/PuzzleSelectorUI.prefab";
+
+    private Puzzle? Next
+    {
+        get
+        {
+            var puzzles = PuzzleCatalog.GetPuzzles(puzzleGroup);
+            var path = PuzzleCatalog.NextAfter(currentPuzzle, puzzles);
+            return path == currentPuzzle ? null : puzzles.Find(puzzle => puzzle.Path == path);
+        }
+    }
 
     protected override ScreenFace? FixedFace => ShowsSandbox ? ScreenFace.Page : ScreenFace.Classic;
 
@@ -93,11 +106,13 @@ public sealed class PuzzleSelector : Servant, IEditor
     /// <summary>Chooses the next unsolved puzzle, and tells its task before it starts. Without one, or if the player would rather not, it leaves.</summary>
     public void GoOnToNext(Action leave)
     {
-        var puzzles = PuzzleCatalog.GetPuzzles(puzzleGroup);
-        var solved = currentPuzzle;
-        currentPuzzle = PuzzleCatalog.NextAfter(solved, puzzles);
-        if (currentPuzzle == solved || puzzles.Find(puzzle => puzzle.Path == currentPuzzle) is not { } next) leave();
-        else Game.ui_.Confirm(next.Title, string.Join('\n', next.description.Select(line => Loc.Text(line))), StartText, Loc.Text("Back"),
+        if (Next is not { } next)
+        {
+            leave();
+            return;
+        }
+        currentPuzzle = next.Path;
+        Game.ui_.Confirm(next.Title, string.Join('\n', next.description.Select(line => Loc.Text(line))), StartText, Loc.Text("Back"),
             onYes: () => StartPuzzle(next.Path), onNo: leave);
     }
 

@@ -1,5 +1,5 @@
 --[[message
-Before a card resolves, a Quick-Play Spell or a Trap can be activated in answer. That makes a chain, which resolves backwards: last card first. If your opponent answers as your Main Phase ends, it is over all the same.
+Before a card resolves, a Quick-Play Spell or a Trap can be activated in answer. That makes a chain, which resolves backwards: last card first. Your Main Phase does not come back if your opponent answers as you leave it.
 Both Spells need an empty field. Answer the first with the second.
 Win before your turn ends.
 ]]

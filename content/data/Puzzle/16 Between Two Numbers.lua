@@ -1,5 +1,5 @@
 --[[message
-Pendulum Monsters can be activated from your hand as Scales, one at each end of your back row. Once a turn the Scales then offer a Pendulum Summon: all monsters in your hand whose Levels lie between the two numbers, at once and without Tributes.
+Pendulum Monsters can be activated from your hand as Scales, one at each end of your back row. Once a turn the Scales then offer a Pendulum Summon: all monsters in your hand whose Levels lie between the numbers of the two Scales, at once and without Tributes. A card's number stands beside its diamond.
 Levels 4 and 8 have to lie between your numbers.
 Win before your turn ends.
 ]]

@@ -1,5 +1,5 @@
 --[[message
-No lesson this time. Every card here has one place where it is needed.
+No new rule this time. Every card here has one place where it is needed.
 Something under that lid is still glowing, and you have 500 life points left. Win this turn.
 ]]
 Debug.SetAIName("Quill")
