@@ -95,14 +95,30 @@ public sealed partial class ScriptedPlayer(Func<int, string> nameOf, Func<string
         return Say((int)wanted & -(int)wanted);
     }
 
-    /// <summary>Chooses the leftmost free zone unless told otherwise; zones are counted from 1, a player's own first.</summary>
+    /// <summary>Chooses the leftmost free zone unless told otherwise.</summary>
     private bool Zone(SelectPlace prompt)
     {
         var free = ~prompt.Blocked;
-        if (Take("zone ") is { } text && int.TryParse(text, out var number))
-            for (; number > 1; number--) free &= free - 1;
+        if ((NamedZone() & free) is not 0 and var named)
+        {
+            lines.RemoveFirst();
+            free = named;
+        }
         answer.One(Zones.PlaceOf(prompt.Player, free));
         return true;
+    }
+
+    /// <summary>
+    /// The zone that the next line names, if any. All are counted from 1, free or not, a player's own first. The line stays until that zone is offered: a spell
+    /// takes its place before the monster that it summons.
+    /// </summary>
+    private int NamedZone()
+    {
+        const string Word = "zone ";
+        if (lines.First?.Value is not { } line || !line.StartsWith(Word, StringComparison.OrdinalIgnoreCase)) return 0;
+        var zones = Zones.All;
+        for (var number = int.Parse(line[Word.Length..]); number > 1; number--) zones &= zones - 1;
+        return zones & -zones;
     }
 
     private bool Zone(SelectDisfield prompt) => Zone(new SelectPlace(prompt.Player, prompt.Count, prompt.Blocked));
