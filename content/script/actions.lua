@@ -347,6 +347,12 @@ function aux.OnceOnField()
   return {can = function(e) return usedAt ~= e:GetHandler():GetExitCount() end, act = function(e) usedAt = e:GetHandler():GetExitCount() end}
 end
 
+-- "Once per turn" for several effects of one copy together: a cost that each of them has.
+function aux.OncePerTurn(card)
+  local USED = 1
+  return {can = function() return not card:HasFlagEffect(USED) end, act = function() card:RegisterFlagEffect(USED, RESET_PHASE + PHASE_END) end}
+end
+
 ---------------------------------------------------------------- whole effects
 
 function aux.AddPlayFromEmptyField(card)
@@ -355,11 +361,12 @@ function aux.AddPlayFromEmptyField(card)
   })
 end
 
--- "You can only Special Summon this name once per turn."
+-- "You can only Special Summon this name once per turn." A summon that was negated counts, too.
 function aux.LimitSpecialSummons(card)
+  local function forbid(_, p) aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsOriginalCode(card:GetCode()) end) end
+  card:RegisterEffect(Effect.Watcher{event = EVENT_SPECIAL_SUMMONED, urgent = true, operation = forbid})
   card:RegisterEffect(Effect.Watcher{
-    event = EVENT_SPECIAL_SUMMONED, urgent = true,
-    operation = function(_, p) aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsOriginalCode(card:GetCode()) end) end,
+    event = {EVENT_SENT_TO_GRAVE, EVENT_BANISHED}, condition = function() return card:IsReason(REASON_SUMMON_NEGATED) end, operation = forbid,
   })
 end
 

@@ -2,9 +2,7 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  local USED = 1
-  local once = {can = function() return not c:HasFlagEffect(USED) end, act = function() c:RegisterFlagEffect(USED, RESET_PHASE + PHASE_END) end}
-  local price = aux.Both(once, aux.PayLife(1000))
+  local price = aux.Both(aux.OncePerTurn(c), aux.PayLife(1000))
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Ignition{
     desc = 0, cost = price,

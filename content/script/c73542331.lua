@@ -11,17 +11,14 @@ function s.overgrow(e, p)
 end
 
 -- The mark lets the Reeve be summoned with one monster.
-function s.summon(e, p)
-  e:GetHandler():RegisterFlagEffect(id, RESET_PHASE + PHASE_END)
-  aux.SummonFrom(p, aux.IsVeilthorn, LOCATION_DECK)
-end
+function s.mark(e) e:GetHandler():RegisterFlagEffect(id, RESET_PHASE + PHASE_END) end
 
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 7, 2)
   c:EnableReviveLimit()
   for event, condition in pairs {[EVENT_SPECIAL_SUMMONED] = aux.WasSummonedBy(REASON_XYZ), [EVENT_PHASE_BEGINS] = aux.AnyPhase(PHASE_STANDBY)} do
     c:RegisterEffect(Effect.Trigger({
-      event = event, condition = condition, count = 1, key = 1, operation = s.summon,
+      event = event, condition = condition, count = 1, key = 1, cost = s.mark,
     }, aux.Summons(aux.IsVeilthorn, LOCATION_DECK)))
   end
   c:RegisterEffect(Effect.Watcher{

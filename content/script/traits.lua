@@ -85,12 +85,10 @@ end
 
 -- Bylaws can be played from the hand if the condition holds. That forbids the monster effects which pass the filter, until the next turn ends.
 function aux.AddBylaw(card, entries, condition, isBarred, hint)
-  local operation = entries.operation
   card:RegisterEffect(Effect.Continuous{code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, condition = condition})
   card:RegisterEffect(Effect.Activation({
     count = 1, key = 1,
-    operation = function(e, p)
-      operation(e, p)
+    cost = function(e, p)
       if not aux.WasPlayedFromHand(e) then return end
       aux.Forbid(p, EFFECT_CANNOT_ACTIVATE, aux.AND(Card.IsMonster, isBarred), {RESET_PHASE + PHASE_END, 2})
       Duel.AddPlayerHint(p, aux.Stringid(card:GetCode(), hint), 2)
@@ -151,23 +149,17 @@ end
 
 -- Union monsters: once a turn it equips itself to a monster that passes the filter, or is summoned back. It is destroyed in that monster's place.
 function aux.AddUnion(card, filter)
-  local MOVED = 1
-  local function mayMove() return not card:HasFlagEffect(MOVED) end
+  local once = aux.OncePerTurn(card)
   card:RegisterEffect(Effect.Ignition{
-    range = LOCATION_MZONE, condition = mayMove, possible = aux.HasSpellZone,
+    range = LOCATION_MZONE, cost = once, possible = aux.HasSpellZone,
     target = aux.Target(function(m) return m ~= card and m:IsFaceup() and filter(m) end, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP),
     operation = function(e)
-      card:RegisterFlagEffect(MOVED, RESET_PHASE + PHASE_END)
       local bearer = e:GetTargets():First()
       if bearer and e:IsRelated(card) then Duel.Equip(card, bearer) end
     end,
   })
   card:RegisterEffect(Effect.Ignition{
-    range = LOCATION_SZONE, category = CATEGORY_SPECIAL_SUMMON, condition = mayMove, possible = aux.CanSummonSelf,
-    operation = function(e, p)
-      card:RegisterFlagEffect(MOVED, RESET_PHASE + PHASE_END)
-      aux.SummonSelf()(e, p)
-    end,
+    range = LOCATION_SZONE, category = CATEGORY_SPECIAL_SUMMON, cost = once, possible = aux.CanSummonSelf, operation = aux.SummonSelf(),
   })
   card:RegisterEffect(Effect.Continuous{
     code = EFFECT_REPLACES_DESTRUCTION, targetRange = EQUIPPED, must = true,

@@ -111,7 +111,7 @@ public partial class WordingTests
     [GeneratedRegex("[Yy]ou can")]
     private static partial Regex Can();
 
-    [GeneratedRegex("RegisterFlagEffect|usedInTurn")]
+    [GeneratedRegex("RegisterFlagEffect|usedInTurn|OncePerTurn")]
     private static partial Regex OwnCount();
 
     [GeneratedRegex("When [^.]*?: [Yy]ou can")]

@@ -133,7 +133,7 @@ internal static class Registration
             SeesEarlier = Is(Traits.SeesEarlier),
             IsMandatory = Is(Traits.Mandatory),
             CanMissItsTiming = Is(Traits.CanMissTiming),
-            IsUrgent = Is(Traits.Urgent),
+            IsUrgent = Is(Traits.Urgent) || (kind == EffectKind.Watcher && (DuelEvent)Of(Argument.Code) == DuelEvent.Chaining), // while its link is the last
             WorksInDamageStep = Is(Traits.InDamageStep),
             CardStays = Is(Traits.Stays),
             SummonsToOther = Is(Traits.ToOther),
