@@ -7,6 +7,9 @@ function s.initial_effect(c)
   aux.AddHollowriftEntry(c)
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, desc = 1, count = 1, key = 2,
-    operation = function(_, p) aux.Later(p, function() aux.Search(p, s.isOtherDragon) end) end,
+    operation = function(_, p)
+      local function find() aux.Search(p, s.isOtherDragon) end
+      if Duel.GetPhase() == PHASE_END then find() else aux.Later(p, find) end
+    end,
   }, aux.Searches(s.isOtherDragon)))
 end

@@ -18,9 +18,8 @@ internal sealed class DamageStep(ManagedDuel duel)
         await Moment(DuelEvent.DamageStepBegins, attacker, cause, Timing.DamageStep);
         var wasHidden = target is { IsFaceDown: true } && IsInBattle(target);
         if (wasHidden) duel.Do.Turn(target!, CardPosition.FaceUpDefence);
-        await Moment(DuelEvent.DamageCalculating, attacker, cause, Timing.DamageStep | Timing.DamageCalculation);
-
-        if (IsInBattle(attacker) && attacker.IsInAttackPosition && (target is null || (IsInBattle(target) && target.Controller != attacker.Controller)))
+        if (CanMeet(attacker, target)) await Moment(DuelEvent.DamageCalculating, attacker, cause, Timing.DamageStep | Timing.DamageCalculation);
+        if (CanMeet(attacker, target))
         {
             duel.IsDamageCalculated = true;
             Strike(attacker, target, cause);
@@ -31,18 +30,21 @@ internal sealed class DamageStep(ManagedDuel duel)
             await Bury(attacker, target, cause);
         }
         duel.Messages.Send(GameMessage.DamageStepEnd);
-        await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep);
+        await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep, duel.IsDamageCalculated ? 1 : 0);
         duel.IsDamageStep = duel.IsDamageCalculated = false;
         attacker.Set(CardStatus.Fights, false);
         target?.Set(CardStatus.Fights, false);
     }
 
+    private static bool CanMeet(Card attacker, Card? target) =>
+        IsInBattle(attacker) && attacker.IsInAttackPosition && (target is null || (IsInBattle(target) && target.Controller != attacker.Controller));
+
     /// <summary>False once the monster has left the field, even if it came back.</summary>
     private static bool IsInBattle(Card card) => card.Has(CardStatus.Fights) && card.IsIn(CardLocation.MonsterZone);
 
-    private async Step Moment(DuelEvent what, Card attacker, Cause cause, Timing timing)
+    private async Step Moment(DuelEvent what, Card attacker, Cause cause, Timing timing, int value = 0)
     {
-        duel.Events.Raise(what, attacker, cause);
+        duel.Events.Raise(what, attacker, cause, value);
         await duel.Chain.Settle(timing);
     }
 

@@ -165,9 +165,9 @@ internal sealed class Values(EffectRegistry effects)
     private int? Total(Effect? setter, Change addition, Card card)
     {
         if (setter is null) return null;
-        var total = ValueOf(setter, card) + Sum(addition, card);
-        foreach (var (old, since) in setter.Outdated ?? [])
-            if (old.Since == since && Applies(old, card)) total -= ValueOf(old, card);
+        var total = ValueOf(setter, card);
+        foreach (var effect in effects.ThatChange(addition) ?? [])
+            if (setter.Outdated?.Contains((effect, effect.Since)) != true && Applies(effect, card)) total += ValueOf(effect, card);
         return total;
     }
 
