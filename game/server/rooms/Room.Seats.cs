@@ -88,12 +88,18 @@ public sealed partial class Room
 
     /// <summary>
     /// Removes a guest, who stays out of this room. The protocol has no packet for it, so the guest is told that their own seat was left.
+    /// Whoever watches from there goes too, or they would sit down in their place.
     /// </summary>
     internal void Kick(Guest guest)
     {
         removed.Add(guest, host!);
         Send(guest, new HsPlayerChange(guest.Seat, PlayerChange.Leave));
         Remove(guest);
+        foreach (var spare in observers.Where(watching => watching != host && removed.Contains(watching)).ToArray())
+        {
+            Send(spare, new ErrorMsg(ErrorKind.Join, NotWelcome));
+            Remove(spare);
+        }
     }
 
     internal void Send<T>(Guest guest, in T what) where T : IPacket<T>, allows ref struct

@@ -90,9 +90,10 @@ public class RoomTests
     public void Another_name_does_not_bring_a_removed_guest_back_from_elsewhere()
     {
         var (ann, far) = (room.Enter("Ann"), IPAddress.Parse("192.0.2.7"));
-        var ben = new FarPeer(room.Room, far, "Ben");
+        var (ben, watching) = (new FarPeer(room.Room, far, "Ben"), new FarPeer(room.Room, far, "Spare"));
+        var other = room.Enter("Cid");
         ann.Client.Send(CtosMessage.HsKick, 1);
-        Assert.True(ben.IsOut);
+        Assert.Equal((true, true, false), (ben.IsOut, watching.IsOut, other.IsOut));
         Assert.True(new FarPeer(room.Room, far, "Anybody").IsOut);
         Assert.False(new FarPeer(room.Room, IPAddress.Parse("192.0.2.8"), "Ben").IsOut);
     }
