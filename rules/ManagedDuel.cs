@@ -80,6 +80,10 @@ internal sealed partial class ManagedDuel
 
     public bool AttacksInFirstTurn { get; set; }
 
+    /// <summary>False once nobody can attack any more this turn.</summary>
+    public bool HasBattleAhead => Phase == DuelPhase.Battle
+        || (Phase < DuelPhase.Battle && (Turn > 1 || AttacksInFirstTurn) && !Values.Is(Change.CannotEnterBattlePhase, TurnPlayer));
+
     /// <summary>A script has laid out the field, which players have not seen yet.</summary>
     public bool IsLaidOut { get; set; }
 

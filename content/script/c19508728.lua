@@ -8,7 +8,8 @@ function s.initial_effect(c)
     condition = function() return c:GetEquipTarget() ~= nil and aux.FoeOf(c:GetEquipTarget()) ~= nil end,
     operation = function()
       local bearer = c:GetEquipTarget()
-      aux.Change(bearer, EFFECT_SET_ATTACK, aux.FoeOf(bearer):GetAttack() + 100, RESET_BATTLE)
+      local foe = aux.FoeOf(bearer)
+      aux.Change(bearer, EFFECT_SET_ATTACK, function() return foe:GetAttack() + 100 end, RESET_BATTLE)
     end,
   })
   c:RegisterEffect(Effect.Ignition{

@@ -7,11 +7,10 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_ADD_ATTACK, value = function(self) return 300 * #Duel.Find(Card.IsPointedAtBy, 0, LOCATION_MZONE, LOCATION_MZONE, nil, self) end,
   })
-  for player = 0, 1 do
-    c:RegisterEffect(Effect.Trigger{
-      event = EVENT_DESTROYED_BY_BATTLE, range = LOCATION_MZONE, must = true, category = CATEGORY_DAMAGE,
-      filter = function(m) return m:IsPreviousControler(player) end,
-      operation = function() Duel.Damage(player, 500) end,
-    })
-  end
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_DESTROYED_BY_BATTLE, range = LOCATION_MZONE, any = true, must = true, category = CATEGORY_DAMAGE,
+    operation = function(e)
+      for m in e:GetEventCards():Each() do Duel.Damage(m:IsPreviousControler(0) and 0 or 1, 500) end
+    end,
+  })
 end

@@ -31,7 +31,8 @@ function s.initial_effect(c)
   aux.AddXyzProcedureLevelFree(c, function(m) return m:IsLevel(4) or m:IsRank(4) end, nil, 2, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    count = 1, cost = aux.DetachCost(1), operation = function(e) if e:IsRelated(c) then aux.Change(c, EFFECT_EXTRA_ATTACKS, 1) end end,
+    count = 1, condition = Duel.HasBattleAhead, cost = aux.DetachCost(1),
+    operation = function(e) if e:IsRelated(c) then aux.Change(c, EFFECT_EXTRA_ATTACKS, 1) end end,
   })
   local function isOtherXyz(m) return m ~= c and m:IsType(TYPE_XYZ) end
   c:RegisterEffect(Effect.Trigger{

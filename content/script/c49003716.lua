@@ -7,5 +7,5 @@ end
 
 function s.initial_effect(c)
   aux.AddDuskplumeWay(c)
-  c:RegisterEffect(Effect.Ignition{count = 1, operation = s.operation})
+  c:RegisterEffect(Effect.Ignition{count = 1, condition = Duel.HasBattleAhead, operation = s.operation})
 end

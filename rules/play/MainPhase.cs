@@ -39,9 +39,6 @@ internal sealed class MainPhase(ManagedDuel duel)
         }
     }
 
-    private bool CanBattle(int player) =>
-        duel.Phase == DuelPhase.Main1 && (duel.Turn > 1 || duel.AttacksInFirstTurn) && !duel.Values.Is(Change.CannotEnterBattlePhase, player);
-
     private bool CanShuffle(int player) => !hasShuffled && duel.Table[player].Hand.Count > 1;
 
     private async Step<CommandAnswer> Command(int player)
@@ -72,7 +69,7 @@ internal sealed class MainPhase(ManagedDuel duel)
         var chosen = offers?[command!.Value.Index];
         ListChoices(player);
         if (offers is not null) return offers.IndexOf(chosen) is >= 0 and var index ? command!.Value with { Index = index } : null;
-        return command?.Idle == IdleCommand.EndTurn || command?.Idle == IdleCommand.EnterBattlePhase && CanBattle(player) ? command : null;
+        return command?.Idle == IdleCommand.EndTurn || command?.Idle == IdleCommand.EnterBattlePhase && duel.HasBattleAhead ? command : null;
     }
 
     private IList? OffersOf(IdleCommand? command) => command switch
@@ -91,7 +88,7 @@ internal sealed class MainPhase(ManagedDuel duel)
         var command = CommandAnswer.From(duel.LastAnswer.Number);
         var isOffered = command.Idle switch
         {
-            IdleCommand.EnterBattlePhase => CanBattle(player),
+            IdleCommand.EnterBattlePhase => duel.HasBattleAhead,
             IdleCommand.EndTurn => true,
             IdleCommand.ShuffleHand => CanShuffle(player),
             _ => command.Index < OffersOf(command.Idle)?.Count,
@@ -146,7 +143,7 @@ internal sealed class MainPhase(ManagedDuel duel)
             MonsterSets = List(sets, cards, ref count),
             SpellSets = List(spells, cards, ref count),
             Effects = listedEffects,
-            CanEnterBattlePhase = CanBattle(player),
+            CanEnterBattlePhase = duel.HasBattleAhead,
             CanEndTurn = true,
             CanShuffleHand = CanShuffle(player),
         });

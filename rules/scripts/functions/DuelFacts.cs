@@ -14,6 +14,7 @@ internal static class DuelFacts
         HostFunction.Query("Duel.GetTurn", call => call.Return(call.Duel.Turn)),
         HostFunction.Query("Duel.GetTurnPlayer", call => call.Return(call.Duel.TurnPlayer)),
         HostFunction.Query("Duel.GetPhase", call => call.Return((int)call.Duel.Phase)),
+        HostFunction.Query("Duel.HasBattleAhead", call => call.Return(call.Duel.HasBattleAhead)),
         HostFunction.Query("Duel.IsDamageStep", call => call.Return(call.Duel.IsDamageStep)),
         HostFunction.Query("Duel.GetAttacker", call => call.Return(call.Duel.Attacker)),
         HostFunction.Query("Duel.GetAttackTarget", call => call.Return(call.Duel.AttackTarget)),
