@@ -1,3 +1,4 @@
+using System.Net;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using ArcanSharp.KelWrapper;
@@ -181,7 +182,9 @@ public sealed partial class Room
 
     private void Join(Guest guest, Client.JoinGame request)
     {
-        if (request.Version != Config.ClientVersion) Refuse(guest, new ErrorMsg(ErrorKind.Version, Config.ClientVersion));
+        // The room belongs to whoever has opened it on this machine, and others may be quicker.
+        if (host is null && guest.Peer.Address is { } address && !IPAddress.IsLoopback(address)) Dismiss(guest);
+        else if (request.Version != Config.ClientVersion) Refuse(guest, new ErrorMsg(ErrorKind.Version, Config.ClientVersion));
         else if (!guard.Accepts(request.Password, password, guest.Peer.Address)) Refuse(guest, new ErrorMsg(ErrorKind.Join, WrongPassword));
         else if (removed.Contains(guest)) Refuse(guest, new ErrorMsg(ErrorKind.Join, NotWelcome));
         else

@@ -51,6 +51,15 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_room_belongs_to_whoever_opened_it_even_if_others_are_quicker()
+    {
+        var far = IPAddress.Parse("192.0.2.7");
+        Assert.True(new FarPeer(room.Room, far, "Eve").IsOut);
+        Assert.True(room.Enter("Ann").IsHost);
+        Assert.False(new FarPeer(room.Room, far, "Eve").IsOut);
+    }
+
+    [Fact]
     public void Whoever_was_removed_stays_out_but_the_host_may_add_an_AI_again()
     {
         var ann = room.Enter("Ann");
