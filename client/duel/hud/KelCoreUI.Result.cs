@@ -17,19 +17,21 @@ public sealed partial class KelCoreUI
     public DuelResultPanel Result { get; set; } = null!;
 
     /// <summary>Whether the solo screen can start this duel again. A tournament match returns elsewhere, and counts.</summary>
-    public static bool CanRetry =>
-        KelCore.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null && Game.solo.CanRetryLastSoloDuel();
+    public bool CanRetry =>
+        Setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null && Game.solo.CanRetryLastSoloDuel();
 
     /// <summary>A puzzle or lesson, not a board of the sandbox.</summary>
-    public static bool IsPuzzle => KelCore.inPuzzle && KelCore.condition == KelCore.Condition.Duel && !SandboxState.Active;
+    public bool IsPuzzle => Setup.inPuzzle && Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
 
-    public static bool IsHandTest => KelCore.condition == KelCore.Condition.Duel && RoomServant.FromHandTest;
+    public bool IsHandTest => Setup.condition == KelCore.Condition.Duel && RoomServant.FromHandTest;
+
+    private DuelSetup Setup => Session.Setup;
 
     private static bool IsMatchRunning => (RoomMode)RoomServant.Mode == RoomMode.Match && !Game.kelcore.DuelEndNeedExit();
 
     public void ShowResult(string reason)
     {
-        var isRecorded = KelCore.condition != KelCore.Condition.Replay && !KelCore.inPuzzle && TcpHelper.HasRecord;
+        var isRecorded = Setup.condition != KelCore.Condition.Replay && !Setup.inPuzzle && TcpHelper.HasRecord;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
         (savedReplay, isReplayNamed) = (null, false);
         Game.ui_.chatPanel.Hide();
@@ -38,9 +40,9 @@ public sealed partial class KelCoreUI
         Session.Stage.PhaseButton?.Node.Active = false; // it would stick out behind the panel
         Result.ShowSides(NearPlate, FarPlate, Session.Score.Take());
         Result.ShowBlow(lastBlow?.Describe() ?? "");
-        var result = KelCore.condition == KelCore.Condition.Duel ? KelCore.duelResult : (KelCore.DuelResult?)null;
+        var result = Setup.condition == KelCore.Condition.Duel ? State.duelResult : (KelCore.DuelResult?)null;
         Result.Show(Headline(), reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
-        if (IsPuzzle) Result.OfferForPuzzle(KelCore.duelResult == KelCore.DuelResult.Win);
+        if (IsPuzzle) Result.OfferForPuzzle(State.duelResult == KelCore.DuelResult.Win);
         if (IsHandTest) Result.OfferNewHand();
         if (isRecorded) ShowSaveReplay();
         if (retried == Session && !IsMatchRunning) OnResultConfirmed();
@@ -110,7 +112,7 @@ public sealed partial class KelCoreUI
 
     public void OnResultConfirmed()
     {
-        if (IsPuzzle && KelCore.duelResult == KelCore.DuelResult.Win) Game.puzzle.GoOnToNext(leave: OnLeaveResult);
+        if (IsPuzzle && State.duelResult == KelCore.DuelResult.Win) Game.puzzle.GoOnToNext(leave: OnLeaveResult);
         else OnLeaveResult();
     }
 
@@ -122,13 +124,13 @@ public sealed partial class KelCoreUI
         Game.kelcore.OnDuelResultConfirmed(manual: false);
     }
 
-    private static string Headline() => KelCore.duelResult switch
+    private string Headline() => State.duelResult switch
     {
-        KelCore.DuelResult.Win or KelCore.DuelResult.Lose when KelCore.condition == KelCore.Condition.Watch => Loc.Text("The duel is over"),
+        KelCore.DuelResult.Win or KelCore.DuelResult.Lose when Setup.condition == KelCore.Condition.Watch => Loc.Text("The duel is over"),
         KelCore.DuelResult.Win => Loc.Text("Victory"),
         KelCore.DuelResult.Lose => Loc.Text("Defeat"),
         KelCore.DuelResult.Draw => Loc.Text("Draw"),
-        _ when KelCore.condition == KelCore.Condition.Replay => Loc.Text("End of the replay."),
+        _ when Setup.condition == KelCore.Condition.Replay => Loc.Text("End of the replay."),
         _ => Loc.Text("Connection Lost"),
     };
 }

@@ -75,7 +75,7 @@ public sealed partial class KelCore
     /// <summary>Leads from a puzzle's result to the list, and from anywhere else to the menu.</summary>
     private void GoBack()
     {
-        if (Hud.Result.Node.Active && KelCoreUI.IsPuzzle) Hud.OnLeaveResult();
+        if (Hud.Result.Node.Active && Hud.IsPuzzle) Hud.OnLeaveResult();
         else Hud.OnSetting();
     }
 

@@ -20,6 +20,8 @@ public sealed partial class SettingServantUI : ServantUI
     public SelectionButton ButtonRetry { get; set; } = null!;
     public SelectionButton ButtonSurrender { get; set; } = null!;
 
+    private static KelCoreUI? Hud => Program.instance.kelcore.GetUI<KelCoreUI>();
+
     /// <summary>The buttons of the left column, from top to bottom.</summary>
     private SelectionButton[] LeftColumn =>
     [
@@ -38,6 +40,7 @@ public sealed partial class SettingServantUI : ServantUI
     {
         RefreshRows();
         var inMenu = !SettingServant.IsOverDuel;
+        var duel = inMenu ? null : Hud;
         var condition = inMenu ? KelCore.Condition.N : KelCore.condition;
         ToggleDuel.Node.Active = inMenu || condition == KelCore.Condition.Duel;
         ToggleWatch.Node.Active = inMenu || condition == KelCore.Condition.Watch;
@@ -45,8 +48,8 @@ public sealed partial class SettingServantUI : ServantUI
         TogglePort.Node.Active = ToggleExpansions.Node.Active = inMenu;
         ButtonResume.Node.Active = ButtonSurrender.Node.Active = !inMenu;
         ButtonCheckDecks.Node.Active = condition == KelCore.Condition.Duel && !KelCore.inPuzzle;
-        ButtonRetry.Node.Active = !inMenu && (KelCoreUI.CanRetry || KelCoreUI.IsPuzzle || KelCoreUI.IsHandTest);
-        ButtonRetry.SetButtonText(KelCoreUI.IsHandTest ? Loc.Text("New Hand") : Loc.Text("Retry"));
+        ButtonRetry.Node.Active = duel is { CanRetry: true } or { IsPuzzle: true } or { IsHandTest: true };
+        ButtonRetry.SetButtonText(duel is { IsHandTest: true } ? Loc.Text("New Hand") : Loc.Text("Retry"));
         ButtonSurrender.SetButtonText(condition switch
         {
             KelCore.Condition.Watch => Loc.Text("Stop Watching"),
@@ -90,15 +93,15 @@ public sealed partial class SettingServantUI : ServantUI
     /// </summary>
     public void OnRetry()
     {
-        if (KelCoreUI.IsPuzzle || KelCoreUI.IsHandTest)
+        if (Hud is not { } duel) return;
+        if (duel.IsPuzzle || duel.IsHandTest)
         {
             parentServant!.OnExit();
-            Program.instance.kelcore.GetUI<KelCoreUI>()!.OnPlayAgain();
+            duel.OnPlayAgain();
             return;
         }
-        if (!KelCoreUI.CanRetry) return;
-        var duel = Program.instance.kelcore;
-        duel.onSurrenderConfirmed = duel.GetUI<KelCoreUI>()!.QueueRetry;
+        if (!duel.CanRetry) return;
+        Program.instance.kelcore.onSurrenderConfirmed = duel.QueueRetry;
         OnSurrender();
     }
 }

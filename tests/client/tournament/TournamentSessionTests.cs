@@ -80,14 +80,20 @@ public sealed class TournamentSessionTests : IDisposable
     {
         Assert.True(game.Program.solo.Launch(LinkedGame.Opponent()));
         game.UntilDuel();
-        Assert.True(KelCoreUI.CanRetry);
+        Assert.True(CanRetry());
         game.Program.kelcore.OnExit();
         game.UntilOutside();
 
         TournamentSession.Create("exhibition", "Mine");
         Assert.True(TournamentSession.StartNextMatch());
         game.UntilDuel();
-        Assert.False(KelCoreUI.CanRetry);
+        Assert.False(CanRetry());
+
+        bool CanRetry()
+        {
+            game.Until(() => game.Program.kelcore.GetUI<KelCoreUI>() is not null);
+            return game.Program.kelcore.GetUI<KelCoreUI>()!.CanRetry;
+        }
     }
 
     [Fact]
