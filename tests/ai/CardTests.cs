@@ -29,6 +29,16 @@ public class CardTests
         Assert.Equal(zones, new ClientCard(1, location, sequence, CardPosition.FaceUpAttack) { Type = type, LinkMarker = markers }.GetLinkedZones());
 
     [Fact]
+    public void A_copy_that_was_seen_anywhere_is_no_longer_in_the_deck()
+    {
+        var field = new ClientField();
+        field.Hand.Add(new ClientCard(7, CardLocation.Hand));
+        field.Graveyard.Add(new ClientCard(7, CardLocation.Grave));
+        field.Banished.Add(new ClientCard(7, CardLocation.Removed));
+        Assert.Equal((1, 0), (field.GetRemainingCount(7, 4), field.GetRemainingCount(7, 2)));
+    }
+
+    [Fact]
     public void A_record_changes_only_what_it_tells()
     {
         var card = new ClientCard(1, CardLocation.MonsterZone) { Attack = 1000, Level = 4, Type = CardType.Link };

@@ -37,6 +37,7 @@ public class MemoryTests
     [InlineData(true, new[] { true, true, true, true })] // a negated link locks nothing
     public void Searching_is_locked_for_this_turn_and_two_more(bool negated, bool[] canSearch)
     {
+        Resolve(table.Field[2], whileSolving: () => table.Tell(new ChainNegated(1))); // which says nothing about the next chain
         Resolve(table.Field[1], whileSolving: () => { if (negated) table.Tell(new ChainNegated(1)); });
         Assert.Equal(canSearch, OverTurns(4, () => player.CanSearch));
     }

@@ -158,8 +158,10 @@ public class FrameLoopTests
         using var listener = Log.Listen(line => { if (line.Text.Contains("lost the")) said.Add(line.Text); });
         Fail("lost the map", new InvalidOperationException("lost the map")).Forget("Hiker");
         Fail("lost the wish", new OperationCanceledException("lost the wish")).Forget("Hiker");
+        Task.FromException(new InvalidOperationException("lost the boots")).Forget("Hiker");
         loop.Step();
-        Assert.StartsWith("Hiker failed", Assert.Single(said));
+        Assert.Equal(2, said.Count);
+        Assert.All(said, line => Assert.StartsWith("Hiker failed", line));
     }
 
     private async Task Say(string text, Task wait)

@@ -48,6 +48,7 @@ public sealed class DuelScreenTests
         duel.Session.ClockStarted += (side, _) => started.Add((side, duel.Session.IsPromptOpen));
         duel.Core.StocMessage_TimeLimit(new TimeLimit(0, 100));
         duel.Send(new Damage(0, 500));
+        duel.Core.StocMessage_TimeLimit(new TimeLimit(1, 200)); // which the next one overtakes
         duel.Core.StocMessage_TimeLimit(new TimeLimit(1, 100));
         duel.Send(new SelectYesNo(1, 0));
         duel.RunUntil(() => started.Count == 2);
@@ -104,6 +105,17 @@ public sealed class DuelScreenTests
         duel.Send(new Move(card, own, new(1, CardLocation.Grave, 0), (int)MoveReason.Destroy));
         duel.CatchUp();
         Assert.Equal((1, 1, true), (speeds[^1], duel.Game.Program.TimeScale, duel.Hud.CardDescription.showing));
+
+        // The card that did it is shown once more when the player can act, and then no longer.
+        foreach (var isShown in (bool[])[true, false])
+        {
+            duel.Hud.CardDescription.Hide();
+            duel.Send(new SelectIdleCmd { CanEndTurn = true });
+            duel.CatchUp();
+            Assert.Equal(isShown, duel.Hud.CardDescription.showing);
+            duel.Session.SendReturn(0);
+            duel.NextAnswer();
+        }
     }
 
     [Fact]

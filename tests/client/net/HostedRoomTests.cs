@@ -306,6 +306,15 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
         Assert.Contains("its deck is missing", Assert.Single(game.Notices));
 
+        // A room of the player's own stays open.
+        MultiplayerService.HostLocal("");
+        Until(() => RoomServant.players[0] is not null);
+        game.Program.solo.StartAIForRoom(0, diyDeck: "Empty", lockHand: false);
+        Until(() => game.Notices.Count == 2);
+        Assert.True(game.Program.room.showing);
+        game.Program.room.OnExit();
+        game.UntilOutside();
+
         BotDuelService.SetSeatDeckPath(1, "Mine");
         Assert.True(BotDuelService.Start());
         Until(() => game.Program.kelcore.showing);

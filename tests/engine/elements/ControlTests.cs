@@ -65,6 +65,9 @@ public sealed class ControlTests : IDisposable
         group.AllowsNone = true;
         scene.Click(110, 0);
         Assert.Null(group.Chosen);
+        scene.Click(110, 0);
+        toggles[1].Node.DestroyNow();
+        Assert.Null(group.Chosen);
     }
 
     [Fact]

@@ -53,6 +53,10 @@ public sealed class TextInputTests : IDisposable
         scene.Press(Key.A, Key.Control);
         scene.Type("x");
         Assert.Equal("x", field.Text);
+        scene.Press(Key.Home, Key.Shift);
+        field.Text = "";
+        scene.Type("y");
+        Assert.Equal("y", field.Text);
     }
 
     [Theory]

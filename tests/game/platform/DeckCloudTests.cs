@@ -78,6 +78,17 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_that_cannot_be_written_is_a_failed_sync()
+    {
+        LoggedErrors.Expect("Boots.zdk cannot be written");
+        home.Save("Boots", 201);
+        home.Login();
+        Directory.CreateDirectory(away.Folder.Data.PathOf("Deck/Boots.zdk"));
+        away.Login();
+        Assert.Contains("Couldn't sync your decks.", away.Notices);
+    }
+
+    [Fact]
     public void Renames_in_the_cloud_overwrite_nothing()
     {
         foreach (var (name, card) in new[] { ("A", 201), ("B", 202), ("C", 203) }) home.Save(name, card);

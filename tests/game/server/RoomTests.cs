@@ -286,6 +286,21 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_match_goes_on_after_draws_until_the_third_duel()
+    {
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
+        var (ann, _) = StartWaiting(match);
+        ann.News();
+        var draw = new DuelReport(DuelHost.Draw, FirstSide: 1, Turns: 1, Refused: 0, new ClassicReplay());
+        foreach (var news in new[] { "ChangeSide", "ChangeSide", "DuelEnd" })
+        {
+            match.Room.Finish(draw, endsMatch: false);
+            match.Settle();
+            Assert.Equal(["Replay", news], ann.News()[..2]);
+        }
+    }
+
+    [Fact]
     public void A_room_says_that_it_closes()
     {
         var ann = room.Enter("Ann");

@@ -20,7 +20,7 @@ public sealed class TurnClockTests : IDisposable
         Assert.Equal(20, Think(10, confirmAfter: 5));
         Assert.Equal(10, Think(9, confirmAfter: 4));
         Assert.Equal(1, Think(0));
-        Assert.Equal(30, clock.Ask(0, turnNow: 2));
+        Assert.Equal((30, 30), (clock.Ask(1, turnNow: 2), clock.Ask(0, turnNow: 2)));
         time.Advance(TimeSpan.FromSeconds(149));
         Assert.False(isOver);
         time.Advance(TimeSpan.FromSeconds(1));

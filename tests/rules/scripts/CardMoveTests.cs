@@ -54,6 +54,15 @@ public sealed class CardMoveTests : ScriptTest
         Assert.Equal(1001, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!));
     }
 
+    [Fact]
+    public void Decks_are_turned_over_on_both_sides()
+    {
+        var spell = Spell("aux.Forbid(p, EFFECT_REVERSES_DECKS)");
+        scene.Deck(0, Plain).Deck(1, Strong).Hand(0, spell).Begin();
+        Activate(spell);
+        Assert.Equal((Plain, Strong), (scene.Table[0].Deck[^1].Code, scene.Table[1].Deck[^1].Code));
+    }
+
     [Theory]
     [InlineData("", CardLocation.MonsterZone)]
     [InlineData("Duel.SendToGrave(g) Duel.Banish(g)", CardLocation.Removed)]

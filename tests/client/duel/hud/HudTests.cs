@@ -148,6 +148,10 @@ public sealed class HudTests : IDisposable
         ShowGrave();
         Hud.OnLog(silent: false);
         Assert.Equal((true, false), (log.showing, Hud.CardList.showing));
+        Hud.OnLog(silent: false);
+        ShowGrave();
+        Hud.CardList.Hide();
+        Assert.False(log.showing); // since it was closed before
     }
 
     [Fact]

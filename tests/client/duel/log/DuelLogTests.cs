@@ -114,13 +114,19 @@ public sealed class DuelLogTests : IDisposable
         chat.AddChatItem(0, "early");
         Assert.Equal(0, chat.Lines.Count);
         duel.Start();
-        Assert.Equal(1, chat.Lines.Count);
+        Assert.Equal((1, 1), (chat.Lines.Count, chat.Unread));
 
         chat.Show(takeOver: true);
+        Assert.Equal(0, chat.Unread);
         for (var i = 0; i < 510; i++) chat.AddChatItem(8, $"<b>{i}");
         duel.Game.Wait(1);
         Assert.Equal(500, chat.Lines.Count);
         Assert.Contains(chat.Node.GetInChildren<Engine.Elements.Label>(), label => label is { Text: "<b>509", Style.IsPlain: true });
+
+        chat.AddChatItem(8, "The oldest one goes");
+        duel.Game.Wait(1);
+        var places = chat.Lines.Content.Node.Children.Select(row => row.Rect!.AnchoredPosition.Y).ToList();
+        Assert.Equal(places.Distinct(), places);
     }
 
     [Fact]

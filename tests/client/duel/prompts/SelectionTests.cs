@@ -29,6 +29,15 @@ public sealed class SelectionTests
     }
 
     [Fact]
+    public void Also_a_sum_that_may_be_exceeded_takes_only_so_many_cards()
+    {
+        var sum = new SumSelection(Cards("1 1 4"), 0, 5, 1, 2, mayExceed: true);
+        sum.Toggle(0);
+        sum.Toggle(1);
+        Assert.Equal(("xx-", false), (Marks(sum), sum.CanConfirm));
+    }
+
+    [Fact]
     public void Tributes_cannot_be_confirmed_once_too_few_are_left()
     {
         var tributes = new TributeSelection(Cards("2 1 1"), 2, 2);
