@@ -9,12 +9,13 @@ var commands = typeof(ILabCommand).Assembly.GetTypes()
     .OrderBy(command => command.Name, StringComparer.Ordinal)
     .ToList();
 
-var command = commands.Find(command => command.Name == args.FirstOrDefault());
+var name = args is ["--help" or "-h", ..] ? null : args.FirstOrDefault();
+var command = commands.Find(command => command.Name == name);
 if (command == null)
 {
-    if (args.Length > 0) Console.Error.WriteLine($"There is no command \"{args[0]}\".");
+    if (name is not null) Console.Error.WriteLine($"There is no command \"{name}\".");
     foreach (var known in commands) Console.WriteLine($"lab {known.Name,-10} {known.Help}");
-    return args.Length > 0 ? 2 : 0;
+    return name is null ? 0 : 2;
 }
 
 try
