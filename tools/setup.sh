@@ -63,8 +63,9 @@ changed_since() { # file
 # Programs that the command starts don't hold the lock, so a compiler that stays in the background keeps nobody waiting.
 with_lock() { # command
   local code
-  if ! { mkdir -p "$here/build" && touch "$here/build/lock"; } 2>/dev/null; then
-    printf '%s\n' "You may not write to the folder \"build\". If a build with sudo made it, this hands it to you:" \
+  mkdir -p "$here/build" || return 1
+  if [ -n "$(find "$here/build" -maxdepth 4 -path "$here/build/release" -prune -o ! -writable -print -quit 2>/dev/null)" ]; then
+    printf '%s\n' "You may not write to all of the folder \"build\". If it was used with sudo, this hands it to you:" \
       "  sudo chown -R $(id -un) '$here/build'" >&2
     return 1
   fi
