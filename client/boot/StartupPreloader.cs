@@ -18,9 +18,9 @@ internal sealed class StartupPreloader
         Views = Task.Run(() => new ViewLibrary(new ClassRegistry(typeof(Program).Assembly)));
         IsInstalled = Task.Run(HasAllFiles);
         Data = Task.Run(async () => await IsInstalled && await DataFolder.Current.GameData.LoadAsync());
-        Task.Run(ReadFirstViews).Forget();
-        Task.Run(WarmPages).Forget();
-        Task.Run(OpenAnyDatabase).Forget();
+        Task.Run(ReadFirstViews).Forget(nameof(ReadFirstViews));
+        Task.Run(WarmPages).Forget(nameof(WarmPages));
+        Task.Run(OpenAnyDatabase).Forget(nameof(OpenAnyDatabase));
     }
 
     /// <summary>The player's options and the texts; all that follows needs them.</summary>
