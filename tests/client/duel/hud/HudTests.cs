@@ -258,6 +258,7 @@ public sealed class HudTests : IDisposable
         duel.CatchUp();
         duel.Game.Wait(10);
         Assert.Equal(blow, Hud.Result.Blow.Text);
+        Assert.All(duel.Session.Table.Views, view => Assert.Null(view.Label)); // it would stick out behind the panel
     }
 
     [Fact]

@@ -147,6 +147,19 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_phase_plate_is_gone_while_a_popup_covers_a_part_of_it()
+    {
+        table.Duel.Send(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true });
+        table.Play("end");
+        table.Duel.Game.Wait(0.4);
+        var plate = table.Duel.Session.Stage.PhaseButton!.Node;
+        Assert.False(plate.Active);
+        table.Play("back");
+        table.Duel.Game.Wait(0.4);
+        Assert.True(plate.Active);
+    }
+
+    [Fact]
     public void A_dragged_attack_answers_its_target_prompt_or_backs_out()
     {
         var targets = Package.Of(new SelectCard(Me, cancelable: true, 1, 1, Placed(Theirs(0), Theirs(1))));
