@@ -12,6 +12,9 @@ internal sealed class FrameCache
     /// <summary>How far the metal of a plate reaches beyond it.</summary>
     private const float Rim = 3;
 
+    /// <summary>What is seen in place of the art.</summary>
+    private static readonly SKColor ArtTop = new(0x3A, 0x54, 0x94), ArtFoot = new(0x14, 0x22, 0x46);
+
     private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), WeakReference<Sprite>> frames = [];
     private readonly ConcurrentDictionary<(CardRenderer.CardStyle, bool, bool), Texture> masks = [];
     private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Texture> early = [];
@@ -19,7 +22,7 @@ internal sealed class FrameCache
     public Sprite Get(Card card, CardRenderer.CardStyle style) => Get(KeyOf(card, style));
 
     /// <summary>
-    /// A small frame for the time until a face is there. Never waits: the first who asks sees its color alone until it is
+    /// A small frame for the time until a face is there. Never waits: the first who asks sees a mere sketch of it until it is
     /// painted beside the main thread.
     /// </summary>
     public Texture GetNow(Card card, CardRenderer.CardStyle style) => early.GetOrAdd(KeyOf(card, style), PaintEarly);
@@ -63,19 +66,28 @@ internal sealed class FrameCache
         return frame;
     }
 
-    private Texture PaintEarly((FrameKind Kind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)
+    private Texture PaintEarly((FrameKind Kind, SpecialCards.CardFrameType, CardRenderer.CardStyle Style, bool) key)
     {
         const int Width = FaceMap.Width / 4, Height = FaceMap.Height / 4;
-        var shown = Texture.Paint($"{key.Kind} frame", Width, Height, canvas => canvas.Clear(FrameLook.Of(key.Kind).Foot), mipLevels: true);
+        var shown = Texture.Paint($"{key.Kind} frame", Width, Height, canvas => Sketch(canvas, key.Kind, key.Style), mipLevels: true);
         Finish(shown, key).Forget();
         return shown;
+    }
+
+    private static void Sketch(SKCanvas canvas, FrameKind kind, CardRenderer.CardStyle style)
+    {
+        var isStandard = style == CardRenderer.CardStyle.KEL_VES;
+        canvas.Clear(FrameLook.Of(kind).Foot);
+        canvas.Scale(0.25f);
+        Plates.Fill(canvas, isStandard ? FaceMap.Art : FaceMap.SpeedArt, 14, ArtTop, ArtFoot);
+        Plates.Fill(canvas, isStandard ? FaceMap.TextPlate : FaceMap.SpeedTextPlate, 14, SKColors.Ivory, SKColors.Ivory);
     }
 
     private async Task Finish(Texture shown, (FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)
     {
         var painted = await Task.Run(() => Texture.Paint("", shown.Width, shown.Height, canvas =>
         {
-            Plates.Fill(canvas, SKRect.Inflate(new(0, 0, shown.Width, shown.Height), -4, -4), 8, new SKColor(0x3A, 0x54, 0x94), new SKColor(0x14, 0x22, 0x46));
+            Plates.Fill(canvas, SKRect.Inflate(new(0, 0, shown.Width, shown.Height), -4, -4), 8, ArtTop, ArtFoot);
             canvas.DrawSprite(Get(key), new SKRect(0, 0, shown.Width, shown.Height));
         }));
         shown.Repaint(canvas => canvas.DrawBitmap(painted.Pixels, 0, 0, SKSamplingOptions.Default));

@@ -9,8 +9,8 @@ Debug.SetPlayerInfo(0, 1000, 0, 0)
 Debug.SetPlayerInfo(1, 2900, 0, 0)
 
 -- you
-Debug.AddCard(201180, 0, 0, LOCATION_HAND, 0, POS_FACEDOWN_DEFENSE) -- Bellfoundry Drake
 Debug.AddCard(201240, 0, 0, LOCATION_HAND, 0, POS_FACEDOWN_DEFENSE) -- The King under the Causeway
+Debug.AddCard(201180, 0, 0, LOCATION_HAND, 0, POS_FACEDOWN_DEFENSE) -- Bellfoundry Drake
 Debug.AddCard(201280, 0, 0, LOCATION_MZONE, 2, POS_FACEUP_ATTACK) -- Candle Imp
 Debug.AddCard(201040, 0, 0, LOCATION_MZONE, 1, POS_FACEUP_ATTACK) -- Lantern Moth
 

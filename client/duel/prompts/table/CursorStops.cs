@@ -14,14 +14,17 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
 {
     public IEnumerable<Node> All() => Offered().Concat(Cards(_ => true)).Concat(Piles(_ => true)).Concat(ButtonsIn(hud.Node)).Concat(Pages()).Distinct();
 
-    /// <summary>What the open prompt offers, with the likeliest first.</summary>
+    /// <summary>What the open prompt offers, with the likeliest first. Nobody turns a monster by pressing Enter once too often.</summary>
     public IEnumerable<Node> Offered()
     {
+        var plate = session.Stage.PhaseButton;
         var zones = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).Select(place => place.Node);
-        var stops = zones.Concat(Cards(CanAct)).Concat(Piles(CanAct)).Concat(ButtonsIn(buttonLayer));
-        return stops.Concat(session.Stage.PhaseButton?.Choices.Select(choice => choice.Node) ?? []);
+        var phases = plate?.Choices.OrderByDescending(choice => choice.Phase == plate.Suggested).Select(choice => choice.Node) ?? [];
+        return zones.Concat(Cards(CanBePlayed)).Concat(Piles(CanBePlayed)).Concat(ButtonsIn(buttonLayer)).Concat(phases).Concat(Cards(CanAct));
 
         static bool CanAct(GameCard card) => card.buttons.Count > 0;
+        static bool CanBePlayed(GameCard card) =>
+            card.buttons.Any(button => button.type is not (ButtonType.ToAttackPosition or ButtonType.ToDefensePosition));
     }
 
     /// <summary>The stop's outline in pixels.</summary>

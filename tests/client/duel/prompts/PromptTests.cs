@@ -96,6 +96,7 @@ public sealed class PromptTests : IDisposable
             (idle, "@Enter, back, @Right, @Enter, @Right, @Enter", "03000000"),
             (pile, "@Enter, @Enter, @Enter", "01000000"),
             (Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), "@Enter", "07000000"),
+            (Package.Of(new SelectIdleCmd { Player = Me, PositionChanges = Listed(Mine(0)), CanEndTurn = true }), "@Enter", "07000000"),
             (Package.Of(new SelectCard(Me, false, 2, 2, Placed(Mine(0), Mine(1), Mine(2)))), "@Enter, @Enter, @Right, @Right, @Enter, @Enter", "020002"),
             (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Hand(0), Grave(0)))), "@Right, @Enter, @Down, @Enter", "0101"),
             (Package.Of(new SelectCard(Me, true, 1, 1, Placed(Hand(0), Hand(1), Hand(2), Grave(0)))), "@Right, @Enter, @Enter", "0101"),
