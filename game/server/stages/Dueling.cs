@@ -170,7 +170,7 @@ internal sealed class Dueling : Stage, IDuelAudience
         if (failure is NativeEngineException { Library: { } library })
         {
             var reason = Loc.Text("The duel had to end, since the rules library [?] sent a message that the game doesn't know.", library);
-            DataFolder.Current.Notices.Problem(reason);
+            Room.Setup.ScriptProblem?.Invoke(reason);
             Room.Say(reason); // for the guests
         }
         duel.End(DuelHost.Draw, WinReason.Surrender);
