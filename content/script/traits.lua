@@ -234,14 +234,14 @@ function aux.AddTwilightDrake(card, attribute, twin)
   card:RegisterEffect(Effect.Trigger({event = EVENT_SENT_TO_GRAVE, condition = aux.CameFromField}, aux.Searches(function(m) return m:IsCode(twin) end)))
 end
 
--- "When this card leaves the field, destroy that monster." Gives a function that names the monster; the bond ends when that leaves
--- or is turned face-down.
+-- "When this card leaves the field, destroy that monster." Gives a function that names the monster; the bond ends when that leaves,
+-- is turned face-down or becomes equipment.
 function aux.AddBond(card)
   local bound, life
   card:RegisterEffect(Effect.Watcher{
     event = EVENT_LEFT_FIELD,
     operation = function()
-      if bound and bound:GetLifeCount() == life and not card:WasNegated() then Duel.Destroy(bound) end
+      if bound and bound:IsLocation(LOCATION_MZONE) and bound:GetLifeCount() == life and not card:WasNegated() then Duel.Destroy(bound) end
       bound = nil
     end,
   })
