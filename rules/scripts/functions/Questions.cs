@@ -27,9 +27,16 @@ internal static class Questions
         using var chosen = call.Duel.Groups.Rent();
         var least = call.Amount(3, 1);
         var (most, why, mayDecline) = (call.Amount(4, least), WhatFor(call, 5), call.Bool(6) && MayTakeBack(call));
+        if (call is { Part: ScriptPart.Operation, Use: { } use } && IsDoneToCard(why))
+            for (var i = offered.Count - 1; i >= 0; i--)
+                if (call.Duel.Values.IsUnaffected(offered[i], use.Effect.Source)) offered.Remove(offered[i]); // or nothing would happen
         if (offered.Count > 0 && most > 0) await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, most, why, chosen, mayDecline);
         return call.Return(chosen);
     }
+
+    /// <summary>True for what an effect does to the chosen card, which can be unaffected by it.</summary>
+    private static bool IsDoneToCard(SelectFor why) => why is SelectFor.Destroy or SelectFor.Banish or SelectFor.ToGrave or SelectFor.ReturnToHand
+        or SelectFor.ToDeck or SelectFor.Control or SelectFor.Position or SelectFor.Negate;
 
     private static SelectFor WhatFor(ScriptCall call, int argument) => (SelectFor)call.Int(argument, (int)SelectFor.Any);
 
