@@ -223,6 +223,21 @@ function aux.SummonsItself(position)
   }
 end
 
+-- "Special Summon this card and 1 other": both or none.
+function aux.SummonsItselfWith(filter, where)
+  local fits = aux.CanSummon(filter)
+  return {
+    category = CATEGORY_SPECIAL_SUMMON | aux.CategoryOf(where),
+    possible = function(e, p) return aux.CanSummonSelf(e) and Duel.CountFreeZones(p, LOCATION_MZONE) >= 2 and Duel.Has(fits, p, where) end,
+    operation = function(e, p)
+      if not e:IsRelated(e:GetHandler()) or Duel.CountFreeZones(p, LOCATION_MZONE) < 2 then return end
+      local pair = Group.Of(e:GetHandler()):Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, where, 0))
+      if #pair == 2 then Duel.SpecialSummon(pair, p) end
+      if where & LOCATION_DECK ~= 0 then Duel.ShuffleDeck(p) end
+    end,
+  }
+end
+
 -- "Special Summon this card, but banish it when it leaves the field."
 function aux.SummonsItselfUntilBanished()
   local action = aux.SummonsItself()
