@@ -24,10 +24,13 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
     private bool HasFreeSpellZone =>
         state.Cards.Count(card => IsMine(card, CardLocation.SpellZone) && card.p.sequence < SpellZones) < SpellZones;
 
-    /// <summary>The phase that most players would go on to; null as long as they would attack.</summary>
+    private IEnumerable<GameCard> HandEffects => Offering(ButtonType.Activate, ButtonType.SetPendulum).Where(card => IsMine(card, CardLocation.Hand));
+
+    /// <summary>The phase that most players would go on to; null as long as they would attack, or play what is left before the turn ends.</summary>
     public DuelPhase? NextPhase =>
         isBattle ? Attackers.Any() ? null : Traps.Any() ? DuelPhase.Main2 : DuelPhase.End
-        : canBattle && (Attackers.Any() || Summons.Any()) ? DuelPhase.BattleStart : DuelPhase.End;
+        : canBattle && (Attackers.Any() || Summons.Any()) ? DuelPhase.BattleStart
+        : Summons.Any() || HandEffects.Any() ? null : DuelPhase.End;
 
     /// <summary>The phase for a player who is asked whether to end the turn: one with an attack to make or a trap to set, else the end.</summary>
     public DuelPhase PhaseToGoOn => isBattle ? NextPhase ?? DuelPhase.End : canBattle && Attackers.Any() ? DuelPhase.BattleStart : DuelPhase.End;
@@ -53,7 +56,7 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
     /// <summary>Effects on the field could often be used in every turn and seldom should be, so the player is reminded of each only once.</summary>
     private List<GameCard> Activations() =>
     [
-        .. Offering(ButtonType.Activate, ButtonType.SetPendulum).Where(card => IsMine(card, CardLocation.Hand)),
+        .. HandEffects,
         .. Offering(ButtonType.Activate).Where(card => card.p is { IsOnField: true, IsFaceDown: false } && named.Add(card.data.Id)),
     ];
 

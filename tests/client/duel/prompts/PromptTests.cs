@@ -58,6 +58,11 @@ public sealed class PromptTests : IDisposable
         var effect = Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 0)], CanEndTurn = true });
         Check((effect, "end, ButtonEnd", "07000000"), (effect, "end", "07000000"));
         Assert.Equal(DuelPhase.End, table.Duel.Session.Stage.PhaseButton!.Suggested);
+        table.Duel.Send(new NewTurn(Me));
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Hand(1), 0)], CanEndTurn = true }));
+        table.Duel.Game.Wait(3);
+        Assert.Null(table.Duel.Session.Stage.PhaseButton!.Suggested);
     }
 
     [Fact]
