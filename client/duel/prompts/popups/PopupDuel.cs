@@ -36,7 +36,7 @@ public abstract class PopupDuel : PopupBase
     public DuelSession Session { get; set; } = null!;
 
     /// <summary>The phase plate would stick out behind it.</summary>
-    public bool ReachesPhasePlate => !hided && window is not null && (showY + window.Height) * Rect!.Scale.Y > PhasePlateFoot;
+    public bool ReachesPhasePlate => !hided && window is not null && TopOf(window) * Rect!.Scale.Y > PhasePlateFoot;
 
     protected override float ShadowAlpha => 0;
 
@@ -86,6 +86,9 @@ public abstract class PopupDuel : PopupBase
     }
 
     protected static void SetCaption(Button? button, string text) => button?.Node.GetInChildren<Label>(inactive: true).First().Text = text;
+
+    /// <summary>How far the window reaches up when it is shown.</summary>
+    private float TopOf(RectTransform shown) => shown.AnchorMin.Y * Rect!.Height + showY + (1 - shown.Pivot.Y) * shown.Height;
 
     /// <summary>Suspends the popup while the settings are open over the duel, since they need the input.</summary>
     protected override void OnFrame()
