@@ -173,6 +173,20 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_host_is_asked_before_a_person_is_removed_for_good()
+    {
+        MultiplayerService.HostLocal("");
+        Until(() => RoomServant.players[0] is not null);
+        Enter("Ben", MultiplayerService.HostedPort);
+        Until(() => RoomServant.players[1] is not null && game.Program.room.NeedResponseInput());
+        game.Program.room.Kick(1);
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        Assert.NotNull(RoomServant.players[1]);
+        ((UI.Popup.PopupYesOrNo)game.Popup!).OnDecide();
+        Until(() => RoomServant.players[1] is null);
+    }
+
+    [Fact]
     public void Guests_are_told_that_the_host_closed_the_room()
     {
         remote.Start(0, new RoomOptions(), new ServerOptions());

@@ -115,6 +115,21 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         Changed?.Invoke();
     }
 
+    /// <summary>Removes a player. Asks first if that is final: only an AI can be added again.</summary>
+    public void Kick(int seat)
+    {
+        if (State.Players[seat] is not { } player) return;
+        if (!PersonPicture.IsPerson(seat)) Remove();
+        else
+            Game.ui_.Confirm(Loc.Text("Kick"), Loc.Text("[?] won't be able to join this room again.", player.name), Loc.Text("Kick"), Loc.Text("Cancel"),
+                warning: true, onYes: Remove);
+
+        void Remove()
+        {
+            if (State.Players[seat]?.name == player.name) TcpHelper.CtosMessage_HsKick(seat); // another may sit there by now
+        }
+    }
+
     public void SwitchChat()
     {
         Game.ui_.chatPanel.Switch();

@@ -65,6 +65,6 @@ public sealed class RoomReactUI : DeckLibraryReactUI
 
         public void StartDuel() => MultiplayerService.StartDuel();
 
-        public void Kick(int seat) => TcpHelper.CtosMessage_HsKick(seat);
+        public void Kick(int seat) => Room.Kick(seat);
     }
 }
