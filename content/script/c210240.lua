@@ -3,7 +3,7 @@ local s = GetID()
 
 s.filter = aux.CanSummon(function(m) return m:IsSetCard(0x19D) end)
 
-function s.haveOwnNames(chosen) return #chosen == 1 or (#chosen == 2 and chosen[1]:GetCode() ~= chosen[2]:GetCode()) end
+function s.haveOwnNames(chosen) return #chosen == 1 or (#chosen == 2 and not aux.HaveSameName(chosen[1], chosen[2])) end
 
 function s.operation(_, p)
   local most = math.min(2, Duel.CountFreeZones(p, LOCATION_MZONE))

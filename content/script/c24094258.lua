@@ -3,11 +3,13 @@ local s, id = GetID()
 
 function s.isPendulum(m) return m:IsType(TYPE_PENDULUM) end
 
+function s.isWaiting(m) return m:IsFaceup() and not m:IsType(TYPES_EXTRA_DECK) end
+
 -- A scale can take itself back.
-function s.isPrice(card, e, p) return card:IsFaceup() and Duel.Suppose(card, LOCATION_GRAVE, aux.Exists(Card.IsFaceup, LOCATION_EXTRA), e, p) end
+function s.isPrice(card, e, p) return card:IsFaceup() and Duel.Suppose(card, LOCATION_GRAVE, aux.Exists(s.isWaiting, LOCATION_EXTRA), e, p) end
 
 function s.exchange(e, p)
-  if Duel.Destroy(e:GetTargets()) > 0 then aux.Search(p, aux.AND(Card.IsFaceup, s.isPendulum), LOCATION_EXTRA) end
+  if Duel.Destroy(e:GetTargets()) > 0 then aux.Search(p, s.isWaiting, LOCATION_EXTRA) end
 end
 
 function s.initial_effect(c)

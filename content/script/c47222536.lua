@@ -3,13 +3,8 @@ local s = GetID()
 
 function s.isOnList(card) return card:IsSetCard(0x262) or aux.IsIldreth(card) end
 
-function s.browse(_, p)
-  Duel.SendToHand(Duel.SelectFrom(p, Duel.RevealTop(p, 3):Filter(aux.CanSearch(s.isOnList)), 1, 1, SELECT_ADD_TO_HAND))
-  Duel.ShuffleDeck(p)
-end
-
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{count = 1, countsNegated = true, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, operation = s.browse})
+  c:RegisterEffect(Effect.Activation({count = 1, countsNegated = true, key = 1}, aux.Excavates(3, s.isOnList)))
   c:RegisterEffect(Effect.Trigger({
     event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED}, desc = 1, count = 1, key = 2,
     filter = function(m, _, p) return m:IsControler(p) and aux.IsIldreth(m) end,

@@ -376,6 +376,9 @@ function aux.FromOpponent(source, e) return source:GetControler() ~= e:GetHandle
 -- The same for what a player does to a monster that may change sides: it stays safe from that player's opponent.
 function aux.FromOpponentOf(player) return function(source) return source:GetControler() ~= player end end
 
+-- Whether two cards share a name. A card can count as another one beside itself.
+function aux.HaveSameName(a, b) return a:IsCode(b:GetCode()) or b:IsCode(a:GetCode()) end
+
 -- The monster that a monster fights with just now, if any.
 function aux.FoeOf(card)
   local attacker, target = Duel.GetAttacker(), Duel.GetAttackTarget()
