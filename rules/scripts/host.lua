@@ -345,7 +345,21 @@ for _, key in ipairs {
 -- The script that runs has run before, for another copy of its card. It only brings the functions of effects that are known.
 local isWaking = false
 
-local function checkEntries(effect)
+local report, reported = Debug.Report, {}
+Debug.Report = nil
+
+-- For what Lua takes for nil, such as a misspelled name: the script goes on, and the line is reported once. Levels are those of "error".
+local function reportMistake(problem, level)
+  local _, placed = pcall(error, problem, level + 2)
+  if not reported[placed] then
+    reported[placed] = true
+    report(placed)
+  end
+end
+
+local actingKinds = {[Kind.Ignition] = true, [Kind.Trigger] = true, [Kind.Quick] = true, [Kind.Watcher] = true}
+
+local function checkEntries(effect, kind)
   for key in next, effect do
     if not KEYS[key] then error("an effect has no entry '" .. tostring(key) .. "'", 3) end
   end
@@ -353,6 +367,7 @@ local function checkEntries(effect)
     if #effect.event == 0 then error("the list of events is empty", 3) end
     if effect.count and not effect.key then error("an effect with several events needs a key to share its count", 3) end
   end
+  if actingKinds[kind] and not effect.operation then reportMistake("an effect has no operation, and does nothing", 3) end
 end
 
 local function make(kind)
@@ -363,7 +378,7 @@ local function make(kind)
       for key, value in next, entries do effect[key] = value end
       if entries.also then effect.category = (effect.category or 0) | entries.also end
     end
-    if not isWaking then checkEntries(effect) end
+    if not isWaking then checkEntries(effect, kind) end
     effect.type = kind
     return setmetatable(effect, effectMeta)
   end
@@ -572,25 +587,13 @@ local function load(code, chunk)
   return own
 end
 
-local report, reported = Debug.Report, {}
-Debug.Report = nil
-
--- A misspelled constant is nil, and its effect does something else than it says. Reported once for each line that reads it.
-local function reportConstant(name)
-  local _, problem = pcall(error, "there is no constant " .. name, 4)
-  if not reported[problem] then
-    reported[problem] = true
-    report(problem)
-  end
-end
-
 -- A script may use another card's functions by its name, such as c200120.filter.
 setmetatable(_G, {__index = function(_, name)
   if type(name) ~= "string" then return nil end
   local code = tonumber(match(name, "^c(%d+)$"))
   local chunk = code and scriptOf(code)
   if chunk then return load(code, chunk) end
-  if match(name, "^%u[%u%d_]+$") then reportConstant(name) end
+  if match(name, "^%u[%u%d_]+$") then reportMistake("there is no constant " .. name, 2) end
   return nil
 end})
 

@@ -30,7 +30,7 @@ public sealed class SandboxTests : IDisposable
     [InlineData("Group.__tostring = error error(Group.Of())", "an error without words")]
     [InlineData("Group.__close = function() while true do end end local g <close> = Group.Of()", "non-closable")]
     [InlineData("Group.__index = function() while true do end end error(#{table.unpack(Group.Of(), 1, 2)} .. ' values')", "0 values")]
-    [InlineData("Effect.__gc = Duel.GetTurn for _ = 1, 100000 do Effect.Quick{} end Duel.Damage(p, 0) error('alive')", "alive")]
+    [InlineData("Effect.__gc = Duel.GetTurn for _ = 1, 100000 do Effect.Continuous{} end Duel.Damage(p, 0) error('alive')", "alive")]
     [InlineData("Duel.AnnounceCard(2, true)", "no card can be declared")]
     [InlineData("Duel.AnnounceRace(p, 1 << 30)", "nothing to choose from")]
     [InlineData("Duel.SelectCounters(128, Duel.GetCards(p, 0xFF))", "")]
@@ -78,7 +78,7 @@ public sealed class SandboxTests : IDisposable
     [InlineData("Duel.Damage(p, 100)", "can only be used while an effect is carried out")]
     [InlineData("while true do end", "runs too long")]
     [InlineData("error('no')", "no")]
-    [InlineData("c:RegisterEffect(Effect.Ignition{})", "cannot add effects")]
+    [InlineData("c:RegisterEffect(Effect.Continuous{})", "cannot add effects")]
     public void A_condition_that_fails_does_not_hold(string condition, string problem)
     {
         var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{condition = function(e, p) {condition} return true end}})");
@@ -88,15 +88,16 @@ public sealed class SandboxTests : IDisposable
     }
 
     [Fact]
-    public void A_constant_that_does_not_exist_is_reported_once_for_each_line()
+    public void A_misspelled_name_is_reported_once_for_each_line()
     {
         var monster = scene.Scripted(new CardData { Type = CardType.Monster, Level = 1 }, """
-            c:RegisterEffect(Effect.Ignition{event = EVENT_TYPO, condition = function()
+            c:RegisterEffect(Effect.Ignition{event = EVENT_TYPO, operation = c.typo, condition = function()
               return nothing ~= PLACE_TYPO
             end})
             """);
         scene.Hand(0, monster, monster).Begin().Do(IdleCommand.Summon, monster);
-        Assert.Equal(["there is no constant EVENT_TYPO", "there is no constant PLACE_TYPO"], scene.Problems.Select(problem => problem.Split(": ")[^1]));
+        Assert.Equal(["there is no constant EVENT_TYPO", "an effect has no operation, and does nothing", "there is no constant PLACE_TYPO"],
+            scene.Problems.Select(problem => problem.Split(": ")[^1]));
         Assert.All(scene.Problems, problem => Assert.Matches(@"^script/c\d+\.lua:\d+: ", problem));
     }
 
