@@ -102,7 +102,7 @@ public class FrameLoopTests
         Task? other = null;
         var first = Frame.First(stop => other = Frame.Delay(9, stop), stop => Frame.Delay(2, stop));
         loop.Advance(2.1);
-        Assert.Equal(1, first.Result);
+        Assert.True(first is { IsCompleted: true, Result: 1 });
         Assert.True(other!.IsCanceled);
         Assert.Throws<InvalidOperationException>(() => loop.Await(Frame.First(_ => Fail("", new InvalidOperationException()), stop => Frame.Delay(9, stop))));
     }

@@ -101,7 +101,7 @@ public sealed class TweenTests : IDisposable
         loop.Step(9);
         Assert.Equal(0.5, card.X);
         Assert.Equal(["killed"], said);
-        Assert.False(outcome.Result);
+        Assert.True(outcome is { IsCompleted: true, Result: false });
     }
 
     [Fact]
