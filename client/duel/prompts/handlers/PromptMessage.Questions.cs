@@ -83,9 +83,13 @@ public sealed partial class PromptMessage
     /// <summary>Puts what has just happened in front.</summary>
     private string AfterMoment(string question) => State.ES_hint.Length > 0 ? Loc.Text("[?].@n", State.ES_hint) + question : question;
 
+    /// <summary>What is offered could undo what the player has just activated.</summary>
+    private bool AnswersOwnCard => State.chainSolvingIndex == 0 && State.Chain is [.., { Controller: 0 }];
+
     private string ChainQuestion(bool isForced, List<GameCard> cards) => (State.ES_hint, isForced) switch
     {
-        (_, false) when cards is [{ data.Name: { } name }] => AfterMoment(Loc.Text("Activate “[?]” now?", name)),
+        (_, false) when cards is [{ data.Name: { } name }] =>
+            AfterMoment(Loc.Text(AnswersOwnCard ? "Answer your own card with “[?]”?" : "Activate “[?]” now?", name)),
         ("", true) => Loc.Text("Choose an effect to activate."),
         ("", false) => Loc.Text("Activate a card now?"),
         (var moment, true) => Loc.Text("[?].@nChoose an effect to activate.", moment),

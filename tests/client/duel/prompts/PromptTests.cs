@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using static Corvane3.Tests.Client.PromptTable;
@@ -217,6 +218,17 @@ public sealed class PromptTests : IDisposable
         Check((Chain(1, trap), "", None), (Chain(0, forced), "Activate", "00000000"));
 
         static Package Chain(int special, params ListedChainEffect[] effects) => Package.Of(new SelectChain(Me, special, 0, 0, effects));
+    }
+
+    [Fact]
+    public void An_answer_to_the_own_card_is_called_one()
+    {
+        table.Duel.Send(new Chaining(Code, Mine(0), Mine(0), 0, 1));
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(1), 30)])));
+        table.Duel.Game.Wait(1);
+        var texts = table.Duel.Game.Program.Tree.Root.Subtree().Where(node => node.ActiveInTree).Select(node => node.Get<Label>()?.Text);
+        Assert.Contains(texts, text => text?.Contains("Answer your own card with", StringComparison.Ordinal) == true);
     }
 
     [Fact]
