@@ -14,18 +14,28 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
 {
     public IEnumerable<Node> All() => Offered().Concat(Cards(_ => true)).Concat(Piles(_ => true)).Concat(ButtonsIn(hud.Node)).Concat(Pages()).Distinct();
 
-    /// <summary>What the open prompt offers, with the likeliest first. Nobody turns a monster by pressing Enter once too often.</summary>
+    /// <summary>
+    /// What the open prompt offers, with the likeliest first. Enter pressed once too often neither turns a monster nor takes back what is chosen,
+    /// and ends no turn in which a card can still act.
+    /// </summary>
     public IEnumerable<Node> Offered()
     {
-        var plate = session.Stage.PhaseButton;
-        var zones = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).Select(place => place.Node);
-        var phases = plate?.Choices.OrderByDescending(choice => choice.Phase == plate.Suggested).Select(choice => choice.Node) ?? [];
-        return zones.Concat(Cards(CanBePlayed)).Concat(Piles(CanBePlayed)).Concat(ButtonsIn(buttonLayer)).Concat(phases).Concat(Cards(CanAct));
+        var marked = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).ToLookup(IsChosen, place => place.Node);
+        var answers = ButtonsIn(buttonLayer).ToList();
+        var confirm = answers.Where(button => marked[true].Any() && button.Get<DuelButton>()?.type == ButtonType.Decide);
+        var phases = (session.Stage.PhaseButton?.Choices ?? []).ToLookup(choice => choice.Phase == DuelPhase.End, choice => choice.Node);
+        return
+        [
+            .. confirm, .. marked[false], .. Cards(CanBePlayed), .. Piles(CanBePlayed), .. answers, .. phases[false], .. Cards(CanAct), .. phases[true],
+            .. marked[true],
+        ];
 
         static bool CanAct(GameCard card) => card.buttons.Count > 0;
         static bool CanBePlayed(GameCard card) =>
             card.buttons.Any(button => button.type is not (ButtonType.ToAttackPosition or ButtonType.ToDefensePosition));
     }
+
+    public bool IsChosen(Node? stop) => session.Controls.Places.Any(place => place.Node == stop && IsChosen(place));
 
     /// <summary>The stop's outline in pixels.</summary>
     public static Rect AreaOf(Node stop)
@@ -38,6 +48,8 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     /// <summary>False for a button that is hidden or scrolled away.</summary>
     public static bool IsInSight(Node stop) =>
         stop.Get<HitBox>() is not null || Program.instance.Tree.Events.NodesAt(AreaOf(stop).Center).Any(node => node.IsInside(stop));
+
+    private static bool IsChosen(PlaceSelector place) => place.Shown == PlaceSelector.Mark.Chosen;
 
     private static IEnumerable<Vector2?> CornersOf(Node stop)
     {

@@ -139,7 +139,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var isNewPrompt = session.IsPromptOpen && prompt != session.Current;
         if (isNewPrompt) prompt = session.Current;
         if (!isNewPrompt && reachable.Contains(Stop!)) return;
-        var choices = isNewPrompt ? stops.Offered() : stops.Offered().Prepend(actionOwner).Prepend(hud.CardList.FirstItem);
+        var choices = isNewPrompt ? stops.Offered() : stops.Offered().Prepend(stops.IsChosen(actionOwner) ? null : actionOwner).Prepend(hud.CardList.FirstItem);
         GoTo(choices.FirstOrDefault(stop => reachable.Contains(stop!)) ?? reachable.FirstOrDefault());
     }
 
