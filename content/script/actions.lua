@@ -130,8 +130,9 @@ function aux.SetsFromDeck(filter, where)
   return {
     category = aux.CategoryOf(where), possible = aux.Exists(aux.CanSet(filter), where),
     operation = function(_, p)
-      aux.SetFrom(p, filter, where)
+      local card = aux.SetFrom(p, filter, where)
       if where & LOCATION_DECK ~= 0 then Duel.ShuffleDeck(p) end
+      return card
     end,
   }
 end
@@ -170,10 +171,7 @@ aux.Banishes = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) return 
 aux.BanishesFaceDown = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) return Duel.Banish(cards, POS_FACEDOWN) end)
 aux.ReturnsToHand = targeting(CATEGORY_TO_HAND, SELECT_RETURN_TO_HAND, function(cards) return Duel.SendToHand(cards) end)
 aux.ReturnsToDeck = targeting(CATEGORY_TO_DECK, SELECT_TO_DECK, function(cards) return Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
-aux.Negates = targeting(CATEGORY_NEGATE, SELECT_NEGATE, function(cards)
-  for card in cards:Each() do aux.Change(card, EFFECT_NEGATED) end
-  return #cards
-end, aux.CanBeNegated)
+aux.Negates = targeting(CATEGORY_NEGATE, SELECT_NEGATE, function(cards) return aux.Change(cards, EFFECT_NEGATED) end, aux.CanBeNegated)
 
 -- These two take one card of the own graveyard.
 local recovers = targeting(CATEGORY_TO_HAND, SELECT_ADD_TO_HAND, function(cards) return Duel.SendToHand(cards) end)
@@ -288,7 +286,7 @@ end
 function aux.Mills(count)
   return {
     category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= count end,
-    operation = function(_, p) aux.Mill(p, count) end,
+    operation = function(_, p) return #aux.Mill(p, count) > 0 end,
   }
 end
 
@@ -300,10 +298,9 @@ end
 
 -- Halves a monster's attack, and gives what it lost to the card.
 function aux.TakeHalfAttack(card, from, reset)
-  if not from or from:IsFacedown() or from:IsUnaffected() then return end
+  if not from then return end
   local half = from:GetAttack() // 2
-  aux.Change(from, EFFECT_ADD_ATTACK, -half, reset)
-  if card:IsLocation(LOCATION_MZONE) then aux.Change(card, EFFECT_ADD_ATTACK, half, reset) end
+  if aux.Change(from, EFFECT_ADD_ATTACK, -half, reset) > 0 then aux.Change(card, EFFECT_ADD_ATTACK, half, reset) end
 end
 
 ---------------------------------------------------------------- two halves

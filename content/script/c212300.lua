@@ -1,7 +1,7 @@
 -- Hollow Vigil Long Corridor
 local s, id = GetID()
 
-function s.isRecruit(m) return m:IsSetCard(0x1D5) and m:IsLevel(4) and m:IsLocation(LOCATION_GRAVE) and m:IsCanBeSpecialSummoned() end
+function s.isRecruit(m) return m:IsSetCard(0x1D5) and m:IsLevel(4) and m:IsCanBeSpecialSummoned() end
 
 function s.operation(_, p)
   local walking = aux.Mill(p, 2):Filter(s.isRecruit)

@@ -5,7 +5,7 @@ function s.isTackle(card) return card:IsSetCard(0x251) and card:IsTrap() and not
 function s.hasNoCatch(_, p) return not Duel.Has(Card.IsCode, p, LOCATION_MZONE, 0, 1, nil, id + 1) end
 
 function s.haul(_, p)
-  if aux.SummonTokens(p, id + 1):Any(Card.IsOnField) then aux.Search(p, s.isTackle) end
+  if #aux.SummonTokens(p, id + 1) > 0 then aux.Search(p, s.isTackle) end
 end
 
 function s.initial_effect(c)

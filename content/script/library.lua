@@ -271,11 +271,14 @@ local WORKS_FACE_DOWN = {
   [EFFECT_LEAVES_FIELD_TO] = true, [EFFECT_USABLE_WHEN_SET] = true,
 }
 
--- Changes a card on the field until the end of the turn, or as long as said: RESET_BATTLE for the battle that is fought,
--- RESET_LEAVE for good.
-function aux.Change(card, code, value, reset)
-  if card:IsUnaffected() or not card:IsOnField() or card:IsFacedown() and not WORKS_FACE_DOWN[code] then return end
-  card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END})
+-- Changes cards on the field until the end of the turn, or as long as said: RESET_BATTLE for the battle that is fought,
+-- RESET_LEAVE for good. Returns how many it reached.
+function aux.Change(cards, code, value, reset)
+  local changed = Group.Of():Add(cards):Filter(function(card)
+    return card:IsOnField() and not card:IsUnaffected() and (card:IsFaceup() or WORKS_FACE_DOWN[code])
+  end)
+  for card in changed:Each() do card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END}) end
+  return #changed
 end
 
 -- What an effect says that takes cards from these places.
@@ -361,13 +364,13 @@ function aux.CanSummonTokens(code, least, onOtherSide)
   end
 end
 
--- Special summons so many tokens, or none if there is less room. "As many as possible" takes fewer.
+-- Special summons so many tokens, or none if there is less room. "As many as possible" takes fewer. Returns those that came.
 function aux.SummonTokens(player, code, count, position, orFewer)
   local tokens, room = Group.Of(), Duel.CountFreeZones(player, LOCATION_MZONE)
   if room < (count or 1) and not orFewer then return tokens end
   for _ = 1, math.min(count or 1, room) do tokens:Add(Duel.CreateToken(player, code)) end
   Duel.SpecialSummon(tokens, player, position)
-  return tokens
+  return tokens:Filter(Card.IsOnField)
 end
 
 -- For "from": only effects of the other player's cards.
@@ -403,11 +406,11 @@ function aux.SummonSelf(position)
   return function(e, p) return e:IsRelated(e:GetHandler()) and Duel.SpecialSummon(e:GetHandler(), p, position) > 0 end
 end
 
--- Sends cards from the top of the deck to the graveyard. Returns them.
+-- Sends cards from the top of the deck to the graveyard. Returns those that arrive there.
 function aux.Mill(player, count)
   local cards = Duel.GetTopCards(player, count)
   Duel.SendToGrave(cards)
-  return cards
+  return cards:Filter(Card.IsLocation, LOCATION_GRAVE)
 end
 
 -- "Each time a card ...": does something with the number of cards to which it happened at once.

@@ -153,15 +153,17 @@ internal sealed partial class Actions(ManagedDuel duel)
         Messages.Send(new LpUpdate(player, lifePoints));
     }
 
-    public void ChangePosition(Card card, CardPosition position, in Cause cause)
+    /// <summary>Turns a card. False if it lies like that already, or cannot be turned face-down.</summary>
+    public bool ChangePosition(Card card, CardPosition position, in Cause cause)
     {
         var staysOpen = card.IsTrapMonster || card.Printed.Is(CardType.Token | CardType.Link);
-        if (card.Position == position || (staysOpen && (position & CardPosition.FaceUp) == 0)) return;
+        if (card.Position == position || (staysOpen && (position & CardPosition.FaceUp) == 0)) return false;
         EventQueue.NextMoment();
         var wasFaceDown = card.IsFaceDown;
         Turn(card, position);
         EventQueue.Raise(DuelEvent.PositionChanged, card, cause);
         if (wasFaceDown && card.IsFaceUp) EventQueue.Raise(DuelEvent.Flipped, card, cause);
+        return true;
     }
 
     public void AddCounters(Card card, int type, int count, in Cause cause)

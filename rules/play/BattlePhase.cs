@@ -91,7 +91,8 @@ internal sealed class BattlePhase(ManagedDuel duel)
         duel.Messages.Send(GameMessage.AttackDisabled);
     }
 
-    private static bool CanGoOn(Card attacker, int player) =>
+    /// <summary>False if the attacker is gone, or does not stand in attack position any more.</summary>
+    public static bool CanGoOn(Card attacker, int player) =>
         attacker.IsIn(CardLocation.MonsterZone) && attacker.Controller == player && attacker.Position == CardPosition.FaceUpAttack;
 
     /// <summary>True if the attack goes on: its target is not gone, and the other side's monsters did not become more or fewer.</summary>

@@ -37,7 +37,7 @@ internal static class DuelActions
         HostFunction.Interactive("Duel.MoveMonster", async call => call.Return(!IsUnaffected(call, call.Card(1)) &&
             await call.Duel.Do.MoveMonster(call.Card(1), call.Int(2, Zones.MainMonsters), call.CauseWith(3)))),
         HostFunction.Interactive("Duel.ReturnToField", async call => call.Return(await call.Duel.Do.ReturnToField(call.Card(1), call.CauseWith(2)))),
-        OnCards("Duel.ChangePosition", ChangePosition),
+        HostFunction.CommandWithResult("Duel.ChangePosition", ChangePosition),
         HostFunction.Interactive("Duel.Equip", async call => call.Return(!call.HasLost(call.Card(1)) && !call.HasLost(call.Card(2))
             && await call.Duel.Summons.Equip(call.Card(1), call.Card(2), call.CauseWith(3)))),
         HostFunction.Command("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
@@ -114,15 +114,18 @@ internal static class DuelActions
         return false;
     }
 
-    /// <summary>Changes battle positions. Without a given one, attack becomes defense and the other way round.</summary>
-    private static void ChangePosition(ScriptCall call, CardGroup cards)
+    /// <summary>Changes battle positions. Without a given one, attack becomes defense and the other way round. Returns how many cards were turned.</summary>
+    private static int ChangePosition(ScriptCall call)
     {
+        using var cards = Affected(call);
+        var count = 0;
         foreach (var card in cards)
         {
             if (!card.IsIn(CardLocation.MonsterZone) || card.Printed.Is(CardType.Link)) continue;
             var turned = card.IsInAttackPosition ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack;
-            call.Duel.Do.ChangePosition(card, (CardPosition)call.Int(2, (int)turned), call.CauseWith(3));
+            if (call.Duel.Do.ChangePosition(card, (CardPosition)call.Int(2, (int)turned), call.CauseWith(3))) count++;
         }
+        return call.Return(count);
     }
 
     /// <summary>Swaps the control of two monsters, if they have different controllers.</summary>
@@ -169,13 +172,14 @@ internal static class DuelActions
         return call.Return(true);
     }
 
+    /// <summary>Returns whether there still was an attack, and by a monster that this can stop.</summary>
     private static int NegateAttack(ScriptCall call)
     {
-        if (call.Duel.Attacker is not { } attacker || IsUnaffected(call, attacker)) return call.Return(false);
-        var wasNegated = call.Duel.AttackIsNegated;
+        if (call.Duel.AttackIsNegated || call.Duel.Attacker is not { } attacker) return call.Return(false);
+        if (!BattlePhase.CanGoOn(attacker, call.Duel.TurnPlayer) || IsUnaffected(call, attacker)) return call.Return(false);
         call.Duel.Events.NextMoment();
         call.Duel.AttackIsNegated = true;
-        return call.Return(!wasNegated);
+        return call.Return(true);
     }
 
     /// <summary>Negates a summon: the monsters go to the graveyard instead.</summary>
