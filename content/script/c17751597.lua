@@ -13,8 +13,7 @@ function s.object(_, p)
   local chosen = Duel.SelectFrom(p, s.witnesses(p), 1, 1, SELECT_TO_DECK)
   if #chosen == 0 then return end
   if chosen[1]:IsLocation(LOCATION_GRAVE) then chosen:Add(Duel.Select(SELECT_TO_DECK, p, aux.IsKorvathFusion, LOCATION_GRAVE, 0, 1, 1, chosen[1])) end
-  Duel.SendToDeck(chosen, SEQ_DECKSHUFFLE)
-  aux.NegateAndDestroy()
+  if Duel.SendToDeck(chosen, SEQ_DECKSHUFFLE) == #chosen then aux.NegateAndDestroy() end
 end
 
 function s.initial_effect(c)

@@ -6,9 +6,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DESTROYED_IN_BATTLE, must = true, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_DAMAGE,
-    operation = function(_, p)
-      aux.SummonTokens(p, 211021)
-      Duel.Damage(1 - p, 500)
-    end,
+    operation = function(_, p) if #aux.SummonTokens(p, 211021) > 0 then Duel.Damage(1 - p, 500) end end,
   })
 end

@@ -8,9 +8,7 @@ function s.initial_effect(c)
     count = 1, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK | CATEGORY_DRAW, possible = aux.Exists(s.isVigil, LOCATION_DECK),
     draws = function(_, p) return Duel.Has(s.isVigil, p, LOCATION_GRAVE, 0, 4) and 2 or 1 end,
     operation = function(_, p)
-      Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.isVigil, LOCATION_DECK, 0))
-      Duel.ShuffleDeck(p)
-      if Duel.Has(s.isVigil, p, LOCATION_GRAVE, 0, 5) then Duel.Draw(p, 1) end
+      if aux.SendFromDeck(p, s.isVigil) and Duel.Has(s.isVigil, p, LOCATION_GRAVE, 0, 5) then Duel.Draw(p, 1) end
     end,
   })
 end

@@ -16,8 +16,8 @@ function s.initial_effect(c)
       end,
     },
     operation = function(e)
-      Duel.SendToHand(e:GetTargets():Filter(function(card) return card == scale end))
-      Duel.Destroy(e:GetTargets():Filter(function(card) return card ~= scale end))
+      local isReturned = Duel.SendToHand(e:GetTargets():Filter(function(card) return card == scale end)) > 0
+      if isReturned then Duel.Destroy(e:GetTargets():Filter(function(card) return card ~= scale end)) end
     end,
   })
 end

@@ -8,8 +8,7 @@ function s.initial_effect(c)
     damageStep = true, possible = aux.Exists(s.filter, LOCATION_MZONE),
     operation = function(_, p)
       local lost = Duel.Select(SELECT_POSITION, p, s.filter, LOCATION_MZONE, 0)
-      Duel.ChangePosition(lost)
-      for m in lost:Each() do aux.Change(m, EFFECT_ADD_ATTACK, 500) end
+      if Duel.ChangePosition(lost) > 0 then aux.Change(lost, EFFECT_ADD_ATTACK, 500) end
     end,
   })
 end

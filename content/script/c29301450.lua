@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.banish(e, p)
-  Duel.Banish(e:GetTargets())
+  if Duel.Banish(e:GetTargets()) == 0 then return end
   Duel.RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK_DIRECTLY, targetRange = {LOCATION_MZONE, 0}, reset = RESET_PHASE + PHASE_END}, p)
 end
 

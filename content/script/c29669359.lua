@@ -8,9 +8,7 @@ function s.initial_effect(c)
     count = 1, cost = aux.DetachCost(1), target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP),
     operation = function(e)
       local owner = e:GetTargets():First()
-      if not owner or owner:IsUnaffected() then return end
-      aux.Change(owner, EFFECT_SET_ATTACK, 0)
-      aux.Change(c, EFFECT_ADD_ATTACK, owner:GetBaseAttack())
+      if aux.Change(owner, EFFECT_SET_ATTACK, 0) > 0 then aux.Change(c, EFFECT_ADD_ATTACK, owner:GetBaseAttack()) end
     end,
   })
 end

@@ -8,7 +8,7 @@ function s.operation(e, p)
   local guest = Duel.Select(SELECT_REVEAL, p, s.isToasted, LOCATION_HAND, 0, 1, 1, nil, e, p):First()
   if not guest then return end
   Duel.Reveal(1 - p, guest)
-  Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.answerTo(guest), LOCATION_EXTRA, 0))
+  if Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.answerTo(guest), LOCATION_EXTRA, 0)) == 0 then return end
   if Duel.Has(aux.CanSearch(aux.IsKorvathMonster), p, LOCATION_DECK) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then
     Duel.Discard(guest)
     aux.Search(p, aux.IsKorvathMonster)

@@ -2,8 +2,7 @@
 local s = GetID()
 
 function s.study(_, p)
-  aux.Mill(p, 2)
-  Duel.Draw(p, 1)
+  if #aux.Mill(p, 2) > 0 then Duel.Draw(p, 1) end
 end
 
 function s.initial_effect(c)

@@ -7,8 +7,7 @@ function s.turn(e)
 end
 
 function s.rummage(e, p)
-  if e:IsRelated(e:GetHandler()) then Duel.ChangePosition(e:GetHandler(), POS_FACEUP_ATTACK) end
-  aux.Search(p, aux.IsIronroninSpare)
+  if e:IsRelated(e:GetHandler()) and Duel.ChangePosition(e:GetHandler(), POS_FACEUP_ATTACK) > 0 then aux.Search(p, aux.IsIronroninSpare) end
 end
 
 function s.initial_effect(c)

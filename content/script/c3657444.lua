@@ -2,8 +2,7 @@
 local s = GetID()
 
 function s.operation(_, p)
-  Duel.NegateAttack()
-  Duel.Draw(p, 1)
+  if Duel.NegateAttack() then Duel.Draw(p, 1) end
 end
 
 function s.initial_effect(c)

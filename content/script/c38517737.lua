@@ -5,8 +5,7 @@ function s.isFrostmane(m) return m:IsCode(89631139) end
 function s.isRitual(m) return m:IsMonster() and m:IsType(TYPE_RITUAL) end
 
 function s.destroy(e)
-  Duel.Destroy(e:GetTargets())
-  if e:IsRelated(e:GetHandler()) then aux.Change(e:GetHandler(), EFFECT_CANNOT_ATTACK, 1) end
+  if Duel.Destroy(e:GetTargets()) > 0 and e:IsRelated(e:GetHandler()) then aux.Change(e:GetHandler(), EFFECT_CANNOT_ATTACK, 1) end
 end
 
 function s.initial_effect(c)

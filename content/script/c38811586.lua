@@ -18,8 +18,7 @@ function s.canReturn(e, p)
 end
 
 function s.comeBack(e, p)
-  Duel.SendToGrave(Duel.Find(s.isInMiddle, p, LOCATION_MZONE, LOCATION_MZONE))
-  aux.SummonSelf()(e, p)
+  if Duel.SendToGrave(Duel.Find(s.isInMiddle, p, LOCATION_MZONE, LOCATION_MZONE)) > 0 then aux.SummonSelf()(e, p) end
 end
 
 function s.initial_effect(c)

@@ -4,8 +4,7 @@ local s, id = GetID()
 function s.filter(m) return aux.IsDirgewrightMonster(m) and not m:IsCode(id) end
 
 function s.operation(e, p)
-  aux.SendFromDeck(p, s.filter)
-  for m in e:GetTargets():Each() do aux.Change(m, EFFECT_ADD_ATTACK, 500) end
+  if aux.SendFromDeck(p, s.filter) then aux.Change(e:GetTargets(), EFFECT_ADD_ATTACK, 500) end
 end
 
 function s.initial_effect(c)

@@ -5,9 +5,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     event = EVENT_ATTACK_DECLARED, category = CATEGORY_DESTROY,
     condition = function(_, p) return Duel.GetAttacker():IsControler(1 - p) end,
-    operation = function()
-      Duel.NegateAttack()
-      if Duel.GetAttacker():IsLocation(LOCATION_MZONE) then Duel.Destroy(Duel.GetAttacker()) end
-    end,
+    operation = function() if Duel.NegateAttack() then Duel.Destroy(Duel.GetAttacker()) end end,
   })
 end

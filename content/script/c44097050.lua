@@ -2,8 +2,7 @@
 local s, id = GetID()
 
 function s.launch(_, p)
-  aux.SummonTokens(p, 44097051, 3, nil, true)
-  aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsType(TYPE_LINK) end)
+  if #aux.SummonTokens(p, 44097051, 3, nil, true) > 0 then aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsType(TYPE_LINK) end) end
 end
 
 function s.isSmallTuner(m) return m:IsTuner() and m:IsLevelBelow(4) and not m:IsSummonForbidden() end

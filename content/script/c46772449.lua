@@ -4,8 +4,8 @@ local s = GetID()
 function s.isBehind(_, p) return Duel.CountCards(p, 0, LOCATION_HAND | LOCATION_ONFIELD) > Duel.CountCards(p, LOCATION_HAND | LOCATION_ONFIELD) end
 
 function s.operation(e, p)
-  Duel.Destroy(Duel.GetCards(p, LOCATION_ONFIELD, LOCATION_ONFIELD):Without(e:GetHandler()))
-  aux.Forbid(1 - p, EFFECT_NO_BATTLE_DAMAGE)
+  local others = Duel.GetCards(p, LOCATION_ONFIELD, LOCATION_ONFIELD):Without(e:GetHandler())
+  if Duel.Destroy(others) > 0 then aux.Forbid(1 - p, EFFECT_NO_BATTLE_DAMAGE) end
 end
 
 function s.initial_effect(c)

@@ -4,8 +4,7 @@ local s = GetID()
 function s.isTaxed(card) return card:IsLocation(LOCATION_SPELLTRAP) and card:IsAbleToRemove() end
 
 function s.seize(_, p)
-  Duel.Banish(Group.Of(Duel.GetChainCard()):Filter(s.isTaxed))
-  Duel.Damage(1 - p, 1200)
+  if Duel.Banish(Group.Of(Duel.GetChainCard()):Filter(s.isTaxed)) > 0 then Duel.Damage(1 - p, 1200) end
 end
 
 function s.initial_effect(c)

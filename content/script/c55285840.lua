@@ -4,7 +4,7 @@ local s = GetID()
 function s.isLoot(card) return card:IsSetCard(0x217) end
 
 function s.rob(_, p)
-  for m in Duel.Select(SELECT_NEGATE, p, Card.IsFaceup, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_NEGATED) end
+  if aux.Change(Duel.Select(SELECT_NEGATE, p, Card.IsFaceup, 0, LOCATION_MZONE), EFFECT_NEGATED) == 0 then return end
   for m in Duel.Select(SELECT_FACEUP, p, Card.IsFaceup, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_ADD_ATTACK, m:GetAttack() // 2 - m:GetAttack()) end
 end
 

@@ -3,8 +3,7 @@ local s = GetID()
 
 function s.wellUp(e, p)
   if not aux.SummonSelf()(e, p) then return end
-  Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, Card.IsMonster, LOCATION_HAND, 0))
-  aux.Mill(p, 3)
+  if Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, Card.IsMonster, LOCATION_HAND, 0)) > 0 then aux.Mill(p, 3) end
 end
 
 function s.initial_effect(c)

@@ -6,8 +6,7 @@ function s.isNormalTrap(card) return card:IsTrap() and not card:IsType(TYPE_CONT
 local set = aux.SetsFromDeck(s.isNormalTrap)
 
 function s.operation(e, p)
-  set.operation(e, p)
-  Duel.SendToDeck(Duel.Select(SELECT_OPERATE, p, nil, LOCATION_DECK, 0), SEQ_DECKTOP)
+  if set.operation(e, p) then Duel.SendToDeck(Duel.Select(SELECT_OPERATE, p, nil, LOCATION_DECK, 0), SEQ_DECKTOP) end
 end
 
 function s.initial_effect(c)

@@ -11,9 +11,7 @@ function s.initial_effect(c)
     },
     operation = function(e, p)
       local attacker = e:GetTargets():First()
-      if not attacker then return end
-      Duel.NegateAttack()
-      Duel.Damage(1 - p, attacker:GetAttack())
+      if attacker and Duel.NegateAttack() then Duel.Damage(1 - p, attacker:GetAttack()) end
     end,
   })
 end

@@ -4,8 +4,7 @@ local s = GetID()
 function s.isFiend(m) return m:IsRace(RACE_FIEND) end
 
 function s.revive(e, p)
-  Duel.SpecialSummon(e:GetTargets(), p)
-  aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, aux.NOT(s.isFiend))
+  if Duel.SpecialSummon(e:GetTargets(), p) > 0 then aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, aux.NOT(s.isFiend)) end
 end
 
 function s.initial_effect(c)

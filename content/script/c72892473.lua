@@ -4,9 +4,6 @@ local s = GetID()
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     count = 1, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK | CATEGORY_DRAW, possible = aux.Exists(nil, LOCATION_DECK, 0, 3),
-    operation = function(_, p)
-      aux.Mill(p, 2)
-      Duel.Draw(p, 1)
-    end,
+    operation = function(_, p) if #aux.Mill(p, 2) > 0 then Duel.Draw(p, 1) end end,
   })
 end

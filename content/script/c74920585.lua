@@ -2,10 +2,7 @@
 local s = GetID()
 
 function s.smother(e, p)
-  local target = e:GetTargets():First()
-  if not target then return end
-  aux.Change(target, EFFECT_NEGATED)
-  Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, nil, LOCATION_MZONE, 0))
+  if aux.Change(e:GetTargets(), EFFECT_NEGATED) > 0 then Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, nil, LOCATION_MZONE, 0)) end
 end
 
 function s.initial_effect(c)

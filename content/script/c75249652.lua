@@ -4,10 +4,11 @@ local s = GetID()
 function s.operation(_, p)
   local guests = Duel.Find(Card.IsAttackPos, p, 0, LOCATION_MZONE)
   local share = guests:Sum(Card.GetAttack) // 2
-  Duel.NegateAttack()
-  Duel.Damage(1 - p, share)
-  Duel.Damage(p, share)
-  for guest in guests:Each() do aux.Change(guest, EFFECT_SET_ATTACK, 0, RESET_LEAVE) end
+  if Duel.NegateAttack() then
+    Duel.Damage(1 - p, share)
+    Duel.Damage(p, share)
+  end
+  aux.Change(guests, EFFECT_SET_ATTACK, 0, RESET_LEAVE)
 end
 
 function s.initial_effect(c)

@@ -2,8 +2,7 @@
 local s = GetID()
 
 function s.operation(e, p)
-  aux.Mill(p, 2)
-  if e:IsRelated(e:GetHandler()) then aux.Change(e:GetHandler(), EFFECT_ADD_ATTACK, 200, {RESET_PHASE + PHASE_END, 2}) end
+  if #aux.Mill(p, 2) > 0 and e:IsRelated(e:GetHandler()) then aux.Change(e:GetHandler(), EFFECT_ADD_ATTACK, 200, {RESET_PHASE + PHASE_END, 2}) end
 end
 
 function s.initial_effect(c)

@@ -6,13 +6,10 @@ s.hatches = hatching.possible
 
 function s.isSmallTuner(m) return m:IsTuner() and m:IsLevel(1) and m:IsAttribute(ATTRIBUTE_LIGHT) and not m:IsCode(8240199) end
 -- The dragon can come to the zone that the egg leaves.
-function s.isEgg(m, e, p) return m:IsFaceup() and m:IsLevel(1) and Duel.Suppose(m, LOCATION_GRAVE, s.hatches, e, p) end
+function s.isEgg(m, e, p) return m:IsFaceup() and m:IsLevel(1) and not m:IsToken() and Duel.Suppose(m, LOCATION_GRAVE, s.hatches, e, p) end
 
 function s.hatch(e, p)
-  local egg = e:GetTargets():First()
-  if not egg then return end
-  Duel.SendToGrave(egg)
-  aux.SummonFrom(p, aux.IsGrownPallidrake, LOCATION_DECK)
+  if Duel.SendToGrave(e:GetTargets()) > 0 then aux.SummonFrom(p, aux.IsGrownPallidrake, LOCATION_DECK) end
 end
 
 function s.initial_effect(c)

@@ -4,8 +4,7 @@ local s = GetID()
 function s.canKneel(m) return m:IsAttackPos() and not m:IsType(TYPE_LINK) end
 
 function s.mow(e)
-  Duel.ChangePosition(e:GetTargets(), POS_FACEUP_DEFENSE)
-  if e:IsRelated(e:GetHandler()) then aux.Change(e:GetHandler(), EFFECT_EXTRA_ATTACKS, 1) end
+  if Duel.ChangePosition(e:GetTargets(), POS_FACEUP_DEFENSE) > 0 and e:IsRelated(e:GetHandler()) then aux.Change(e:GetHandler(), EFFECT_EXTRA_ATTACKS, 1) end
 end
 
 function s.attacksFaceup(e) return Duel.GetAttacker() == e:GetHandler() and aux.IsFighting(e) and Duel.GetAttackTarget():IsFaceup() end

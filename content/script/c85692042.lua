@@ -14,8 +14,7 @@ function s.operation(e, p)
   if not chosen then return end
   local wasInDeck = chosen:IsLocation(LOCATION_DECK)
   if wasInDeck then Duel.SendToGrave(chosen) end
-  summon.operation(e, p)
-  if not wasInDeck then aux.Change(chosen, EFFECT_ADD_ATTACK, 300, RESET_LEAVE) end
+  if summon.operation(e, p) and not wasInDeck then aux.Change(chosen, EFFECT_ADD_ATTACK, 300, RESET_LEAVE) end
 end
 
 function s.initial_effect(c)

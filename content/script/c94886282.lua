@@ -4,8 +4,7 @@ local s = GetID()
 function s.filter(m) return m:IsMonster() and m:IsLevelBelow(4) and m:IsSetCard(0x1E1) end
 
 function s.operation(_, p)
-  aux.Mill(p, 3)
-  aux.Search(p, s.filter)
+  if #aux.Mill(p, 3) > 0 then aux.Search(p, s.filter) end
 end
 
 function s.initial_effect(c)

@@ -3,8 +3,7 @@ local s, id = GetID()
 
 function s.operation(e, p)
   local caught = e:GetTargets():First()
-  if not caught then return end
-  aux.Change(caught, EFFECT_NEGATED)
+  if aux.Change(caught, EFFECT_NEGATED) == 0 then return end
   if aux.HasFullTanks(p) and aux.HasZone(e, p) and Duel.SelectYesNo(p, aux.Stringid(id, 0)) then aux.Borrow(caught, p) end
 end
 
