@@ -115,6 +115,22 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void What_either_player_has_activated_is_forgotten_with_the_turn()
+    {
+        foreach (var player in (int[])[0, 1]) Apply(new Chaining(5, new CardPlace(player, CardLocation.Grave, 0), default, 0, 1));
+        Assert.All(state.Sides, side => Assert.Equal([5], side.Activated));
+        Apply(new NewTurn(1));
+        Assert.All(state.Sides, side => Assert.Empty(side.Activated));
+    }
+
+    [Fact]
+    public void Life_points_are_set_for_one_player()
+    {
+        Apply(new LpUpdate(0, 5000));
+        Assert.Equal((4000, 5000), (state.life0, state.life1));
+    }
+
+    [Fact]
     public void A_link_is_negated_only_until_its_chain_ends()
     {
         Apply(new Move(5, default, Zone(1), 0));

@@ -21,8 +21,8 @@ public sealed class DuelStatsTests : IDisposable
         DuelStatsRecorder.Arm("Ann", null, "Bob", "bob");
         duel.Start(me);
         var foe = 1 - me;
-        duel.Send(new Damage(foe, 1000));
         duel.Send(new Damage(foe, 2500));
+        duel.Send(new Damage(foe, 1000));
         duel.Send(new Recover(foe, 300));
         duel.Send(new PayLpCost(me, 800));
         duel.Send(new NewTurn(me));

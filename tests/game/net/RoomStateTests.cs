@@ -28,6 +28,16 @@ public sealed class RoomStateTests
             player is null ? "-" : player.name + (player.ready ? "+" : "") + (player.Appearance is { } look ? $"({look.DeckName})" : "");
     }
 
+    [Fact]
+    public void Whoever_gets_another_seat_has_to_be_ready_anew()
+    {
+        var room = new RoomState();
+        room.Apply(new HsPlayerEnter("Ann", 0));
+        room.Apply(new HsPlayerChange(0, PlayerChange.Ready));
+        room.Apply(new TypeChange(0, IsHost: true));
+        Assert.False(room.Players[0]!.ready);
+    }
+
     [Theory]
     [InlineData(0, 0, "0 - 1 -")]
     [InlineData(1, 1, "1 - 0 -")]

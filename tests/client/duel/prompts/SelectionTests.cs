@@ -1,8 +1,9 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 
 namespace Corvane3.Tests.Client;
 
-/// <summary>The rules of sums and tributes, without a table.</summary>
+/// <summary>The rules of choices, without a table.</summary>
 public sealed class SelectionTests
 {
     /// <param name="values">"2|3" counts as either.</param>
@@ -36,6 +37,22 @@ public sealed class SelectionTests
         sum.Toggle(1);
         Assert.Equal(("xx-", false), (Marks(sum), sum.CanConfirm));
     }
+
+    [Fact]
+    public void No_card_gives_more_counters_than_it_has()
+    {
+        var cards = Cards("0 0");
+        (cards[0].counterCanCount, cards[1].counterCanCount) = (1, 3);
+        var counters = new CounterSelection(cards, 3);
+        foreach (var click in (int[])[0, 0, 1, 1]) counters.Toggle(click);
+        Assert.Equal((1, 2, true), (counters.NumberOn(0), counters.NumberOn(1), counters.CanConfirm));
+    }
+
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(22, 1)] // the same zone, as the opponent numbers it
+    public void A_shared_zone_is_offered_by_either_name(int bit, int controller) =>
+        Assert.Equal(new GPS(controller, CardLocation.MonsterZone, 5 + controller), Assert.Single(AutoPlace.LegalZones(1 << bit)));
 
     [Fact]
     public void Tributes_cannot_be_confirmed_once_too_few_are_left()
