@@ -41,8 +41,8 @@ public sealed class ExpansionCheck(DataFolder folder)
         var cards = new Dictionary<int, Card>();
         foreach (var database in databases)
         {
-            var name = Path.GetFileName(database.Path);
-            CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => problems.Add($"{name}: {problem}"));
+            var name = database.Path == file ? "" : $"{Path.GetFileName(database.Path)}: ";
+            CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => problems.Add(name + problem));
         }
         TryScripts(cards.Keys.Concat(Files.FilesOf(file).Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
         return new ExpansionReport(Path.GetFileName(file), cards.Count, [.. problems.Distinct().Take(MaxProblems)]);

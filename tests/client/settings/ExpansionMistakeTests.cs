@@ -21,7 +21,8 @@ public sealed class ExpansionMistakeTests : IDisposable
     [Fact]
     public void Each_mistake_in_a_pack_is_told_when_it_is_imported_and_on_the_page_of_the_expansions()
     {
-        const string good = "local s = GetID()\nfunction s.initial_effect(c)\n  c:RegisterEffect(Effect.Trigger{ event = EVENT_NORMAL_SUMMONED })\nend";
+        const string good =
+            "local s = GetID()\nfunction s.initial_effect(c)\n  c:RegisterEffect(Effect.Trigger({event = EVENT_FLIPPED}, aux.Draws(1)))\nend";
         string?[] scripts = [good, good.Replace("(c)\n", "(c\n"), good.Replace("event =", "evnt ="), null, null];
         var cards = scripts.Select((_, i) => new Card { Id = FirstCard + 10 * i, Type = (int)TestCards.EffectMonster }).ToList();
         cards[^1].Alias = FirstCard; // needs no script of its own
@@ -48,6 +49,12 @@ public sealed class ExpansionMistakeTests : IDisposable
         Assert.Equal("6 cards", row.GetModeText());
         Assert.True(row.Node.Order > page.Rows.Single(other => other.Setting.Key == "ClearExpansions").Node.Order);
         Assert.Matches("codes end", row.noteText!.Text);
+
+        TestCards.Write(Folder, [new Card { Id = TooLargeCode, Type = (int)CardType.Monster }], "Expansions/newer.cdb");
+        File.SetLastWriteTimeUtc(Folder.PathOf("Expansions/newer.cdb"), DateTime.UtcNow.AddMinutes(1));
+        game.Run(async () => await game.Program.ChangeDataFilesAsync(() => { }));
+        game.Run(ExpansionMistakes.WarnAsync);
+        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+4\)$", game.Notices[^1]);
     }
 
     private void WritePack(string path, List<Card> cards, string?[] scripts)

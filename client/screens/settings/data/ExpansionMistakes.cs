@@ -15,10 +15,12 @@ internal static class ExpansionMistakes
     public static async Task<List<string>> FindInAsync(IReadOnlyCollection<string> files) =>
         [.. LinesOf((await FindAsync()).Where(report => files.Contains(report.File)))];
 
-    /// <summary>Warns after files were changed by hand. The page of the expansions has the whole list.</summary>
+    /// <summary>Warns after files were changed by hand, of the latest one first. The page of the expansions has the whole list.</summary>
     public static async Task WarnAsync()
     {
-        var lines = LinesOf(await FindAsync()).ToList();
+        var folder = DataFolder.Current;
+        var latest = (await FindAsync()).OrderByDescending(report => File.GetLastWriteTimeUtc(folder.PathOf(Program.PATH_EXPANSIONS + report.File)));
+        var lines = LinesOf(latest).ToList();
         if (lines.Count > 0) Notify.Warn(lines.Count == 1 ? lines[0] : $"{lines[0]} (+{lines.Count - 1})");
     }
 
