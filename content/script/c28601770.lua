@@ -3,5 +3,5 @@ local s = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_MAY_SKIP_TRIBUTES, range = LOCATION_HAND, ask = ASK_YES_NO, desc = TEXT_WITHOUT_TRIBUTES})
-  c:RegisterEffect(Effect.Watcher{event = EVENT_NORMAL_SUMMONED, operation = function() aux.Change(c, EFFECT_SET_BASE_ATTACK, 1200, RESET_LEAVE) end})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_BASE_ATTACK, value = 1200, condition = function() return c:IsNormalSummoned() end})
 end

@@ -180,12 +180,21 @@ end
 -- "more" may hold a category, a count, a key, times, and an operation that follows the summon.
 function aux.AddTrapMonster(card, values, more)
   more = more or {}
-  local function isMonster() return card:IsLocation(LOCATION_MZONE) end
+  local isComing = false -- what forbids some summons has to know what it will be
+  local function isMonster() return isComing or card:IsLocation(LOCATION_MZONE) end
+  local function comes(act)
+    return function(e, p)
+      isComing = true
+      local result = act(e, p)
+      isComing = false
+      return result
+    end
+  end
   for code, value in pairs(values) do card:RegisterEffect(Effect.Continuous{code = code, value = value, range = 0, condition = isMonster}) end
   card:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON | (more.category or 0), possible = aux.CanSummonSelf, count = more.count, key = more.key, times = more.times,
+    category = CATEGORY_SPECIAL_SUMMON | (more.category or 0), possible = comes(aux.CanSummonSelf), count = more.count, key = more.key, times = more.times,
     operation = function(e, p)
-      if not aux.SummonSelf()(e, p) then
+      if not comes(aux.SummonSelf())(e, p) then
         if e:IsRelated(card) then Duel.SendToGrave(card, REASON_RULE) end
         return
       end
