@@ -185,10 +185,10 @@ internal sealed partial class Chain(ManagedDuel duel)
             var link = Solving = links[i];
             duel.Messages.Send(new ChainSolving(link.Link));
             var witnesses = duel.Events.Settle();
-            duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
+            if (!IsStopped(link)) duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
             await Watch();
             link.BeginSolving();
-            var isStopped = link.IsNegated || link.IsDisabled || IsSilenced(link);
+            var isStopped = IsStopped(link);
             var isInVain = isStopped || (link.NeedsItsCard && link.HasLostCard);
             if (!link.IsNegated && link.Effect.Kind == EffectKind.Activation) BeginToWork(link.Card);
             if (link.IsNegated)
@@ -262,6 +262,8 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Messages.Send(new BecomeTarget(places));
         duel.Events.Raise(DuelEvent.BecameTarget, activation.Targets, activation.Cause);
     }
+
+    private bool IsStopped(Activation link) => link.IsNegated || link.IsDisabled || IsSilenced(link);
 
     private bool IsSilenced(Activation link) => duel.Values.IsNegated(link.Card) && !duel.Values.Is(Change.LinksCannotBeNegated, link.Card);
 }

@@ -6,6 +6,9 @@ namespace Corvane3.Rules;
 /// <content>How cards get from one place to another.</content>
 internal sealed partial class Actions
 {
+    /// <summary>Where the material of cards goes that leave together, judged before the first of them has left.</summary>
+    private readonly Dictionary<Card, CardLocation> materialDetours = [];
+
     /// <summary>Lays a card into a zone and tells of it.</summary>
     public void MoveToZone(Card card, ShortPlace zone, CardPosition position, in Cause cause)
     {
@@ -128,8 +131,9 @@ internal sealed partial class Actions
         Span<CardLocation> detours = stackalloc CardLocation[cards.Count];
         for (var i = 0; i < detours.Length; i++)
         {
-            detours[i] = DetourOf(cards[i], to);
+            detours[i] = materialDetours.Remove(cards[i], out var judged) ? judged : DetourOf(cards[i], to);
             cards[i].WasNegated = cards[i].IsOnField && duel.Values.IsNegated(cards[i]);
+            foreach (var material in cards[i].Materials) materialDetours[material] = DetourOf(material, CardLocation.Grave);
         }
         for (var i = 0; i < detours.Length; i++)
         {
