@@ -173,8 +173,9 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
 
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
     {
-        var destroysAtOnce = attacker.IsCode(OldFriendsWhoDoNotSpeak) || (attacker.IsCode(HayKnifeWidow) && defender.IsDefense());
-        if (destroysAtOnce && !attacker.IsDisabled() && !defender.IsMonsterHasPreventActivationEffectInBattle()) attacker.RealPower = 9999;
+        var removesAtOnce = (attacker.IsCode(OldFriendsWhoDoNotSpeak) && defender.IsSpecialSummoned && defender.IsFaceup())
+            || (attacker.IsCode(HayKnifeWidow) && defender.IsDefense());
+        if (removesAtOnce && !attacker.IsDisabled() && !defender.IsMonsterHasPreventActivationEffectInBattle()) attacker.RealPower = 9999;
         return base.OnPreBattleBetween(attacker, defender);
     }
 
