@@ -8,6 +8,11 @@ public sealed class OpponentsCommand : ILabCommand
 {
     private const string Random = "Lucky";
     private const double EasyShare = 0.2, HardShare = 0.7;
+
+    /// <summary>This near to a line luck could decide on the word, so that many times the duels are played.</summary>
+    private const double NearLine = 0.03;
+    private const int Recount = 8;
+
     private static readonly string[] Field = ["Armsheart", "Pallidrake"];
     private static readonly string[] PlayAnyDeck = [Random, "Smart"];
 
@@ -35,12 +40,17 @@ public sealed class OpponentsCommand : ILabCommand
         {
             var (player, shown) = opponents[name];
             var own = Wins(player, new Contestant(Random, player.DeckFile ?? DecksManager.FileOf(name)), count);
-            var abroad = Field.Sum(other => Wins(player, new Contestant(other, null), field));
-            var word = field == 0 ? "" : WordFor(abroad / (double)(field * Field.Length));
+            var abroad = WinsAbroad(player, field);
+            var share = abroad / (double)(field * Field.Length);
+            if (Math.Min(Math.Abs(share - EasyShare), Math.Abs(share - HardShare)) < NearLine)
+                share = WinsAbroad(player, field * Recount) / (double)(field * Recount * Field.Length);
+            var word = field == 0 ? "" : WordFor(share);
             var difference = word == "" || shown == word ? "" : $", but shown as {shown}";
             Console.WriteLine($"{name,-18}{own,-9}{abroad,-9}{word}{difference}");
         }
         return isClean ? 0 : 1;
+
+        int WinsAbroad(Contestant player, int duels) => Field.Sum(other => Wins(player, new Contestant(other, null), duels));
 
         int Wins(Contestant first, Contestant second, int duels)
         {
