@@ -15,7 +15,7 @@ internal sealed class ValueTrace
 
     public void Forget(Move move)
     {
-        known.Remove((move.From.Controller, move.From.Sequence));
+        if (move.From.IsIn(CardLocation.MonsterZone)) known.Remove((move.From.Controller, move.From.Sequence));
         if (move.To.IsIn(CardLocation.MonsterZone)) known.Remove((move.To.Controller, move.To.Sequence));
     }
 
