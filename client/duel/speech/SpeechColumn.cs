@@ -9,11 +9,15 @@ public sealed class SpeechColumn : Component, IFlat
     private const int MaxSubtitles = 2;
 
     private readonly List<ChatItemHandler> subtitles = [];
+    private float? restingY;
 
     public DuelChatBubble Bubble { get; set; } = null!;
 
     /// <summary>The hidden prototype.</summary>
     public Node Subtitle { get; set; } = null!;
+
+    /// <summary>Stands in the corner of the notices, and below them while there are any.</summary>
+    public bool IsBelowNotices { get; set; }
 
     public void ShowSubtitle(string text, double seconds, int frame)
     {
@@ -34,5 +38,13 @@ public sealed class SpeechColumn : Component, IFlat
     {
         foreach (var item in subtitles.Where(item => item.Alive())) item.Node.Destroy();
         subtitles.Clear();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!IsBelowNotices) return;
+        var y = restingY ??= Rect!.AnchoredPosition.Y;
+        var depth = Program.instance.ToastQueue.Depth / Node.Parent!.Rect!.Scale.Y;
+        Rect!.AnchoredPosition = Rect.AnchoredPosition with { Y = Math.Min(y, -depth) };
     }
 }

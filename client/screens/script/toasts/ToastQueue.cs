@@ -18,6 +18,9 @@ public sealed class ToastQueue
 
     internal IReadOnlyList<Toast> Live => live;
 
+    /// <summary>How far the notices reach down from the upper edge.</summary>
+    internal float Depth => live.Count == 0 ? 0 : MarginTop + live.Sum(toast => toast.Height + Gap);
+
     public void Show(string message, Node? parent, ToastLevel level)
     {
         if (string.IsNullOrEmpty(message)) return;

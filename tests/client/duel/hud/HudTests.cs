@@ -262,6 +262,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_far_player_speaks_below_the_notices()
+    {
+        duel.Start();
+        var resting = Foot();
+        ToastStack.Show("Notice", duel.Game.Program.ui_.Toasts, ToastLevel.Info);
+        duel.Game.Wait(0.1);
+        Assert.Equal(-150 - 72 - 12, Foot(), 0.1f);
+        duel.Game.Wait(5);
+        Assert.Equal(resting, Foot());
+
+        float Foot() => Hud.FarSpeech.Rect!.AnchoredPosition.Y;
+    }
+
+    [Fact]
     public void Each_number_stands_beside_its_own_label()
     {
         duel.Start();
