@@ -162,7 +162,7 @@ function NextMatch({ cup }) {
   return h(Panel, { title: tr("下一位对手", "Next Opponent"), style: [cupStyles.side, { width: useSideWidth() }] },
     foe && [
       h("picture", { key: "portrait", of: foe.hasArt ? "portrait:" + foe.characterId : "guest", style: { grow: 1, basis: 0, fit: "stand", background: "well", cut: "cut" } }),
-      h(Row, { key: "name" }, h(Text, { style: cupStyles.line }, foe.name), owner && h(Difficulty, { character: owner })),
+      h(Row, { key: "name" }, h(Text, { style: [cupStyles.line, { fontSizeMin: 20 }] }, foe.name), owner && h(Difficulty, { character: owner })),
       h(Note, { key: "deck", style: { lines: 1 } }, deckTitle(foe.deckName)),
       h(RoundLine, { key: "round", title: roundTitle(cup, match), round: cup.roundPlan[match.round] || {} }),
       h(Button, { key: "start", text: tr("开始对局", "Start Match"), autoFocus: true, style: cupStyles.main, onClick: () => bridge.StartMatch() }),
