@@ -27,16 +27,21 @@ internal static class Questions
         using var chosen = call.Duel.Groups.Rent();
         var least = call.Amount(3, 1);
         var (most, why, mayDecline) = (call.Amount(4, least), WhatFor(call, 5), call.Bool(6) && MayTakeBack(call));
-        if (call is { Part: ScriptPart.Operation, Use: { } use } && IsDoneToCard(why))
+        if (call is { Part: ScriptPart.Operation, Use: { } use })
             for (var i = offered.Count - 1; i >= 0; i--)
-                if (call.Duel.Values.IsUnaffected(offered[i], use.Effect.Source)) offered.Remove(offered[i]); // or nothing would happen
+                if (IsSafe(offered[i], why, use.Effect.Source, call.Duel.Values)) offered.Remove(offered[i]);
         if (offered.Count > 0 && most > 0) await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, most, why, chosen, mayDecline);
         return call.Return(chosen);
     }
 
-    /// <summary>True for what an effect does to the chosen card, which can be unaffected by it.</summary>
-    private static bool IsDoneToCard(SelectFor why) => why is SelectFor.Destroy or SelectFor.Banish or SelectFor.ToGrave or SelectFor.ReturnToHand
-        or SelectFor.ToDeck or SelectFor.Control or SelectFor.Position or SelectFor.Negate;
+    /// <summary>True if nothing would happen to the card if it was chosen for that.</summary>
+    private static bool IsSafe(Card card, SelectFor why, Card? source, Values values) => why switch
+    {
+        SelectFor.Destroy => values.IsUnaffected(card, source) || values.IsSafe(Change.CannotBeDestroyedByEffect, card, source),
+        SelectFor.Banish or SelectFor.ToGrave or SelectFor.ReturnToHand or SelectFor.ToDeck or SelectFor.Control or SelectFor.Position
+            or SelectFor.Negate or SelectFor.Counter => values.IsUnaffected(card, source),
+        _ => false,
+    };
 
     private static SelectFor WhatFor(ScriptCall call, int argument) => (SelectFor)call.Int(argument, (int)SelectFor.Any);
 

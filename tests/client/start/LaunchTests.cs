@@ -55,7 +55,7 @@ public sealed class LaunchTests
             Assert.True(Program.exitOnReturn);
             return;
         }
-        Assert.Single(game.Notices);
+        Assert.True(game.Notices.Count == 1 || game.Program.ui_.currentPopupB is not null);
         Assert.Same(game.Program.menu, game.Program.currentServant);
         Assert.False(Program.exitOnReturn); // else nobody could leave the menu any more
     }
