@@ -6,7 +6,7 @@ function s.isFresh(m) return m:IsLocation(LOCATION_MZONE) and m:IsSpecialSummone
 function s.roll(e, p)
   local c = e:GetHandler()
   if not e:IsRelated(c) or not Duel.MoveMonster(c) then return end
-  local crushed = Duel.Find(function(card) return card:IsFaceup() and card:GetColumn(p) == c:GetColumn(p) end, p, LOCATION_ONFIELD, LOCATION_ONFIELD, c)
+  local crushed = Duel.Find(function(card) return card:IsFaceup() and card:GetColumn(p) == c:GetColumn(p) and aux.CanBeRuined(card) end, p, LOCATION_ONFIELD, LOCATION_ONFIELD, c)
   if #crushed > 0 and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then Duel.Destroy(crushed) end
 end
 

@@ -5,7 +5,7 @@ function s.isFiend(m) return m:IsRace(RACE_FIEND) end
 
 function s.revive(e, p)
   local fiend = e:GetTargets()
-  if Duel.SpecialSummon(fiend, p) > 0 and Duel.Has(nil, p, LOCATION_ONFIELD, 0, 1, fiend) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then
+  if Duel.SpecialSummon(fiend, p) > 0 and Duel.Has(aux.CanBeRuined, p, LOCATION_ONFIELD, 0, 1, fiend) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then
     Duel.Destroy(Duel.Select(SELECT_DESTROY, p, nil, LOCATION_ONFIELD, 0, 1, 1, fiend))
   end
 end

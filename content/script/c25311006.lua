@@ -2,7 +2,7 @@
 local s, id = GetID()
 
 function s.canDraw(_, p) return Duel.CountCards(p, LOCATION_DECK) >= 2 end
-function s.canBorrow(e, p) return aux.HasZone(e, p) and Duel.CountCards(p, 0, LOCATION_MZONE) > 0 end
+function s.canBorrow(e, p) return aux.HasZone(e, p) and Duel.Has(aux.CanBeReached, p, 0, LOCATION_MZONE) end
 function s.canLook(_, p) return Duel.CountCards(p, 0, LOCATION_HAND) > 0 end
 
 function s.operation(e, p)

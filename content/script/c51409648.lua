@@ -4,7 +4,7 @@ local s, id = GetID()
 function s.isKorvath(m, e) return m:IsCode(68468459) and (m:IsCanBeSpecialSummoned() or aux.CanSummonSelf(e)) end
 
 function s.shoutDown(_, p)
-  if Duel.NegateEffect() and Duel.Has(nil, p, LOCATION_MZONE, LOCATION_MZONE) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then
+  if Duel.NegateEffect() and Duel.Has(aux.CanBeReached, p, LOCATION_MZONE, LOCATION_MZONE) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then
     Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, nil, LOCATION_MZONE, LOCATION_MZONE))
   end
 end

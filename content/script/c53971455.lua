@@ -3,7 +3,7 @@ local s, id = GetID()
 
 function s.bless(_, p)
   if aux.Change(Duel.Find(Card.IsFaceup, p, LOCATION_MZONE), EFFECT_ADD_ATTACK, 500, {RESET_PHASE + PHASE_END, 2}) == 0 then return end
-  if Duel.Has(aux.CanBeNegated, p, 0, LOCATION_ONFIELD) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then
+  if Duel.Has(aux.AND(aux.CanBeNegated, aux.CanBeReached), p, 0, LOCATION_ONFIELD) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then
     aux.Change(Duel.Select(SELECT_NEGATE, p, aux.CanBeNegated, 0, LOCATION_ONFIELD):First(), EFFECT_NEGATED)
   end
 end

@@ -5,7 +5,7 @@ function s.isParishioner(m) return m:IsFaceup() and m:IsSetCard(0x145) end
 
 function s.enter(e, p)
   if not aux.SummonSelf()(e, p) or not Duel.Has(s.isParishioner, p, LOCATION_MZONE, 0, 1, e:GetHandler()) then return end
-  if Duel.Has(aux.CanBeNegated, p, 0, LOCATION_MZONE) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then
+  if Duel.Has(aux.AND(aux.CanBeNegated, aux.CanBeReached), p, 0, LOCATION_MZONE) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) then
     aux.Change(Duel.Select(SELECT_NEGATE, p, aux.CanBeNegated, 0, LOCATION_MZONE):First(), EFFECT_NEGATED)
   end
 end

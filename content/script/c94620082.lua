@@ -4,7 +4,7 @@ local s, id = GetID()
 function s.isKin(card) return card:IsSetCard(0x204) end
 
 function s.sneakBack(e, p)
-  if aux.SummonSelf()(e, p) and Duel.Has(Card.IsFaceup, p, 0, LOCATION_SPELLTRAP) and Duel.SelectYesNo(p, aux.Stringid(id, 3)) then
+  if aux.SummonSelf()(e, p) and Duel.Has(aux.AND(Card.IsFaceup, aux.CanBeRuined), p, 0, LOCATION_SPELLTRAP) and Duel.SelectYesNo(p, aux.Stringid(id, 3)) then
     Duel.Destroy(Duel.Select(SELECT_DESTROY, p, Card.IsFaceup, 0, LOCATION_SPELLTRAP))
   end
 end

@@ -82,7 +82,7 @@ function aux.HasFullTanks(p) return Duel.Has(Card.IsSpell, p, LOCATION_GRAVE, 0,
 function aux.AddAerolanceStrike(card, filter, first, second)
   local function strike(e, p)
     if Duel.Destroy(e:GetTargets()) == 0 then return end
-    if aux.HasFullTanks(p) and Duel.CountCards(p, 0, second) > 0 and Duel.SelectYesNo(p, aux.Stringid(card:GetCode(), 0)) then
+    if aux.HasFullTanks(p) and Duel.Has(aux.CanBeRuined, p, 0, second) and Duel.SelectYesNo(p, aux.Stringid(card:GetCode(), 0)) then
       Duel.Destroy(Duel.Select(SELECT_DESTROY, p, nil, 0, second))
     end
   end

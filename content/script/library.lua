@@ -379,6 +379,10 @@ function aux.FromOpponent(source, e) return source:GetControler() ~= e:GetHandle
 -- The same for what a player does to a monster that may change sides: it stays safe from that player's opponent.
 function aux.FromOpponentOf(player) return function(source) return source:GetControler() ~= player end end
 
+-- For filters of "then you can ...": nobody is asked about cards to which nothing would happen.
+function aux.CanBeReached(card) return not card:IsUnaffected() end
+function aux.CanBeRuined(card) return card:IsDestructable() and not card:IsUnaffected() end
+
 -- Whether two cards share a name. A card can count as another one beside itself.
 function aux.HaveSameName(a, b) return a:IsCode(b:GetCode()) or b:IsCode(a:GetCode()) end
 

@@ -27,11 +27,19 @@ internal static class Questions
         using var chosen = call.Duel.Groups.Rent();
         var least = call.Amount(3, 1);
         var (most, why, mayDecline) = (call.Amount(4, least), WhatFor(call, 5), call.Bool(6) && MayTakeBack(call));
-        if (call is { Part: ScriptPart.Operation, Use: { } use })
-            for (var i = offered.Count - 1; i >= 0; i--)
-                if (IsSafe(offered[i], why, use.Effect.Source, call.Duel.Values)) offered.Remove(offered[i]);
+        if (call is { Part: ScriptPart.Operation, Use: { } use }) LeaveOutSafe(offered, why, use.Effect.Source, call.Duel);
         if (offered.Count > 0 && most > 0) await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, most, why, chosen, mayDecline);
         return call.Return(chosen);
+    }
+
+    /// <summary>Leaves only cards to which something would happen, if there are any: scripts expect a card where they have seen some.</summary>
+    private static void LeaveOutSafe(CardGroup offered, SelectFor why, Card? source, ManagedDuel duel)
+    {
+        using var safe = duel.Groups.Rent();
+        foreach (var card in offered)
+            if (IsSafe(card, why, source, duel.Values)) safe.Add(card);
+        if (safe.Count == offered.Count) return;
+        foreach (var card in safe) offered.Remove(card);
     }
 
     /// <summary>True if nothing would happen to the card if it was chosen for that.</summary>
