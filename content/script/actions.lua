@@ -334,6 +334,9 @@ function aux.AnswersOpponent(filter)
   return function(_, p) return Duel.GetChainPlayer() ~= p and (not filter or filter(Duel.GetChainCard())) end
 end
 
+-- False for a spell or trap that only takes its place: there is nothing that could be negated but its activation.
+function aux.AnswersAnEffect() return Duel.HasChainEffect() end
+
 -- What the last link is the effect of. A scale is a spell, wherever it lies by now.
 function aux.IsMonsterEffect() return Duel.IsChainType(TYPE_MONSTER) end
 function aux.IsSpellEffect() return Duel.IsChainType(TYPE_SPELL) end

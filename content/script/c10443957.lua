@@ -12,6 +12,6 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Quick{
     desc = 1, event = EVENT_CHAINING, range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE, cost = aux.DetachCost(1),
-    operation = function() Duel.NegateEffect() end,
+    possible = aux.AnswersAnEffect, operation = function() Duel.NegateEffect() end,
   })
 end

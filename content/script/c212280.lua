@@ -10,6 +10,6 @@ function s.initial_effect(c)
       can = aux.Exists(nil, LOCATION_REMOVED),
       act = function(_, p) Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, nil, LOCATION_REMOVED, 0)) end,
     }),
-    operation = function() Duel.NegateEffect() end,
+    possible = aux.AnswersAnEffect, operation = function() Duel.NegateEffect() end,
   })
 end

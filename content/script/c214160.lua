@@ -7,7 +7,7 @@ function s.initial_effect(c)
     event = EVENT_CHAINING, range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE,
     condition = function(_, p) return Duel.GetChainPlayer() ~= p end,
     cost = aux.ReturnCost(function(card) return card:IsFaceup() and card:IsSetCard(0x1D3) and card:IsAbleToHand() end, LOCATION_ONFIELD),
-    operation = function() Duel.NegateEffect() end,
+    possible = aux.AnswersAnEffect, operation = function() Duel.NegateEffect() end,
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_LEFT_FIELD, must = true, category = CATEGORY_TO_HAND, condition = function() return c:GetReasonPlayer() ~= c:GetPreviousControler() end,

@@ -7,7 +7,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_NEGATE,
     condition = function(_, p) return Duel.IsChainActivation() and Duel.GetChainPlayer() ~= p end,
-    cost = aux.SendSelf, operation = function() Duel.NegateEffect() end,
+    cost = aux.SendSelf, possible = aux.AnswersAnEffect, operation = function() Duel.NegateEffect() end,
   })
   c:RegisterEffect(Effect.Ignition{
     range = LOCATION_HAND, count = 1, key = 2, category = CATEGORY_SPECIAL_SUMMON,

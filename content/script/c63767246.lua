@@ -6,7 +6,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Quick{
     desc = 0, event = EVENT_CHAINING, count = 1, category = CATEGORY_NEGATE,
-    condition = aux.IsSpellEffect, operation = function() Duel.NegateEffect() end,
+    condition = aux.IsSpellEffect, possible = aux.AnswersAnEffect, operation = function() Duel.NegateEffect() end,
   })
   c:RegisterEffect(Effect.Quick{
     desc = 1, event = EVENT_ATTACK_DECLARED, cost = aux.DetachCost(1),

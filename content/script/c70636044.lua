@@ -16,7 +16,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_MATERIAL})
   c:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, desc = 1, count = 1, key = 1, category = CATEGORY_NEGATE | CATEGORY_DESTROY, condition = aux.AnswersOpponent(), cost = aux.DetachCost(1),
-    operation = s.object,
+    possible = aux.AnswersAnEffect, operation = s.object,
   })
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_ATTACK_DECLARED, any = true, desc = 2, count = 1, key = 2, condition = function() return Duel.GetAttacker() == c end,

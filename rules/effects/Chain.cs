@@ -185,7 +185,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             var link = Solving = links[i];
             duel.Messages.Send(new ChainSolving(link.Link));
             var witnesses = duel.Events.Settle();
-            if (!IsStopped(link)) duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
+            if (!IsStopped(link) && link.Effect.Operation is not null) duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
             await Watch();
             link.BeginSolving();
             var isStopped = IsStopped(link);
