@@ -32,7 +32,7 @@ public sealed class ChainMoveTests : ScriptTest
     [InlineData("Duel.NegateEffect()", true)]
     public void Rule_5_8_what_was_played_in_vain_does_not_stay(string negation, bool stays)
     {
-        var lasting = With(Spells.Continuous, "Activation{}");
+        var lasting = With(Spells.Continuous, "Activation{operation = aux.NULL}");
         var veto = With(Monster, $"Watcher{{event = EVENT_CHAIN_SOLVING, any = true, operation = function() {negation} end}}");
         scene.Hand(0, lasting).Field(1, veto).Begin().Do(IdleCommand.Activate, lasting);
         Assert.Equal(stays ? [] : [lasting], Codes(0, CardLocation.Grave));
