@@ -35,7 +35,7 @@ public sealed partial class KelCore
         if (UserInput.InputFieldActivating) return;
         if (greenOn && (UserInput.TakeBack() || Session.IsPromptOpen && Session.Current != promptUnderBackdrop)) GreenBackgroundOff();
         else if (returnAction is { } back && UserInput.TakeBack()) back();
-        else if (!Session.Controls.Cursor.IsShown && UserInput.WasCancelPressed && UserInput.TakeBack())
+        else if ((!Session.Controls.Cursor.IsShown || Session.State.duelEnded) && UserInput.WasCancelPressed && UserInput.TakeBack())
         {
             if (!Session.Controls.GoBack()) GoBack();
         }

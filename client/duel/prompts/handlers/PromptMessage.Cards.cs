@@ -134,7 +134,7 @@ public sealed partial class PromptMessage
         var isOnField = selection.Cards.All(controls.Field.CanOffer);
         var delay = isOnField ? 0 : PopupDuel.AnswerDelay;
         Action? cancel = cancelable ? () => Session.SendReturn(CardsAnswer.None, delay) : null;
-        var prompt = new CardPrompt(hint, selection, () => Session.SendReturn(selection.Answer(), delay), cancel);
+        var prompt = new CardPrompt(hint, selection, () => Session.SendReturn(selection.Answer(), delay), cancel) { IsForMany = IsAskedFor(SelectToSummon) };
         if (!isOnField) return ShowCards(prompt);
         controls.Field.FieldSelect(prompt);
         return Done;

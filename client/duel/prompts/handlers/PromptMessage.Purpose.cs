@@ -7,7 +7,7 @@ namespace Corvane3.Duel;
 /// <content>Which card asks, and what for: a player who has not followed the duel has to understand the question.</content>
 public sealed partial class PromptMessage
 {
-    private const int SelectToDiscard = 501;
+    private const int SelectToDiscard = 501, SelectToSummon = 509;
 
     /// <summary>The system texts for a selection that leave open what becomes of the cards.</summary>
     private static readonly int[] VagueTexts = [514, 515, 516, 517, 522, 523, 524, 525, 529, 530, 550, 551, 555, 556, 560, 568, 574];
@@ -15,8 +15,11 @@ public sealed partial class PromptMessage
     /// <summary>The card whose effect, summon or attack goes on; null when the rules themselves ask.</summary>
     private GameCard? Asker => State.ActingLink?.Card ?? controls.Commanded;
 
-    private string SelectionQuestion => QuestionOf(State.ES_selectHint, isVague: State.ES_selectHint.Length == 0
-        || (State.Es_selectMSGHintType == HintKind.Select && VagueTexts.Contains(State.Es_selectMSGHintData)));
+    private string SelectionQuestion => QuestionOf(State.ES_selectHint, isVague: State.ES_selectHint.Length == 0 || IsAskedFor(VagueTexts));
+
+    /// <summary>Whether one of these system texts says what the cards are chosen for.</summary>
+    private bool IsAskedFor(params int[] texts) =>
+        State is { ES_selectHint.Length: > 0, Es_selectMSGHintType: HintKind.Select } && texts.Contains(State.Es_selectMSGHintData);
 
     /// <summary>Puts the asking card in front, and shows it in the panel.</summary>
     private string QuestionOf(string question, bool isVague = false)

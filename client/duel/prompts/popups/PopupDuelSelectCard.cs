@@ -169,9 +169,16 @@ public sealed class PopupDuelSelectCard : PopupDuel
         var lacked = !Selection.CanConfirm;
         if (Selection is not { IsSingle: true, Cards.Count: 1, CanConfirm: true } or StepSelection) Selection.Toggle(index);
         Refresh();
-        // Another press on the card would release it.
-        var hasAll = Selection.CanConfirm && (lacked || Selection.IsComplete) && Selection.IsPicked(index);
-        if (hasAll && UserInput.NeedDefaultSelect()) btnConfirm!.Select(SelectionCause.Move);
+        if (Selection.IsPicked(index) && !Selection.CanPick(index) && UserInput.NeedDefaultSelect()) LeaveCard(index, lacked);
+    }
+
+    /// <summary>Leads keys and pad on from a chosen card, which another press would release: to the next one while cards lack, then to the button.</summary>
+    private void LeaveCard(int index, bool lacked)
+    {
+        var wantsMore = !Selection.CanConfirm || (Prompt.IsForMany && !Selection.IsComplete);
+        var others = monos.Index().Skip(index + 1).Concat(monos.Index().Take(index));
+        if (wantsMore && others.FirstOrDefault(other => Selection.CanPick(other.Index)).Item is { } next) next.button.Select(SelectionCause.Move);
+        else if (Selection.CanConfirm && (lacked || Prompt.IsForMany || Selection.IsComplete)) btnConfirm!.Select(SelectionCause.Move);
     }
 
     /// <summary>Marks the card on the table, which tells two cards of one name apart.</summary>

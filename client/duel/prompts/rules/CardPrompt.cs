@@ -7,6 +7,9 @@ public sealed record CardPrompt(string Hint, CardSelection Selection, Action Con
     /// <summary>True if declining is as good an answer as confirming, so that neither button stands out.</summary>
     public bool IsOffer { get; init; }
 
+    /// <summary>True where hardly anybody stops at the fewest cards, as when monsters are summoned.</summary>
+    public bool IsForMany { get; init; }
+
     public string ConfirmText { get; init; } = Loc.Text("OK");
 
     public string CancelText { get; init; } = Loc.Text("Cancel");

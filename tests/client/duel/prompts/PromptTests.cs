@@ -108,11 +108,21 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Hand(0), Grave(0)))), "@Right, @Enter, @Down, @Enter", "0101"),
             (Package.Of(new SelectCard(Me, true, 1, 1, Placed(Hand(0), Hand(1), Hand(2), Grave(0)))), "@Right, @Enter, @Enter", "0101"),
             (Package.Of(new SelectCard(Me, true, 1, 1, Placed(Hand(0), Hand(1), Hand(2), Grave(0)))), "@Enter, @Up, @Left, @Left, @Down, @Enter", "0100"),
-            (Package.Of(new SelectCard(Me, true, 2, 3, Placed(Hand(0), Hand(1), Hand(2), Grave(0)))), "@Enter, @Right, @Enter, @Enter", "020001"),
+            (Package.Of(new SelectCard(Me, true, 2, 3, Placed(Hand(0), Hand(1), Hand(2), Grave(0)))), "@Enter, @Enter, @Enter", "020001"),
+            (Package.Of(new SelectCard(Me, true, 1, 3, Placed(Hand(0), Hand(1), Hand(2)))), "@Enter, @Enter", "0100"),
             (Package.Of(new SelectDisfield(Me, 1, ~0b11000)), "@Right, @Enter", "010404"),
             (Package.Of(new SelectYesNo(Me, 31)), "@Enter", "01000000"),
             (idle, "hand1, Set", "03000000"));
         Assert.False(table.Duel.Session.Controls.Cursor.IsShown);
+    }
+
+    [Fact]
+    public void Enter_chooses_all_monsters_that_can_be_summoned_together()
+    {
+        const int selectToSummon = 509;
+        Check((Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), "@Down, @Enter", "07000000")); // from here on, the keys lead
+        table.Duel.Send(new Hint(HintKind.Select, Me, selectToSummon));
+        Check((Package.Of(new SelectCard(Me, false, 1, 2, Placed(Hand(0), Hand(1), Hand(2)))), "@Enter, @Enter, @Enter", "020001"));
     }
 
     [Fact]
