@@ -161,6 +161,7 @@ internal sealed partial class Chain
             if (effect.Owner != player || effect.Speed < slowest || (IsSummonDeclared && links.Count == 0 && effect.Event != DuelEvent.Summoning)) continue;
             if (WouldRepeatItself(effect) || !CanRespond(effect, player, out var happening)) continue;
             offers.Add(Take(effect, player, happening));
+            if (WouldNegateOwnCard(effect)) continue;
             if (happening is not null || (links.Count > 0 ? links[^1].Player != player : IsGoodTime(effect, player, timing))) special++;
         }
         if (special > 0) occasion.Asked |= 1 << player;
@@ -177,6 +178,10 @@ internal sealed partial class Chain
             if (link.Effect == effect) return true;
         return false;
     }
+
+    /// <summary>True if the effect would negate what its player has just activated. That stays possible, but the moment does not call for it.</summary>
+    private bool WouldNegateOwnCard(Effect effect) =>
+        effect.Event == DuelEvent.Chaining && links[^1].Player == effect.Owner && (effect.Category & (int)EffectCategory.Negate) != 0;
 
     private void ListTriggers(int player, bool isMandatory)
     {

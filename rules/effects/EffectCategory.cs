@@ -1,6 +1,6 @@
 namespace Corvane3.Rules;
 
-/// <summary>What an effect says that it would do, for cards that answer such effects. The rules themselves don't look at it.</summary>
+/// <summary>What an effect says that it would do, for cards that answer such effects. Of the rules, only chain prompts look at it.</summary>
 [Flags]
 internal enum EffectCategory
 {

@@ -34,6 +34,18 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(Timing.None, PassAll(scene.Do(IdleCommand.Summon, Plain)) | PassAll(scene.Do(IdleCommand.Activate, spell)));
     }
 
+    [Theory]
+    [InlineData(0, "", 1)]
+    [InlineData(0, "category = CATEGORY_NEGATE", 0)]
+    [InlineData(1, "category = CATEGORY_NEGATE", 1)]
+    public void Rule_5_13_to_negate_a_card_of_ones_own_does_not_fit(int holder, string category, int expected)
+    {
+        var spell = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function() end})");
+        scene.Hand(0, spell).Backrow(holder, Trap($"event = EVENT_CHAINING, {category}")).Begin().Responds = true;
+        var body = scene.Do(IdleCommand.Activate, spell).PromptBody;
+        Assert.Equal((GameMessage.SelectChain, expected), (scene.Prompt, SelectChain.Read(ref body).SpecialCount));
+    }
+
     [Fact]
     public void An_own_trigger_does_not_cost_the_chance_that_a_summon_gives()
     {
