@@ -81,6 +81,7 @@ internal sealed partial class Chain
 
     private async Step AddMandatory(int player)
     {
+        DropSpareCopies();
         if (offers.Count == 0) return;
         await duel.Ask.SortChain(player, offers);
         while (offers.Count > 0)
@@ -254,6 +255,29 @@ internal sealed partial class Chain
     /// <summary>True if the event is the monster's own summon. It was in its zone before, and does not react to those that came with it.</summary>
     public static bool IsOwnSummon(Card card, RaisedEvent happening, int arrival) =>
         happening.Event == DuelEvent.SpecialSummoned && arrival > happening.LastArrival && happening.Cards.Contains(card);
+
+    /// <summary>Removes all but one copy of an effect that a name has once a turn, so that nobody orders what cannot be used anyway.</summary>
+    private void DropSpareCopies()
+    {
+        for (var i = offers.Count - 1; i > 0; i--)
+        {
+            if (!IsSpareCopy(i)) continue;
+            free.Push(offers[i]);
+            offers.RemoveAt(i);
+        }
+    }
+
+    private bool IsSpareCopy(int index)
+    {
+        var (effect, happening) = (offers[index].Effect, offers[index].Event);
+        if (effect.SharedUseKey == 0 || effect.UsesPerTurn != 1) return false;
+        for (var i = 0; i < index; i++)
+        {
+            var other = offers[i].Effect;
+            if (offers[i].Event == happening && other.SharedUseKey == effect.SharedUseKey && other.Description == effect.Description) return true;
+        }
+        return false;
+    }
 
     /// <summary>Removes the offers that have become impossible, as by a cost that was just paid.</summary>
     private void DropImpossible()

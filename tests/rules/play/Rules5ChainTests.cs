@@ -80,6 +80,17 @@ public class Rules5ChainTests
     }
 
     [Fact]
+    public void Rule_5_4_nobody_orders_copies_of_which_only_one_can_be_used()
+    {
+        using var scene = new Scene();
+        var once = Watcher(scene, "once", isMandatory: true, sharedUse: 7);
+        scene.Hand(0, Plain).Field(0, once, once).Begin();
+        scene.Do(IdleCommand.Summon, Plain);
+        Assert.Equal(GameMessage.SelectIdleCmd, scene.Prompt);
+        Assert.Equal(["once 0"], done);
+    }
+
+    [Fact]
     public void Rule_5_4_what_was_passed_on_cannot_be_answered_later()
     {
         using var scene = new Scene();
@@ -269,12 +280,14 @@ public class Rules5ChainTests
 
     private Effect Note(string text, int speed = 1, DuelEvent inAnswerTo = DuelEvent.None) => Spells.Activate(_ => done.Add(text), speed, inAnswerTo);
 
-    private int Watcher(Scene scene, string name, bool isMandatory) =>
+    private int Watcher(Scene scene, string name, bool isMandatory, int sharedUse = 0) =>
         scene.Card(new CardData { Type = CardType.Monster | CardType.Effect, Level = 1 }, _ => new Effect
         {
             Kind = EffectKind.Trigger,
             Event = DuelEvent.NormalSummoned,
             IsMandatory = isMandatory,
+            SharedUseKey = sharedUse,
+            UsesPerTurn = sharedUse == 0 ? 0 : 1,
             Operation = use => Spells.Run(_ => done.Add($"{name} {use.Player}"), use),
         });
 }
