@@ -43,6 +43,7 @@ public sealed class CardSheet : Component, IFlat
         foreach (var value in (CardValue[])[Race, Level, Scale, Attack, Defense, SpellType]) value.Hide();
         Tuner.Node.Active = isMonster && shown.HasType(CardType.Tuner);
         if (isMonster) ShowMonster(shown, printed);
+        else if (shown.HasType(CardType.Pendulum)) ShowScale(shown, printed);
         else SpellType.Show(TextureManager.GetSpellTrapTypeIcon(shown), shown.GetSpellTrapType(false), isChanged: false);
     }
 
@@ -59,8 +60,10 @@ public sealed class CardSheet : Component, IFlat
         }
         Level.Show($"{shown.Level}", shown.Level - printed.Level, stars);
         ShowBattleValue(Defense, shown.Defense, printed.Defense);
-        if (shown.HasType(CardType.Pendulum)) Scale.Show($"{shown.LScale}", shown.LScale - printed.LScale);
+        if (shown.HasType(CardType.Pendulum)) ShowScale(shown, printed);
     }
+
+    private void ShowScale(Card shown, Card printed) => Scale.Show($"{shown.LScale}", shown.LScale - printed.LScale);
 
     private static void ShowBattleValue(CardValue value, int shown, int printed) => value.Show(
         Card.FormatBattleValue(Card.NormalizeBattleValue(shown, keepUnknown: true)),

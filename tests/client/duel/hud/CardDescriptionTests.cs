@@ -38,6 +38,7 @@ public sealed class CardDescriptionTests : IDisposable
     [InlineData(Knight, 0, "Race Level Attack Defense")]
     [InlineData(Pendulum, 0, "Race Level Scale Attack Defense")]
     [InlineData(Link, 0, "Race Level Attack")]
+    [InlineData(Pendulum, CardType.Spell | CardType.Pendulum, "Scale")]
     [InlineData(Trap, 0, "SpellType")]
     [InlineData(Trap, CardType.Monster, "Race Level Attack Defense")]
     [InlineData(Knight, CardType.Spell | CardType.Equip, "SpellType")]
