@@ -123,8 +123,8 @@ function deckCounts(deck) {
   return tr("主卡组 {0} · 额外 {1} · 副卡组 {2}", "Main {0} · Extra {1} · Side {2}").replace("{0}", deck.main).replace("{1}", deck.extra).replace("{2}", deck.side);
 }
 
-/** The deck under the pointer or the focus. hint says what a click on it does. */
-function DeckPreview({ deck, hint }) {
+/** The deck under the pointer or the focus. hint says what a click on it does. The player's duels with the deck say nothing about a bot that plays it. */
+function DeckPreview({ deck, isOwnDeck, hint }) {
   const centered = { textAlign: "center" };
   return h(Panel, { style: chooserStyles.preview }, deck && [
     h("box", { key: "stage", style: { height: 530, shrink: 0, align: "center" } },
@@ -136,7 +136,7 @@ function DeckPreview({ deck, hint }) {
     h("box", { key: "gap", style: { grow: 1 } }),
     hint && h(Note, { key: "hint", style: [centered, { color: "brassLight" }] }, hint),
     h(Note, { key: "counts", style: centered }, deckCounts(deck)),
-    h(Note, { key: "played", style: centered }, tr("已对局：{0}", "Duels played: {0}").replace("{0}", deck.playCount)),
+    isOwnDeck && h(Note, { key: "played", style: centered }, tr("已对局：{0}", "Duels played: {0}").replace("{0}", deck.playCount)),
   ]);
 }
 
@@ -185,7 +185,7 @@ function DeckGrid({ group, current, search = "", byDifficulty, forBot = byDiffic
       startAt: Math.max(0, Math.floor(start / columns) - 2),
       empty: search ? tr("没有找到卡组。", "No decks found.") : tr("该范围内没有卡组。", "No decks in that scope."),
     }),
-    hasPreview && h(DeckPreview, { key: "preview", deck: decks.includes(pointed) ? pointed : decks[start], hint }),
+    hasPreview && h(DeckPreview, { key: "preview", deck: decks.includes(pointed) ? pointed : decks[start], isOwnDeck: !forBot, hint }),
   ];
 }
 
