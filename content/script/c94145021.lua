@@ -3,7 +3,7 @@ local s = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
-    range = LOCATION_HAND, count = 1, key = 1, cost = aux.SendSelf,
+    range = LOCATION_HAND, count = 1, key = 1, times = TIMING_SUMMONED | TIMING_SPECIAL_SUMMONED, cost = aux.SendSelf,
     operation = function(_, p)
       local function isFresh(card) return card:IsLocation(LOCATION_HAND) and card:IsPreviousLocation(LOCATION_DECK) end
       Duel.RegisterEffect(Effect.Watcher{
