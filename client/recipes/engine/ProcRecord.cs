@@ -28,7 +28,7 @@ internal sealed class ProcRecord(Dictionary<object, object?> values, RecipeCardD
         ["AddSynchroProcedure"] = (RecipeKind.Synchro, r => Slots.Synchro(r.Fn(1), r.Fn(2), r.Int(3, 1), Math.Max(r.Int(3, 1), r.MostNonTuners))),
         ["AddSynchroProcedure2"] = (RecipeKind.Synchro, r => Slots.Synchro(r.Fn(1), r.Fn(2), 1, 1)),
         ["AddSynchroMixProcedure"] = (RecipeKind.Synchro, r => [r.IfGiven(1), r.IfGiven(2), r.IfGiven(3), OnField(r.Fn(4), r.Int(5, 1), r.Int(6, 0))]),
-        ["AddLinkProcedure"] = (RecipeKind.Link, r => [OnField(r.Fn(1), r.Int(2, 2), r.Int(3, r.Rating))]),
+        ["AddLinkProcedure"] = (RecipeKind.Link, r => r.LinkMaterial()),
         ["AddRitualProcGreater"] = Ritual(codes: 0, exact: false),
         ["AddRitualProcGreater2"] = Ritual(codes: 0, exact: false),
         ["AddRitualProcEqual"] = Ritual(codes: 0, exact: true),
@@ -90,6 +90,13 @@ internal sealed class ProcRecord(Dictionary<object, object?> values, RecipeCardD
     private RecipeSlot? Named(int k) => Slots.Named(Int(k, 0));
 
     private RecipeSlot? IfGiven(int k) => Fn(k) is { } filter ? OnField(filter, 1, 1) : null;
+
+    /// <summary>One monster may have to meet a filter of its own.</summary>
+    private RecipeSlot?[] LinkMaterial()
+    {
+        var (least, most) = (Int(2, 2), Int(3, Rating));
+        return IfGiven(4) is { } included ? [included, OnField(Fn(1), least - 1, most - 1)] : [OnField(Fn(1), least, most)];
+    }
 
     /// <summary>A filter, followed by its count.</summary>
     private RecipeSlot Exactly(int k, int usual) => Slots.Filter(Fn(k), Int(k + 1, usual), Int(k + 1, usual));

@@ -95,6 +95,8 @@ aux.AddCodeList, aux.AddMaterialCodeList, aux.EnablePendulumAttribute, aux.Regis
 function aux.Stringid(code, id) return code * 16 + id end
 function aux.NOT(f) return function(...) return not f(...) end end
 
+function aux.OneHasAttribute(attribute) return function(chosen) return chosen:Any(Card.IsAttribute, attribute) end end
+
 function aux.FilterEqualFunction(f, value, ...)
   local figureOf = bound(f, ...)
   return function(card) return figureOf(card) == value end
@@ -145,12 +147,25 @@ setmetatable(G, {__index = function(_, name)
   return value
 end})
 
+-- A check of all the material that looks for one monster ("including a FIRE monster") gives the filter for that monster.
+local function included(check)
+  local filter
+  if type(check) == "function" then
+    pcall(check, {Any = function(_, f, ...)
+      filter = bound(f, ...)
+      return true
+    end})
+  end
+  return filter
+end
+
 local commands, before = {run = run}, {}
 
 function commands.record(name)
   aux[name] = function(...)
-    local record = {name = name, count = select("#", ...)}
-    for i = 1, record.count do record[i - 1] = plain((select(i, ...))) end
+    local record, values = {name = name, count = select("#", ...)}, {...}
+    if name == "AddLinkProcedure" then values[5] = included(values[5]) end
+    for i = 1, record.count do record[i - 1] = plain(values[i]) end
     records[#records + 1] = record
     return sink()
   end

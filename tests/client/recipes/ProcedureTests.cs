@@ -76,6 +76,8 @@ public sealed partial class ProcedureTests(ShippedData data) : IClassFixture<Shi
     [InlineData("aux.AddXyzProcedure(c,nil,3 * 3 // 2,1 << 1)", "lua Xyz: Lv4 x2 2-2 Field")]
     [InlineData("aux.AddLinkProcedure(c,function() while true do end end,1)", "lua Link: custom 1-1 Field")]
     [InlineData("aux.AddLinkProcedure(c,function(m) return not m:IsSpecialSummoned() and F(m) end,1)", "lua Link: Dragon 1-1 Field")]
+    [InlineData("aux.AddLinkProcedure(c,nil,2,3,function(g) return g:Any(G) end)", "lua Link: LIGHT monster 1-1 Field, monster x1+ 1-2 Field")]
+    [InlineData("aux.AddLinkProcedure(c,nil,2,2,function(g) return g[1]:GetRace() ~= g[2]:GetRace() end)", "lua Link: monster x2 2-2 Field")]
     [InlineData("s.material = {[11] = true}", "lua Fusion: 11 1-1 HandField")]
     [InlineData("s.tuner_filter, s.minntct = G, 2", "lua Synchro: LIGHT Tuner 1-1 Field, non-Tuner x2+ 2-99 Field")]
     [InlineData("error('early') aux.AddXyzProcedure(c,nil,4,3)", "regex Xyz: Lv4 x3 3-3 Field")]
@@ -153,12 +155,22 @@ public sealed partial class ProcedureTests(ShippedData data) : IClassFixture<Shi
 
             local caught = {}
             for name, count in pairs {
-              AddXyzProcedure = 1, AddXyzProcedureLevelFree = 1, AddLinkProcedure = 1, AddContactFusionProcedure = 1, AddSynchroProcedure = 2,
+              AddXyzProcedure = 1, AddXyzProcedureLevelFree = 1, AddContactFusionProcedure = 1, AddSynchroProcedure = 2,
               AddSynchroProcedure2 = 2, AddSynchroMixProcedure = 4, AddFusionProcCodeFun = 2, AddFusionProcCodeFunRep = 2, AddFusionProcCode2FunRep = 3,
               AddFusionProcFun2 = 2, AddFusionProcFunRep = 1, AddFusionProcFunRep2 = 1, AddFusionProcFunFun = 2, AddFusionProcFunFunRep = 2,
               AddFusionProcMix = 12, AddFusionProcMixRep = 12, AddFusionProcCode2 = 0, AddFusionProcCode3 = 0, AddFusionProcCodeRep = 0,
             } do
               aux[name] = function(card, ...) caught[card:GetOriginalCode()] = caught[card:GetOriginalCode()] or {card = card, count = count, ...} end
+            end
+            function aux.AddLinkProcedure(card, filter, _, _, check)
+              local included
+              local material = {card, card, First = function() return card end, All = function() return true end, Any = function(_, f, ...)
+                local more = {...}
+                included = function(monster) return f(monster, table.unpack(more)) end
+                return true
+              end}
+              if check then check(material) end
+              caught[card:GetOriginalCode()] = caught[card:GetOriginalCode()] or {card = card, count = 2, included, filter}
             end
             function aux.TellFilters(code)
               local call = caught[code] or {count = 0}
