@@ -1,5 +1,5 @@
 -- Thornwick Nightwarden
-local s = GetID()
+local s, id = GetID()
 
 local THORN = 0x11D4
 
@@ -10,7 +10,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{
     count = 1,
     operation = function(_, p)
-      for m in Duel.Select(SELECT_COUNTER, p, Card.IsFaceup, LOCATION_MZONE, LOCATION_MZONE):Each() do m:AddCounter(THORN, 1) end
+      for m in Duel.Select(aux.Stringid(id, 0), p, Card.IsFaceup, LOCATION_MZONE, LOCATION_MZONE):Each() do m:AddCounter(THORN, 1) end
     end,
   })
 end

@@ -1,9 +1,9 @@
 -- The Maze after Midnight
-local s = GetID()
+local s, id = GetID()
 
 function s.prick(_, p)
   local tallest = Duel.Find(Card.IsFaceup, p, 0, LOCATION_MZONE):Highest(Card.GetAttack)
-  if #tallest > 1 then tallest = Duel.SelectFrom(p, tallest, 1, 1, SELECT_COUNTER) end
+  if #tallest > 1 then tallest = Duel.SelectFrom(p, tallest, 1, 1, aux.Stringid(id, 0)) end
   if #tallest > 0 then tallest:First():AddCounter(0x11D4, 1) end
 end
 

@@ -24,7 +24,8 @@ public sealed class SumSelection : CardSelection
 
     public override bool IsComplete => !mayExceed && CanConfirm;
 
-    public override string Progress => $"{(mayExceed ? Highest : CanConfirm ? target : GetSelectLevelSum(Picked).First)}/{target}";
+    public override string Progress =>
+        Loc.Text("Level {0}/{1}", $"{(mayExceed ? Highest : CanConfirm ? target : GetSelectLevelSum(Picked).First)}", $"{target}");
 
     private int FreePicks => Picks.Count - fixedCount;
 
