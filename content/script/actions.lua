@@ -337,6 +337,9 @@ end
 -- False for a spell or trap that only takes its place: there is nothing that could be negated but its activation.
 function aux.AnswersAnEffect() return Duel.HasChainEffect() end
 
+-- With EVENT_CHAIN_SOLVING: the link will do something, and can be kept from it.
+function aux.StopsAnEffect() return Duel.HasChainEffect() and not Duel.IsChainStopped() end
+
 -- What the last link is the effect of. A scale is a spell, wherever it lies by now.
 function aux.IsMonsterEffect() return Duel.IsChainType(TYPE_MONSTER) end
 function aux.IsSpellEffect() return Duel.IsChainType(TYPE_SPELL) end

@@ -8,8 +8,10 @@ function s.initial_effect(c)
     count = 1, category = CATEGORY_TO_DECK | CATEGORY_FROM_GRAVE, cost = aux.DetachCost(1),
     target = aux.Target(nil, LOCATION_GRAVE, LOCATION_GRAVE, 1, 1, SELECT_TO_DECK),
     operation = function(e, p)
-      local place = Duel.SelectOption(p, aux.Stringid(id, 0), aux.Stringid(id, 1))
-      Duel.SendToDeck(e:GetTargets(), place == 1 and SEQ_DECKTOP or SEQ_DECKBOTTOM)
+      local card = e:GetTargets():First()
+      if not card then return end
+      local place = card:IsType(TYPES_EXTRA_DECK) and 1 or Duel.SelectOption(p, aux.Stringid(id, 0), aux.Stringid(id, 1))
+      Duel.SendToDeck(card, place == 1 and SEQ_DECKTOP or SEQ_DECKBOTTOM)
     end,
   })
 end

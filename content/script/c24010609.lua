@@ -8,8 +8,9 @@ function s.scrap(e, p)
 end
 
 function s.refit(e, p)
+  local stock = Duel.Find(s.isSpell, p, LOCATION_GRAVE) -- without a field spell that the next one throws out
   for _ = 1, math.min(3, e:GetHandler():GetFlagEffect(1)) do
-    local spell = aux.SetFrom(p, s.isSpell, LOCATION_GRAVE)
+    local spell = aux.SetFrom(p, function(card) return stock:Contains(card) end, LOCATION_GRAVE)
     if spell then aux.Change(spell, EFFECT_LEAVES_FIELD_TO, LOCATION_REMOVED, RESET_LEAVE) end
   end
 end

@@ -5,7 +5,7 @@ function s.isBeacon(m) return m:IsFaceup() and m:IsType(TYPE_XYZ) and m:IsSetCar
 function s.hasFuel(m) return m:IsFaceup() and m:IsRank(4) and m:GetOverlayCount() > 0 end
 
 function s.canNegate(e, p)
-  return not e:GetHandler():HasFlagEffect(id) and aux.AnswersOpponent(aux.IsMonsterEffect)(e, p)
+  return not e:GetHandler():HasFlagEffect(id) and aux.StopsAnEffect() and aux.AnswersOpponent(aux.IsMonsterEffect)(e, p)
     and Duel.Has(s.isBeacon, p, LOCATION_MZONE) and Duel.Has(s.hasFuel, p, LOCATION_MZONE)
 end
 

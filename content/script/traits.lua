@@ -5,7 +5,7 @@ function aux.AddWard(card, filter)
   card:RegisterEffect(Effect.Activation{})
   card:RegisterEffect(Effect.Watcher{
     event = EVENT_CHAIN_SOLVING, any = true, range = LOCATION_SZONE,
-    condition = aux.AND(aux.AnswersOpponent(filter), aux.HasSpellcaster, function() return card:GetFlagEffect(1) == 0 end),
+    condition = aux.AND(aux.StopsAnEffect, aux.AnswersOpponent(filter), aux.HasSpellcaster, function() return card:GetFlagEffect(1) == 0 end),
     operation = function() if Duel.NegateEffect() then card:RegisterFlagEffect(1, RESET_PHASE + PHASE_END) end end,
   })
 end

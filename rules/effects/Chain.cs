@@ -185,7 +185,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             var link = Solving = links[i];
             duel.Messages.Send(new ChainSolving(link.Link));
             var witnesses = duel.Events.Settle();
-            if (!IsStopped(link) && link.Effect.Operation is not null) duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
+            duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
             await Watch();
             link.BeginSolving();
             var isStopped = IsStopped(link);
@@ -263,7 +263,8 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Events.Raise(DuelEvent.BecameTarget, activation.Targets, activation.Cause);
     }
 
-    private bool IsStopped(Activation link) => link.IsNegated || link.IsDisabled || IsSilenced(link);
+    /// <summary>The link is negated, or its card's effects are.</summary>
+    public bool IsStopped(Activation link) => link.IsNegated || link.IsDisabled || IsSilenced(link);
 
     private bool IsSilenced(Activation link) => duel.Values.IsNegated(link.Card) && !duel.Values.Is(Change.LinksCannotBeNegated, link.Card);
 }

@@ -30,6 +30,7 @@ internal static class DuelFacts
 
         HostFunction.Query("Duel.GetChainLength", call => call.Return(call.Duel.Chain.Links.Count)),
         Link("Duel.GetChainCard", (call, link) => call.Return(link.Card)),
+        Link("Duel.IsChainStopped", (call, link) => call.Return(call.Duel.Chain.IsStopped(link))),
         Link("Duel.HasChainEffect", (call, link) => call.Return(link.Effect.Operation is not null)),
         Link("Duel.IsChainCardThere", (call, link) => call.Return(link.IsCardThere)),
         Link("Duel.GetChainPlayer", (call, link) => call.Return(link.Player)),

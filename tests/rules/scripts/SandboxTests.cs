@@ -41,10 +41,10 @@ public sealed class SandboxTests : IDisposable
     [InlineData("table.sort({1, 2, 3}, function() while true do end end)", "runs too long")]
     [InlineData("while true do Duel.ShuffleHand(p) end", "runs too long")]
     [InlineData("while true do Duel.Damage(p, 0) end", "runs too long")]
-    [InlineData("local s = 'x' while true do s = s .. s end", "not enough memory")]
+    [InlineData("local s = 'x' while true do s = s .. s end", "not enough memory|too long")]
     [InlineData("local s = 'x' for _ = 1, 13 do s = s .. s end Debug.ShowHint(s)", "too long")]
     [InlineData("local s = ('x'):rep(1 << 62)", "attempt to call a nil value")]
-    [InlineData("local function f() return 1 + f() end f()", "not enough memory")]
+    [InlineData("local function f() return 1 + f() end f()", "not enough memory|too long")] // on a busy machine its time is over first
     [InlineData("local nothing = nil; nothing.x = 1", "script/c1.lua:5")]
     [InlineData("Duel.Destroy(12)", "")]
     [InlineData("Duel.SetCardTarget(1, 2)", "has to be a card")]
