@@ -84,12 +84,17 @@ public sealed class CardList : Component, IFlat
         reopensDuelLog = false;
     }
 
-    /// <summary>Closes a list that is no longer true. Moves elsewhere do not close it while the player reads it.</summary>
+    /// <summary>
+    /// Closes a list that is no longer true. Moves elsewhere do not close it while the player reads it. A list that was opened before its
+    /// cards were known shows them as soon as they are.
+    /// </summary>
     public void HideIfChanged(IEnumerable<CardMove> moves)
     {
-        if (!showing || showForAttachedEffects || !moves.Any(move => IsListed(move.From) || IsListed(move.To))) return;
-        if (tools.Locked) Show(View.State.Cards.GCS_GetLocationCards(pile.Controller, pile.Location), pile.Location, pile.Controller);
-        else Hide();
+        if (!showing || showForAttachedEffects) return;
+        var isChanged = moves.Any(move => IsListed(move.From) || IsListed(move.To));
+        if (isChanged && !tools.Locked) Hide();
+        else if (isChanged || items.Node.GetInChildren<CardListItem>().Any(item => item.IsOutdated))
+            Show(View.State.Cards.GCS_GetLocationCards(pile.Controller, pile.Location), pile.Location, pile.Controller);
 
         bool IsListed(GPS place) => place.controller == pile.Controller && place.InLocation(pile.Location);
     }

@@ -28,6 +28,9 @@ public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
     /// <summary>Null for an attached effect.</summary>
     public GameCard? card { get; private set; }
 
+    /// <summary>It shows a back, but the card is known by now.</summary>
+    public bool IsOutdated => code == 0 && card?.GetData().Id > 0;
+
     /// <summary>It got the focus, or lost it.</summary>
     public event Action<bool>? Focused;
 
