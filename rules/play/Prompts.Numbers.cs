@@ -42,12 +42,8 @@ internal sealed partial class Prompts
 
     public async Step<int> Number(int player, int[] numbers)
     {
-        var number = numbers[0];
-        if (numbers.Length > 1)
-        {
-            Messages.Send(new AnnounceNumber(player, numbers));
-            number = numbers[await Index(numbers.Length)];
-        }
+        Messages.Send(new AnnounceNumber(player, numbers));
+        var number = numbers[await Index(numbers.Length)];
         Announce(HintKind.Number, player, number);
         return number;
     }
@@ -55,7 +51,6 @@ internal sealed partial class Prompts
     /// <summary>Chooses a zone that an effect closes or uses; free zones are given as the asked player sees them.</summary>
     public async Step<ShortPlace> FieldZone(int player, int offered, int hint)
     {
-        if (int.PopCount(offered) == 1) return Zones.PlaceOf(player, offered);
         Hint(player, hint);
         Messages.Send(new SelectDisfield(player, 1, ~offered));
         while (true)

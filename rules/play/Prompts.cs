@@ -38,10 +38,9 @@ internal sealed partial class Prompts(ManagedDuel duel)
         return await Index(2) == 1;
     }
 
-    /// <summary>Returns the index of the chosen text, and asks only if there are several.</summary>
+    /// <summary>Returns the index of the chosen text.</summary>
     public async Step<int> Option(int player, int[] descriptions)
     {
-        if (descriptions.Length == 1) return 0;
         Messages.Send(new SelectOption(player, descriptions));
         return await Index(descriptions.Length);
     }

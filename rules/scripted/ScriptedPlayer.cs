@@ -75,11 +75,13 @@ public sealed partial class ScriptedPlayer(Func<int, string> nameOf, Func<string
 
     private bool YesOrNo() => (Take("yes") is not null && Say(1)) || (Take("no") is not null && Say(0));
 
-    private bool Option(int count) =>
-        Take("option ") is { } text && int.TryParse(text, out var number) && number >= 1 && number <= count && Say(number - 1);
+    private bool Option(int count) => Take("option ") is { } text
+        ? int.TryParse(text, out var number) && number >= 1 && number <= count && Say(number - 1)
+        : count == 1 && Say(0);
 
-    private bool Number(ReadOnlySpan<int> numbers) =>
-        Take("number ") is { } text && int.TryParse(text, out var number) && numbers.IndexOf(number) is >= 0 and var index && Say(index);
+    private bool Number(ReadOnlySpan<int> numbers) => Take("number ") is { } text
+        ? int.TryParse(text, out var number) && numbers.IndexOf(number) is >= 0 and var index && Say(index)
+        : numbers.Length == 1 && Say(0);
 
     private bool Declare<T>() where T : struct, Enum =>
         Take("declare ") is { } name && Enum.TryParse<T>(name.Replace(" ", ""), ignoreCase: true, out var value) && Say(Convert.ToInt32(value));
@@ -95,30 +97,14 @@ public sealed partial class ScriptedPlayer(Func<int, string> nameOf, Func<string
         return Say((int)wanted & -(int)wanted);
     }
 
-    /// <summary>Chooses the leftmost free zone unless told otherwise.</summary>
+    /// <summary>Chooses the leftmost free zone unless told otherwise; free zones are counted from 1, a player's own first, up to the last.</summary>
     private bool Zone(SelectPlace prompt)
     {
         var free = ~prompt.Blocked;
-        if ((NamedZone() & free) is not 0 and var named)
-        {
-            lines.RemoveFirst();
-            free = named;
-        }
+        if (Take("zone ") is { } text && int.TryParse(text, out var number))
+            for (; number > 1 && !int.IsPow2(free); number--) free &= free - 1;
         answer.One(Zones.PlaceOf(prompt.Player, free));
         return true;
-    }
-
-    /// <summary>
-    /// The zone that the next line names, if any. All are counted from 1, free or not, a player's own first. The line stays until that zone is offered: a spell
-    /// takes its place before the monster that it summons.
-    /// </summary>
-    private int NamedZone()
-    {
-        const string Word = "zone ";
-        if (lines.First?.Value is not { } line || !line.StartsWith(Word, StringComparison.OrdinalIgnoreCase)) return 0;
-        var zones = Zones.All;
-        for (var number = int.Parse(line[Word.Length..]); number > 1; number--) zones &= zones - 1;
-        return zones & -zones;
     }
 
     private bool Zone(SelectDisfield prompt) => Zone(new SelectPlace(prompt.Player, prompt.Count, prompt.Blocked));
