@@ -24,8 +24,9 @@ function s.initial_effect(c)
     count = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE | CATEGORY_FROM_DECK,
     cost = aux.DetachCost(1), operation = s.operation,
     possible = function(e, p)
+      if not aux.HasZone(e, p) then return false end
       if summon.possible(e, p) then return Duel.Has(s.isCalcurion, p, LOCATION_MZONE | LOCATION_DECK) end
-      return aux.HasZone(e, p) and Duel.Has(s.returns, p, LOCATION_DECK, 0, 1, nil, e, p)
+      return Duel.Has(s.returns, p, LOCATION_DECK, 0, 1, nil, e, p)
     end,
   })
 end

@@ -21,15 +21,15 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         var connection = new DuelConnection(this);
         var isLost = false;
         connection.Lost += () => isLost = true;
+        connection.JoinFailed += () => isLost = true; // the flood can be over before the first packet is read
         connection.Join(new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", ""));
 
-        for (var end = DateTime.UtcNow + Timeout; !isLost; Thread.Sleep(1))
+        WaitUntil(() => isLost, () =>
         {
-            Assert.True(DateTime.UtcNow < end, "The connection still stands.");
             handled = 0;
             connection.Update();
             Assert.InRange(handled, 0, 1000);
-        }
+        });
         Assert.True(connection.WasRefused);
         Assert.True(flooding.Wait(Timeout));
     }
