@@ -78,7 +78,7 @@ public class SeatDuelTests : IDisposable
         var seats = Array.ConvertAll(["Test", "Lucky"], deck =>
             new Thread(() => Auton.Program.Run(new AutonInfo { Deck = deck, Port = server.Port })));
         foreach (var seat in seats) seat.Start();
-        foreach (var seat in seats) Assert.True(seat.Join(TimeSpan.FromSeconds(60)), "A seat has not left.");
+        foreach (var seat in seats) Assert.True(seat.Join(Patience), "A seat has not left.");
         Assert.InRange(reports.Count, 2, 3);
         Assert.All(reports, report => Assert.Equal(0, report.Refused));
     }

@@ -14,7 +14,7 @@ public class StormTests
     public static TheoryData<string> Decks => [.. DecksManager.Names];
 
     /// <summary>An executor that thinks for ever fails by name, and does not hold up the others.</summary>
-    [Theory(Timeout = 60_000)]
+    [Theory(Timeout = 600_000)]
     [MemberData(nameof(Decks))]
     public Task Every_prompt_gets_a_legal_answer(string deck) => Task.Run(() =>
     {

@@ -7,7 +7,8 @@ namespace Corvane3.Tests;
 /// <summary>Waits for other threads, with a timeout that a busy machine does not reach.</summary>
 internal static class Waiting
 {
-    private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(2);
+    /// <summary>For what cannot be waited for in steps.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     /// <summary>What lasts longer was no work: the process was stopped, or the machine slept.</summary>
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(1);
@@ -21,7 +22,7 @@ internal static class Waiting
     {
         for (var waited = TimeSpan.Zero; !condition();)
         {
-            if (waited > Timeout) Assert.Fail($"Timed out waiting for {what}");
+            if (waited > Patience) Assert.Fail($"Timed out waiting for {what}");
             var turn = Stopwatch.StartNew();
             step?.Invoke();
             Thread.Sleep(1);

@@ -7,7 +7,6 @@ namespace Corvane3.Tests.Game;
 
 public sealed class DuelConnectionTests : IRoomHandler, IDisposable
 {
-    private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(2);
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private int handled;
 
@@ -31,7 +30,7 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
             Assert.InRange(handled, 0, 1000);
         });
         Assert.True(connection.WasRefused);
-        Assert.True(flooding.Wait(Timeout));
+        WaitUntil(() => flooding.IsCompleted);
     }
 
     [Fact]
@@ -43,12 +42,12 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         var hasFailed = false;
         connection.JoinFailed += () => hasFailed = true;
         connection.Join(new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", ""));
-        Assert.True(SpinWait.SpinUntil(() => connection.IsConnected, Timeout));
+        WaitUntil(() => connection.IsConnected);
         connection.Update();
         Assert.True(connection.IsWaitingForSeat);
 
         clock.Advance(TimeSpan.FromMinutes(1));
-        Assert.True(SpinWait.SpinUntil(() => { connection.Update(); return hasFailed; }, Timeout));
+        WaitUntil(() => hasFailed, connection.Update);
         Assert.False(connection.IsWaitingForSeat);
     }
 

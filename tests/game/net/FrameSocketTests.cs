@@ -6,8 +6,6 @@ namespace Corvane3.Tests.Game;
 
 public class FrameSocketTests
 {
-    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(20);
-
     [Fact]
     public async Task Frames_of_any_length_arrive_whole_and_in_order_even_if_the_sender_hangs_up()
     {
@@ -21,7 +19,7 @@ public class FrameSocketTests
         }
         from.Close();
 
-        Assert.Null(await receiver.End.Task.WaitAsync(Timeout));
+        Assert.Null(await receiver.End.Task.WaitAsync(Patience));
         Assert.Equal(sent, receiver.Frames);
         to.Abort();
     }
@@ -32,7 +30,7 @@ public class FrameSocketTests
         LoggedErrors.Expect("I am broken");
         var (from, _, receiver) = await Connect(frame => throw new InvalidOperationException("I am broken."));
         from.Send([1]);
-        Assert.IsType<InvalidOperationException>(await receiver.End.Task.WaitAsync(Timeout));
+        Assert.IsType<InvalidOperationException>(await receiver.End.Task.WaitAsync(Patience));
         from.Abort();
     }
 

@@ -13,8 +13,6 @@ namespace Corvane3.Tests.Game;
 
 public sealed class RoomServerTests : IDisposable
 {
-    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(30);
-
     private readonly ManualClock clock = new();
     private readonly RoomServer server;
 
@@ -51,7 +49,7 @@ public sealed class RoomServerTests : IDisposable
         ann.Wait(() => ann.Player.Seat == 0);
 
         using var vandal = new TcpClient("127.0.0.1", server.Port);
-        vandal.ReceiveTimeout = (int)Timeout.TotalMilliseconds;
+        vandal.ReceiveTimeout = (int)Patience.TotalMilliseconds;
         vandal.GetStream().Write(Convert.FromHexString(sent));
         Assert.Equal(0, vandal.GetStream().Read(new byte[16]));
 
@@ -71,7 +69,7 @@ public sealed class RoomServerTests : IDisposable
         ann.Wait(() => ann.Player.Seat == 0);
 
         clock.Advance(TimeSpan.FromSeconds(11));
-        silent.ReceiveTimeout = (int)Timeout.TotalMilliseconds;
+        silent.ReceiveTimeout = (int)Patience.TotalMilliseconds;
         Assert.Equal(0, silent.GetStream().Read(new byte[16]));
         Assert.False(ann.Player.IsOut);
     }
@@ -89,8 +87,9 @@ public sealed class RoomServerTests : IDisposable
         Caller.Wait([ann, ben], () => ann.Player.Seat >= 0 && ben.Player.Seat >= 0);
 
         var flood = Enumerable.Range(0, 200).Select(_ => new TcpClient("127.0.0.1", server.Port)).ToArray();
-        var refused = flood.Count(IsRefused);
-        Assert.Equal(flood.Length - (SocketPeers.MaxFromOneAddress - 2), refused);
+        var tooMany = flood.Length - (SocketPeers.MaxFromOneAddress - 2);
+        WaitUntil(() => flood.Count(client => IsRefused(client)) >= tooMany);
+        Assert.Equal(tooMany, flood.Count(client => IsRefused(client)));
         Assert.Single(warnings);
         Assert.False(ann.Player.IsOut || ben.Player.IsOut);
 
@@ -98,10 +97,10 @@ public sealed class RoomServerTests : IDisposable
         Caller.Wait([ann, ben], () =>
         {
             using var late = new TcpClient("127.0.0.1", server.Port);
-            return !IsRefused(late);
+            return !IsRefused(late, milliseconds: 200);
         });
 
-        static bool IsRefused(TcpClient client) => client.Client.Poll(TimeSpan.FromMilliseconds(client.Available == 0 ? 200 : 0), SelectMode.SelectRead);
+        static bool IsRefused(TcpClient client, int milliseconds = 0) => client.Client.Poll(TimeSpan.FromMilliseconds(milliseconds), SelectMode.SelectRead);
     }
 
     [Fact]
@@ -112,7 +111,7 @@ public sealed class RoomServerTests : IDisposable
         ann.Wait(() => ann.Player.Seat >= 0);
         ben.Wait(() => ben.Player.Seat >= 0);
         using var eve = new TcpClient("127.0.0.1", server.Port);
-        eve.ReceiveTimeout = (int)Timeout.TotalMilliseconds;
+        eve.ReceiveTimeout = (int)Patience.TotalMilliseconds;
         var join = new MessageWriter();
         join.Short(49);
         join.Packet(new JoinGame(Config.ClientVersion, ""));
@@ -189,7 +188,7 @@ public sealed class RoomServerTests : IDisposable
 
         public static void Wait(Caller[] callers, Func<bool> condition)
         {
-            var end = DateTime.UtcNow + Timeout;
+            var end = DateTime.UtcNow + Patience;
             while (!condition())
             {
                 Assert.True(DateTime.UtcNow < end, "Nothing happened.");

@@ -65,6 +65,7 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void A_server_that_stays_silent_is_given_up()
     {
+        Web.ExtraTime = TimeSpan.Zero;
         var answer = Send(new WebCall(server.Address + "silent") { TimeLimit = TimeSpan.FromMilliseconds(50) });
         Assert.Equal(WebFailure.Connection, answer.Failure);
     }

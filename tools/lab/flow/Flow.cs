@@ -31,7 +31,6 @@ public sealed class Flow : IDisposable
     private Flow(string? pictures, Vector2? windowSize)
     {
         this.pictures = pictures;
-        Net.Web.ExtraTime = TimeSpan.FromMinutes(2); // the stand-in platform shares a thread pool with all flows
         tree = new SceneTree(loop);
         if (windowSize is { } size) window = new GameHost(tree, "Flow", new WindowSettings((int)size.X, (int)size.Y, WaitsForScreen: false));
         else loop.On(FramePhase.Input, () => input!.NextFrame());
@@ -120,7 +119,6 @@ public sealed class Flow : IDisposable
         Program.Current?.Dispose();
         loop.Dispose();
         reach.Dispose();
-        Net.Web.ExtraTime = TimeSpan.Zero;
         errors.Dispose();
         data.Dispose();
     }

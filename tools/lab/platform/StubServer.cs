@@ -1,9 +1,10 @@
 using System.Net;
 using System.Net.Sockets;
+using Corvane3.Net;
 
 namespace Corvane3.StandIn;
 
-/// <summary>A web server on this machine that answers as its owner says.</summary>
+/// <summary>A web server on this machine that answers as its owner says. Who made it has more time for its requests: a busy machine answers late.</summary>
 public sealed class StubServer : IDisposable
 {
     private readonly HttpListener listener;
@@ -11,6 +12,7 @@ public sealed class StubServer : IDisposable
 
     public StubServer(Func<HttpListenerContext, Task> answer)
     {
+        Web.ExtraTime = TimeSpan.FromMinutes(2);
         (listener, Port) = Listen();
         serving = Serve(answer);
     }
