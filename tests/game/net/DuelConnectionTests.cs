@@ -30,7 +30,7 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
             Assert.InRange(handled, 0, 1000);
         });
         Assert.True(connection.WasRefused);
-        WaitUntil(() => flooding.IsCompleted);
+        WaitUntil(() => flooding.IsCompletedSuccessfully);
     }
 
     [Fact]
