@@ -188,6 +188,17 @@ function aux.Strengthens(filter, amount, reset)
   }
 end
 
+-- Targets one of the other player's monsters that has attack, or what the filter asks for, and weakens it.
+function aux.Weakens(weaken, filter)
+  return {
+    target = aux.Target(filter or aux.HasAttack, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP),
+    operation = function(e) for m in e:GetTargets():Each() do weaken(m) end end,
+  }
+end
+
+-- "Its ATK becomes 0", until the end of the turn or as long as said.
+function aux.TakesAttack(reset) return aux.Weakens(function(m) aux.Change(m, EFFECT_SET_ATTACK, 0, reset) end) end
+
 -- Attaches one card of the player's choice to an xyz monster.
 function aux.AttachFrom(player, holder, filter, where)
   Duel.Attach(holder, Duel.Select(SELECT_OPERATE, player, filter, where, 0))

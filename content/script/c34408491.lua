@@ -6,8 +6,5 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT})
-  c:RegisterEffect(Effect.Ignition{
-    count = 1, target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP),
-    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_SET_ATTACK, 0) end end,
-  })
+  c:RegisterEffect(Effect.Ignition({count = 1}, aux.TakesAttack()))
 end

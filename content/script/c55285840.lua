@@ -5,7 +5,7 @@ function s.isLoot(card) return card:IsSetCard(0x217) end
 
 function s.rob(_, p)
   if aux.Change(Duel.Select(SELECT_NEGATE, p, Card.IsFaceup, 0, LOCATION_MZONE), EFFECT_NEGATED) == 0 then return end
-  for m in Duel.Select(SELECT_FACEUP, p, Card.IsFaceup, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_ADD_ATTACK, m:GetAttack() // 2 - m:GetAttack()) end
+  for m in Duel.Select(SELECT_FACEUP, p, aux.HasAttack, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_ADD_ATTACK, m:GetAttack() // 2 - m:GetAttack()) end
 end
 
 function s.initial_effect(c)
@@ -18,6 +18,6 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Quick{
     desc = 1, count = 1, damageStep = true, category = CATEGORY_NEGATE, cost = aux.DetachCost(1),
-    possible = aux.Exists(Card.IsFaceup, 0, LOCATION_MZONE), operation = s.rob,
+    possible = aux.Exists(aux.HasAttack, 0, LOCATION_MZONE), operation = s.rob,
   })
 end

@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.isMurkcrown(m) return m:IsMonster() and m:IsSetCard(0x164) end
-function s.isCowed(m) return m:IsFaceup() and m:GetAttack() > 0 and not (m:IsType(TYPE_FUSION) and m:IsLevelAbove(8)) end
+function s.isCowed(m) return aux.HasAttack(m) and not (m:IsType(TYPE_FUSION) and m:IsLevelAbove(8)) end
 
 function s.glare(_, p)
   for m in Duel.Find(s.isCowed, p, LOCATION_MZONE, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_SET_ATTACK, 0) end

@@ -6,9 +6,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_ADD_ATTACK, range = LOCATION_PZONE, targetRange = {LOCATION_MZONE, 0}, filter = function(m) return m:IsSetCard(0x1D6) end, value = 300,
   })
-  c:RegisterEffect(Effect.Trigger{
+  c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, must = true, count = 1, key = 1, condition = aux.WasSummonedBy(REASON_PENDULUM),
-    target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP),
-    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_SET_ATTACK, 0) end end,
-  })
+  }, aux.TakesAttack()))
 end

@@ -383,6 +383,10 @@ function aux.FromOpponentOf(player) return function(source) return source:GetCon
 function aux.CanBeReached(card) return not card:IsUnaffected() end
 function aux.CanBeRuined(card) return card:IsDestructable() and not card:IsUnaffected() end
 
+-- The same for effects that lower attack, or attack and defense: a monster that has none loses nothing.
+function aux.HasAttack(m) return m:IsFaceup() and m:GetAttack() > 0 end
+function aux.HasAttackOrDefense(m) return m:IsFaceup() and (m:GetAttack() > 0 or m:GetDefense() > 0) end
+
 -- Whether two cards share a name. A card can count as another one beside itself.
 function aux.HaveSameName(a, b) return a:IsCode(b:GetCode()) or b:IsCode(a:GetCode()) end
 
