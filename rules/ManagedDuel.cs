@@ -18,14 +18,14 @@ internal sealed partial class ManagedDuel
     {
         (this.cards, this.logic, Random) = (cards, logic, random);
         Events = new EventQueue(Effects);
-        Values = new Values(Effects);
+        Supposition = new Supposition(this);
+        Values = new Values(Effects, Supposition);
         Orphans = Groups.Rent();
         Ask = new Prompts(this);
         Do = new Actions(this);
         Summons = new Summons(this);
         Chain = new Chain(this);
         DeckSecrecy = new DeckSecrecy(this);
-        Supposition = new Supposition(this);
         turns = new Turns(this);
     }
 

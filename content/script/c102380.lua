@@ -8,7 +8,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_NORMAL_SUMMONED, range = LOCATION_HAND})
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, toOther = true, makesRoom = true,
-    condition = function(_, p) return #s.tributes(p) >= 2 end,
+    condition = function(e, p) return #s.tributes(p) >= 2 and e:HasZone(p, s.tributes(p)) end,
     cost = function(_, p)
       local chosen = Duel.SelectFrom(p, s.tributes(p), 2, 2, SELECT_RELEASE, true)
       if #chosen == 0 then return false end

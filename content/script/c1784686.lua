@@ -1,9 +1,9 @@
 -- Umbravoke Fair Copy
 local s = GetID()
 
-function s.isDraft(m, rider, p) return aux.IsIldreth(m) and not m:IsType(TYPE_FUSION) and m:IsCanBeMaterial() and Duel.HasRoomFor(rider, p, m) end
+function s.isDraft(m, rider, p) return aux.IsIldreth(m) and not m:IsType(TYPE_FUSION) and m:IsCanBeMaterial() and Duel.CanTakeZone(rider, p, m) end
 
-function s.isRider(m, _, p) return m:IsCode(41721210) and not m:IsSummonForbidden() and Duel.Has(s.isDraft, p, LOCATION_MZONE, 0, 1, nil, m, p) end
+function s.isRider(m, _, p) return m:IsCode(41721210) and Duel.Has(s.isDraft, p, LOCATION_MZONE, 0, 1, nil, m, p) end
 
 function s.operation(e, p)
   local rider = Duel.Find(s.isRider, p, LOCATION_EXTRA, 0, nil, e, p):First()

@@ -1,15 +1,18 @@
 -- The Eleventh Stone, Walking
 local s = GetID()
 
-function s.areEleven(chosen) return #chosen == 2 and chosen:Sum(Card.GetLevel) == 11 end
+function s.areEleven(e, p)
+  return function(chosen) return #chosen == 2 and chosen:Sum(Card.GetLevel) == 11 and e:HasZone(p, chosen) end
+end
+
 function s.tributes(p) return Duel.Find(Card.IsReleasable, p, LOCATION_MZONE) end
 
 function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, makesRoom = true, condition = function(_, p) return aux.CanComplete(s.tributes(p), 2, s.areEleven) end,
-    cost = function(_, p)
-      local chosen = aux.ChooseSet(p, s.tributes(p), 2, s.areEleven, SELECT_RELEASE)
+    range = LOCATION_HAND, makesRoom = true, condition = function(e, p) return aux.CanComplete(s.tributes(p), 2, s.areEleven(e, p)) end,
+    cost = function(e, p)
+      local chosen = aux.ChooseSet(p, s.tributes(p), 2, s.areEleven(e, p), SELECT_RELEASE)
       if not chosen then return false end
       Duel.Release(chosen)
     end,

@@ -1,7 +1,7 @@
 -- All the Doves at Once
 local s = GetID()
 
-function s.isFlock(m, _, p) return aux.IsDovecote(m) and m:IsRank(8) and not m:IsSummonForbidden() and Duel.HasRoomFor(m, p) end
+function s.isFlock(m, _, p) return aux.IsDovecote(m) and m:IsRank(8) and Duel.CanTakeZone(m, p) end
 
 function s.operation(e, p)
   local keeper = e:GetTargets():First()

@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.isMachine(m) return m:IsSetCard(0x115) and m:IsType(TYPE_LINK) end
-function s.isReady(m, e, p) return s.isMachine(m) and not m:IsSummonForbidden() and Duel.HasRoomFor(m, p, e:GetHandler()) end
+function s.isReady(m, e, p) return s.isMachine(m) and Duel.CanTakeZone(m, p, e:GetHandler()) end
 
 function s.takeOff(e, p)
   Duel.SpecialSummon(Duel.Select(SELECT_SPECIAL_SUMMON, p, s.isReady, LOCATION_EXTRA, 0, 1, 1, nil, e, p), p)

@@ -3,17 +3,17 @@ local s, id = GetID()
 
 function s.isTribute(m) return m:IsMonster() and m:GetLevel() > 0 and m:IsReleasable() end
 
-function s.isEnough(tributes, saint, p) return tributes:Sum(Card.GetLevel) >= saint:GetLevel() and Duel.HasRoomFor(saint, p, tributes) end
+function s.isEnough(tributes, saint, p) return tributes:Sum(Card.GetLevel) >= saint:GetLevel() and Duel.CanTakeZone(saint, p, tributes) end
 
 -- What could be tributed for the monster, and what could be sent instead. A way that does not suffice gives no cards.
 function s.ways(saint, p)
   local tributes = Duel.Find(s.isTribute, p, LOCATION_HAND | LOCATION_MZONE, 0, saint)
-  local veils = Duel.Find(function(m) return m:IsLevel(saint:GetLevel()) and Duel.HasRoomFor(saint, p) end, p, LOCATION_EXTRA)
+  local veils = Duel.Find(function(m) return m:IsLevel(saint:GetLevel()) and Duel.CanTakeZone(saint, p) end, p, LOCATION_EXTRA)
   return s.isEnough(tributes, saint, p) and tributes or Group.Of(), veils
 end
 
 function s.isSaint(m, _, p)
-  if not (m:IsMonster() and m:IsType(TYPE_RITUAL) and m:IsSetCard(0x145)) or m:IsSummonForbidden() then return false end
+  if not (m:IsMonster() and m:IsType(TYPE_RITUAL) and m:IsSetCard(0x145)) then return false end
   local tributes, veils = s.ways(m, p)
   return #tributes + #veils > 0
 end

@@ -4,7 +4,7 @@ local s = GetID()
 function s.isSmallTuner(m) return m:IsTuner() and m:IsLevelBelow(4) end
 
 function s.isSynchroTuner(m, e, p)
-  return m:IsTuner() and m:IsType(TYPE_SYNCHRO) and not m:IsSummonForbidden() and Duel.HasRoomFor(m, p, e:GetHandler())
+  return m:IsTuner() and m:IsType(TYPE_SYNCHRO) and Duel.CanTakeZone(m, p, e:GetHandler())
 end
 
 function s.operation(e, p)

@@ -1,7 +1,7 @@
 -- Pallidrake Sentinel, One Eye Open
 local s = GetID()
 
-function s.isRelief(m, e, p) return m:IsCode(40908371) and not m:IsSummonForbidden() and Duel.HasRoomFor(m, p, e:GetHandler()) end
+function s.isRelief(m, e, p) return m:IsCode(40908371) and Duel.CanTakeZone(m, p, e:GetHandler()) end
 
 function s.relieve(e, p)
   Duel.SpecialSummon(Duel.Select(SELECT_SPECIAL_SUMMON, p, s.isRelief, LOCATION_EXTRA, 0, 1, 1, nil, e, p), p, POS_FACEUP_DEFENSE, REASON_SYNCHRO)

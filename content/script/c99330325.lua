@@ -6,7 +6,7 @@ function s.isGargantar(c) return c:IsSetCard(0x1D7) and c:IsMonster() end
 function s.falls(m) return m:IsDestructable() and not m:IsUnaffected() end
 
 -- Whether the monster can come to either side once the others have fallen.
-function s.rises(m, _, p, fallen) return s.isGargantar(m) and m:IsCanBeSpecialSummoned(p, false, fallen) and Duel.HasRoomFor(m, 1 - p, fallen) end
+function s.rises(m, _, p, fallen) return s.isGargantar(m) and m:IsCanBeSpecialSummoned(p, false, fallen) and Duel.CanTakeZone(m, 1 - p, fallen) end
 
 function s.canChange(e, p)
   local fallen = Duel.Find(s.falls, p, LOCATION_MZONE, LOCATION_MZONE)

@@ -291,8 +291,8 @@ function aux.IsNamedBy(card, sister) return COMPANIONS[sister:GetCode()] ~= nil 
 
 -- "To profess" means that one monster, with its materials, becomes a Rank 4 Cloisteria of another name.
 function aux.CanProfessAs(xyz, p, sister)
-  return aux.IsCloisteria(xyz) and xyz:IsRank(4) and not xyz:IsCode(sister:GetCode()) and not xyz:IsSummonForbidden()
-    and sister:IsFaceup() and sister:IsControler(p) and sister:IsCanBeMaterial() and Duel.HasRoomFor(xyz, p, sister)
+  return aux.IsCloisteria(xyz) and xyz:IsRank(4) and not xyz:IsCode(sister:GetCode())
+    and sister:IsFaceup() and sister:IsControler(p) and sister:IsCanBeMaterial() and Duel.CanTakeZone(xyz, p, sister)
 end
 
 function aux.ProfessAs(xyz, p, sister)

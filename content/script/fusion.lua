@@ -43,11 +43,11 @@ local function addRecipe(card, ...)
       if #cards < slot[2] then return nil end
       fitting:Add(cards)
     end
-    if #fitting < least or not Duel.HasRoomFor(monster, player, fitting) then return nil end
+    if #fitting < least or not Duel.CanTakeZone(monster, player, fitting) then return nil end
     return offer.pool:Filter(function(c) return fitting:Contains(c) end), most, function(chosen)
       if offer.theirs and #chosen:Filter(Card.IsControler, 1 - player) > offer.theirs then return false, true end
       if not aux.FillsSlots(slots, chosen, true) then return false, true end
-      return #chosen >= least and aux.FillsSlots(slots, chosen) and Duel.HasRoomFor(monster, player, chosen)
+      return #chosen >= least and aux.FillsSlots(slots, chosen) and Duel.CanTakeZone(monster, player, chosen)
     end
   end)
   recipes[card] = {least = least, can = can, choose = choose}

@@ -108,7 +108,7 @@ end
 
 -- A second procedure, with one monster as the only material. "entries" are further ones for it, such as ask, desc, count.
 local function addShortcut(card, kind, what, filter, entries)
-  local function fits(c, p) return filter(c) and Duel.HasRoomFor(card, p, c) end
+  local function fits(c, p) return filter(c) and Duel.CanTakeZone(card, p, c) end
   entries = entries or {}
   entries.leastMonsters = 1
   aux.AddExtraProcedure(card, kind, entries, ownField,
@@ -122,7 +122,7 @@ end
 -- Under older rules most zones are closed to monsters from the extra deck. When some material leaves none that is open, it
 -- has to be taken card by card.
 local function isTight(monster, p, pool)
-  return not Duel.HasRoomFor(monster, p) and not pool:All(function(c) return Duel.HasRoomFor(monster, p, c) end)
+  return not Duel.CanTakeZone(monster, p) and not pool:All(function(c) return Duel.CanTakeZone(monster, p, c) end)
 end
 
 ---------------------------------------------------------------- xyz
@@ -133,7 +133,7 @@ function aux.AddXyzProcedure(card, filter, level, count, _, _, most)
   local function fits(c, xyz) return c:IsXyzLevel(xyz, level) and not c:IsToken() and (not filter or filter(c, xyz)) end
   local can, chooseOneByOne = aux.OneByOne(SELECT_XYZ_MATERIAL, function(xyz, p, offer)
     local fitting = offer.pool:Filter(fits, xyz)
-    return #fitting >= count and fitting, most, function(chosen) return #chosen >= count and Duel.HasRoomFor(xyz, p, chosen) end
+    return #fitting >= count and fitting, most, function(chosen) return #chosen >= count and Duel.CanTakeZone(xyz, p, chosen) end
   end)
   addUsual(card, REASON_XYZ, count, ownField, can, function(xyz, p, offer)
     local with, rest = offer.with, offer.pool:Filter(fits, xyz):Without(offer.with)
@@ -148,7 +148,7 @@ function aux.AddXyzProcedureLevelFree(card, filter, check, least, most)
   local function fits(c, xyz) return not c:IsToken() and (not filter or filter(c, xyz)) end
   addUsual(card, REASON_XYZ, least, ownField, aux.OneByOne(SELECT_XYZ_MATERIAL, function(xyz, p, offer)
     return offer.pool:Filter(fits, xyz), most or least, function(chosen)
-      return #chosen >= least and (not check or check(chosen)) and Duel.HasRoomFor(xyz, p, chosen)
+      return #chosen >= least and (not check or check(chosen)) and Duel.CanTakeZone(xyz, p, chosen)
     end
   end))
 end
@@ -193,7 +193,7 @@ function aux.AddSynchroProcedure(card, tunerFilter, otherFilter, least, most)
   end
   local canOneByOne, chooseOneByOne = aux.OneByOne(SELECT_SYNCHRO_MATERIAL, function(_, p, offer)
     return offer.pool:Filter(Card.IsLevelAbove, 1), 1 + most, function(chosen)
-      return chosen:Sum(Card.GetLevel) == card:GetLevel() and chosen:Any(isComplete, chosen) and Duel.HasRoomFor(card, p, chosen)
+      return chosen:Sum(Card.GetLevel) == card:GetLevel() and chosen:Any(isComplete, chosen) and Duel.CanTakeZone(card, p, chosen)
     end
   end)
   addUsual(card, REASON_SYNCHRO, 1 + least, ownField,
@@ -222,7 +222,7 @@ function aux.AddSynchroMixProcedure(card, first, second, third, others, least, m
   local count = #slots - 1 + (least or 1)
   addUsual(card, REASON_SYNCHRO, count, ownField, aux.OneByOne(SELECT_SYNCHRO_MATERIAL, function(_, p, offer)
     return offer.pool:Filter(Card.IsLevelAbove, 1), #slots - 1 + (most or 1), function(chosen)
-      return #chosen >= count and chosen:Sum(Card.GetLevel) == card:GetLevel() and aux.FillsSlots(slots, chosen) and Duel.HasRoomFor(card, p, chosen)
+      return #chosen >= count and chosen:Sum(Card.GetLevel) == card:GetLevel() and aux.FillsSlots(slots, chosen) and Duel.CanTakeZone(card, p, chosen)
     end
   end))
 end
@@ -253,7 +253,7 @@ function aux.AddLinkProcedure(card, filter, least, most, check, theirs)
     local pool = takesTheirs and Group.Of():Add(offer.pool):Add(Duel.GetFieldMaterial(1 - p)) or offer.pool
     return pool:Filter(filter, card), most, function(chosen)
       if takesTheirs and #chosen:Filter(Card.IsControler, 1 - p) > theirs then return false, true end
-      return #chosen >= least and canCount(chosen, 1, rating) and (not check or check(chosen)) and Duel.HasRoomFor(card, p, chosen)
+      return #chosen >= least and canCount(chosen, 1, rating) and (not check or check(chosen)) and Duel.CanTakeZone(card, p, chosen)
     end
   end))
 end
@@ -270,36 +270,47 @@ local function hasLevels(pool, level, isExact)
   return pool:Sum(Card.GetLevel) >= level
 end
 
--- Ritual monsters need no rule of their own. This one asks for a sum.
-local ritualBySum = {kind = REASON_RITUAL}
-
-function ritualBySum.can(monster, p, offer)
-  local pool = ritualPool(offer)
-  return hasLevels(pool, monster:GetLevel(), offer.exact) and Duel.HasRoomFor(monster, p, pool)
-end
-
-function ritualBySum.choose(monster, p, offer)
-  local pool, chosen, missing = ritualPool(offer), Group.Of(), monster:GetLevel()
-  if Duel.CountFreeZones(p, LOCATION_MZONE) == 0 then -- one of them has to make room
-    chosen = Duel.SelectFrom(p, pool:Filter(function(c) return Duel.HasRoomFor(monster, p, c) end), 1, 1, SELECT_RELEASE)
-    pool, missing = pool:Without(chosen), missing - chosen:Sum(Card.GetLevel)
-  end
-  if missing > 0 then chosen:Add(aux.SelectLevels(p, pool, missing, 1, #pool, SELECT_RELEASE, not offer.exact)) end
-  return chosen
-end
-
--- This one asks card by card. No card may be more than is needed.
+-- Ritual monsters need no rule of their own. This one asks card by card; no card may be more than is needed.
 local ritualByCards = {kind = REASON_RITUAL}
 
 ritualByCards.can, ritualByCards.choose = aux.OneByOne(SELECT_RELEASE, function(monster, p, offer)
   local pool, level = ritualPool(offer), monster:GetLevel()
-  if not hasLevels(pool, level, offer.exact) or not Duel.HasRoomFor(monster, p, pool) then return nil end
+  if not hasLevels(pool, level, offer.exact) or not Duel.CanTakeZone(monster, p, pool) then return nil end
   return pool, offer.most or level, function(chosen)
     local excess = chosen:Sum(Card.GetLevel) - level
     if excess < 0 then return false end
-    return (excess == 0 or not offer.exact and chosen:All(Card.IsLevelAbove, excess + 1)) and Duel.HasRoomFor(monster, p, chosen), true
+    return (excess == 0 or not offer.exact and chosen:All(Card.IsLevelAbove, excess + 1)) and Duel.CanTakeZone(monster, p, chosen), true
   end
 end)
+
+-- This one asks for a sum, unless it has to be exact and some of the cards have to go.
+local ritualBySum = {kind = REASON_RITUAL}
+
+function ritualBySum.can(monster, p, offer)
+  if offer.exact and not Duel.CanTakeZone(monster, p) then return ritualByCards.can(monster, p, offer) end
+  local pool = ritualPool(offer)
+  return hasLevels(pool, monster:GetLevel(), offer.exact) and Duel.CanTakeZone(monster, p, pool)
+end
+
+-- The cards that have to go: all without which the summon stays forbidden, and one that makes room on a full field.
+local function chooseObstacles(monster, p, pool)
+  if Duel.CanTakeZone(monster, p) then return Group.Of() end
+  local chosen = pool:Filter(function(c) return not Duel.CanTakeZone(monster, p, pool:Without(c)) end)
+  if #chosen > 0 then chosen = Duel.SelectFrom(p, chosen, #chosen, #chosen, SELECT_RELEASE) end
+  if Duel.CanTakeZone(monster, p, chosen) then return chosen end
+  local fitting = pool:Without(chosen):Filter(function(c) return Duel.CanTakeZone(monster, p, Group.Of(c):Add(chosen)) end)
+  return chosen:Add(Duel.SelectFrom(p, fitting, 1, 1, SELECT_RELEASE))
+end
+
+function ritualBySum.choose(monster, p, offer)
+  if offer.exact and not Duel.CanTakeZone(monster, p) then return ritualByCards.choose(monster, p, offer) end
+  local pool = ritualPool(offer)
+  local chosen = chooseObstacles(monster, p, pool)
+  local missing = monster:GetLevel() - chosen:Sum(Card.GetLevel)
+  pool = pool:Without(chosen)
+  if missing > 0 then chosen:Add(aux.SelectLevels(p, pool, missing, 1, #pool, SELECT_RELEASE, not offer.exact)) end
+  return chosen
+end
 
 ---------------------------------------------------------------- summons by an effect
 
@@ -353,7 +364,7 @@ function aux.MaterialSummon(plan)
   local function fits(monster, e, p, offer)
     local rule = ruleOf(monster, plan)
     if not rule or rule.kind ~= plan.kind or (monster:IsLocation(LOCATION_EXTRA) and monster:IsFaceup()) then return false end
-    return (not plan.monster or plan.monster(monster, e, p)) and not monster:IsSummonForbidden() and rule.can(monster, p, offerFor(monster, offer))
+    return (not plan.monster or plan.monster(monster, e, p)) and not monster:IsSummonForbidden(offer.pool) and rule.can(monster, p, offerFor(monster, offer))
   end
   local summon = {category = categoryOf(plan, from)}
   function summon.can(e, p, with)

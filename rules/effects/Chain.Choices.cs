@@ -302,7 +302,7 @@ internal sealed partial class Chain
         if (card is not null && !IsInPlace(effect, card)) return false; // first, since most cards lie in a deck
         if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn)) return false;
         if (card is not null && !IsReady(effect, card, player, isOpen)) return false;
-        if (effect.NeedsOnlyLevels && duel.Summons.HasRoomFor(card!, player)) return true;
+        if (effect.NeedsOnlyLevels && duel.Summons.CanTakeZone(card!, player, player)) return true;
         using var question = Ask(effect, player, happening);
         return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
     }
@@ -333,10 +333,22 @@ internal sealed partial class Chain
     private bool IsForbidden(Effect effect, Card card, int player) => effect.Kind switch
     {
         EffectKind.Watcher => effect.Range != 0 && !effect.IsPassing && duel.Values.IsNegated(card),
-        EffectKind.SummonProcedure => effect.Operation is null && duel.Values.Forbids(Change.CannotSpecialSummon, player, card),
+        EffectKind.SummonProcedure => effect.Operation is null && IsSummonForbidden(effect, card, player),
         EffectKind.Activation when card.IsMonster && card.IsIn(CardLocation.Hand) => IsForbiddenAsScale(card, player),
         _ => duel.Values.Forbids(Change.CannotActivate, player, card),
     };
+
+    /// <summary>True if the summon stays forbidden, whichever monsters its cost takes from the field.</summary>
+    private bool IsSummonForbidden(Effect procedure, Card card, int player)
+    {
+        if (!duel.Values.Forbids(Change.CannotSpecialSummon, player, card)) return false;
+        if (!procedure.CostMakesRoom) return true;
+        using var leaving = duel.Groups.Rent();
+        for (var side = 0; side < 2; side++)
+            foreach (var monster in duel.Table[side].Monsters)
+                if (monster is not null) leaving.Add(monster);
+        return duel.Values.Forbids(Change.CannotSpecialSummon, player, card, leaving);
+    }
 
     /// <summary>True if the card cannot be activated as a scale. What forbids spells has to see one, so the card counts as a scale meanwhile.</summary>
     private bool IsForbiddenAsScale(Card card, int player)

@@ -111,7 +111,7 @@ internal sealed class MainPhase(ManagedDuel duel)
         {
             if (spells.Count < Prompts.MaxOffers && duel.Summons.CanSetSpell(card)) spells.Add(card);
             if (!hasSummon || Math.Max(summons.Count, sets.Count) == Prompts.MaxOffers) continue;
-            if (duel.Summons.CanNormalSummon(card, isSet: false) && !duel.Values.Forbids(Change.CannotNormalSummon, player, card)) summons.Add(card);
+            if (duel.Summons.CanNormalSummon(card, isSet: false)) summons.Add(card);
             if (duel.Summons.CanNormalSummon(card, isSet: true) && !duel.Values.Is(Change.CannotBeSet, card)) sets.Add(card);
         }
         foreach (var card in side.Monsters)

@@ -39,17 +39,10 @@ internal sealed partial class Prompts
             if (ReadCards(offered, chosen, out var declined))
             {
                 if (declined) return false;
-                if (chosen.Count <= needed && TributeValue(chosen) >= needed) return true;
+                if (chosen.Count <= needed && duel.Values.TributesOf(chosen) >= needed) return true;
             }
             Refuse();
         }
-    }
-
-    private int TributeValue(CardGroup cards)
-    {
-        var value = 0;
-        foreach (var card in cards) value += duel.Values.TributesOf(card);
-        return value;
     }
 
     /// <summary>

@@ -16,7 +16,7 @@ internal sealed class Summons(ManagedDuel duel)
     public bool CanSpecialSummon(Card card, int player, bool ignoresConditions = false, CardGroup? leaving = null) =>
         (card.IsMonster || (card.Printed.Is(CardType.TrapMonster) && card.IsIn(CardLocation.SpellZone)))
         && !card.Printed.Is(CardType.Spirit) && !card.IsIn(CardLocation.MonsterZone) && (ignoresConditions || MayBeRevived(card))
-        && !duel.Values.Forbids(Change.CannotSpecialSummon, player, card) && ZonesForSpecial(card, player, leaving) != 0;
+        && CanTakeZone(card, player, player, leaving);
 
     /// <summary>Whether a card, wherever it lies, is a monster that can be summoned the normal way by what is printed on it.</summary>
     public static bool IsForNormalSummon(Card card) =>
@@ -28,20 +28,45 @@ internal sealed class Summons(ManagedDuel duel)
     {
         if (!card.IsMonster || card.Printed.Is(CardType.Ritual | CardType.SpSummon) || duel.Values.Is(Change.CannotBeNormalSummoned, card)) return false;
         var needed = TributesFor(card, isSet);
-        return needed == 0 ? Zones.FreeMainMonsters(Table[card.Controller]) != 0 : CanPay(needed, card.Controller) || WithoutTributes(card, isSet) is not null;
+        if (needed == 0) return Zones.FreeMainMonsters(Table[card.Controller]) != 0 && !IsForbidden(card, isSet);
+        if (WithoutTributes(card, isSet) is not null) return true;
+        using var offered = duel.Groups.Rent();
+        using var required = duel.Groups.Rent();
+        return FindTributes(card, isSet, needed, offered, required);
     }
 
-    private bool CanPay(int tributes, int player)
+    /// <summary>Whether something forbids the normal summon once the leaving cards have gone.</summary>
+    private bool IsForbidden(Card card, bool isSet, CardGroup? leaving = null) =>
+        !isSet && duel.Values.Forbids(Change.CannotNormalSummon, card.Controller, card, leaving);
+
+    /// <summary>
+    /// Finds what the player can tribute, and apart from that the monsters without whose tribute the summon is forbidden. False if that is not enough.
+    /// </summary>
+    private bool FindTributes(Card card, bool isSet, int needed, CardGroup offered, CardGroup required)
     {
-        var value = 0;
-        foreach (var monster in Table[player].Monsters)
-            if (monster is not null && CanBeTribute(monster, tributes)) value += duel.Values.TributesOf(monster);
-        return value >= tributes;
+        foreach (var monster in Table[card.Controller].Monsters)
+            if (monster is not null && CanBeTribute(monster, needed)) offered.Add(monster);
+        if (duel.Values.TributesOf(offered) < needed) return false;
+        if (!IsForbidden(card, isSet)) return true;
+        if (IsForbidden(card, isSet, offered)) return false;
+        using var others = duel.Groups.Rent();
+        foreach (var monster in offered)
+        {
+            others.Clear();
+            others.AddAll(offered);
+            others.Remove(monster);
+            if (IsForbidden(card, isSet, others)) required.Add(monster);
+        }
+        foreach (var monster in required) offered.Remove(monster);
+        return required.Count <= needed;
     }
 
-    /// <summary>The effect that lets the player summon the monster without tributes; null if none does, or no zone is free.</summary>
-    private Effect? WithoutTributes(Card card, bool isSet) =>
-        isSet || Zones.FreeMainMonsters(Table[card.Controller]) == 0 ? null : duel.Values.FindEffect(Change.MaySkipTributes, card);
+    /// <summary>The effect that lets the player summon the monster without tributes; null if none does, or that is not possible now.</summary>
+    private Effect? WithoutTributes(Card card, bool isSet)
+    {
+        var isPossible = !isSet && Zones.FreeMainMonsters(Table[card.Controller]) != 0 && !IsForbidden(card, isSet);
+        return isPossible ? duel.Values.FindEffect(Change.MaySkipTributes, card) : null;
+    }
 
     /// <summary>Whether the normal summon can go to a gemini monster on the field.</summary>
     public bool CanSummonAgain(Card card) =>
@@ -262,6 +287,10 @@ internal sealed class Summons(ManagedDuel duel)
 
     public bool HasRoomFor(Card card, int player) => ZonesForSpecial(card, player) != 0;
 
+    /// <summary>Whether there is a zone for the monster on that side, and nothing forbids its special summon, once the leaving cards have gone.</summary>
+    public bool CanTakeZone(Card card, int side, int summoner, CardGroup? leaving = null) =>
+        ZonesForSpecial(card, side, leaving) != 0 && !duel.Values.Forbids(Change.CannotSpecialSummon, summoner, card, leaving);
+
     /// <summary>Negates a summon that was declared. Monsters that have left their zone since are out of reach; false when all have.</summary>
     public bool Negate(List<Card> declared, in Cause cause)
     {
@@ -383,13 +412,16 @@ internal sealed class Summons(ManagedDuel duel)
     {
         var needed = TributesFor(card, isSet);
         if (needed == 0) return true;
-        if (WithoutTributes(card, isSet) is { } permit && (!CanPay(needed, cause.Player) || await duel.Ask.OtherWay(cause.Player, permit))) return true;
         using var offered = duel.Groups.Rent();
+        using var required = duel.Groups.Rent();
         using var chosen = duel.Groups.Rent();
-        foreach (var monster in Table[card.Controller].Monsters)
-            if (monster is not null && CanBeTribute(monster, needed)) offered.Add(monster);
+        var canPay = FindTributes(card, isSet, needed, offered, required);
+        if (WithoutTributes(card, isSet) is { } permit && (!canPay || await duel.Ask.OtherWay(cause.Player, permit))) return true;
 
-        if (!await duel.Ask.Tributes(card.Controller, offered, needed, chosen)) return false;
+        if (required.Count > 0 && !await duel.Ask.Tributes(cause.Player, required, required.Count, chosen)) return false;
+        var missing = needed - duel.Values.TributesOf(required);
+        if (missing > 0 && !await duel.Ask.Tributes(cause.Player, offered, missing, chosen)) return false;
+        chosen.AddAll(required);
         duel.Do.Release(chosen, cause.With(MoveReason.Material));
         return true;
     }

@@ -3,7 +3,7 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Corvane3.Rules;
 
 /// <summary>What cards are worth right now. Every value is read here, so that every continuous effect can have its say.</summary>
-internal sealed class Values(EffectRegistry effects)
+internal sealed class Values(EffectRegistry effects, Supposition supposition)
 {
     /// <summary>What is being asked of effects about cards. Their scripts can ask for values on the way, and see the duel without these effects.</summary>
     private readonly List<(Effect Effect, Card Card)> asked = [];
@@ -74,12 +74,15 @@ internal sealed class Values(EffectRegistry effects)
         return false;
     }
 
-    /// <summary>Whether an effect keeps the player from doing this with the card.</summary>
-    public bool Forbids(Change what, int player, Card card)
+    /// <summary>
+    /// Whether an effect keeps the player from doing this with the card. It sees the field as if the leaving cards, such as material, had gone; what
+    /// one of these forbids itself still holds.
+    /// </summary>
+    public bool Forbids(Change what, int player, Card card, CardGroup? leaving = null)
     {
         if (effects.ThatChange(what) is not { Count: > 0 } list) return false;
         foreach (var effect in list)
-            if (IsAtWork(effect) && Concerns(effect, player) && !IsAsked(effect, card) && Bars(effect, card, player) && Holds(effect)) return true;
+            if (IsAtWork(effect) && Concerns(effect, player) && !IsAsked(effect, card) && Bars(effect, card, player, leaving) && Holds(effect)) return true;
         return false;
     }
 
@@ -92,6 +95,13 @@ internal sealed class Values(EffectRegistry effects)
     public int Tributes(Card card, bool isSet, int otherwise) => Last(isSet ? Change.SetTributesToSet : Change.SetTributes, card, otherwise);
 
     public int TributesOf(Card card) => Is(Change.CountsAsTwoTributes, card) ? 2 : 1;
+
+    public int TributesOf(CardGroup cards)
+    {
+        var sum = 0;
+        foreach (var card in cards) sum += TributesOf(card);
+        return sum;
+    }
 
     /// <summary>True if the card's effects are negated.</summary>
     public bool IsNegated(Card card) => card.Has(CardStatus.Disabled) || Is(Change.EffectsNegated, card);
@@ -216,11 +226,19 @@ internal sealed class Values(EffectRegistry effects)
         return fits;
     }
 
-    private bool Bars(Effect effect, Card card, int player)
+    private bool Bars(Effect effect, Card card, int player, CardGroup? leaving)
     {
         if (effect.Bars is null) return true;
         asked.Add((effect, card));
         var bars = effect.Bars(card, player);
+        if (bars && leaving is { Count: > 0 })
+        {
+            var depth = supposition.Depth;
+            foreach (var gone in leaving)
+                if (gone.IsOnField && gone != card) supposition.Send(gone, CardLocation.Grave);
+            bars = effect.Bars(card, player);
+            supposition.UndoTo(depth);
+        }
         asked.RemoveAt(asked.Count - 1);
         return bars;
     }

@@ -403,9 +403,9 @@ function Effect.SetTargetRange(effect, own, other) effect.targetRange = {own, ot
 
 function Effect.GetHandler(effect) return effect.card end
 
--- Whether a summon procedure finds a zone for its card once these cards have left. Other effects need none.
+-- Whether a summon procedure finds a zone for its card, and is not forbidden, once these cards have left. Other effects need none.
 function Effect.HasZone(effect, player, leaving)
-  return effect.type ~= Kind.SummonProcedure or Duel.HasRoomFor(effect.card, effect.toOther and 1 - player or player, leaving)
+  return effect.type ~= Kind.SummonProcedure or Duel.CanTakeZone(effect.card, effect.toOther and 1 - player or player, leaving)
 end
 
 -- Costs and targets come as a pair: whether there is something to pay or choose, and the act itself. A function alone is the act.

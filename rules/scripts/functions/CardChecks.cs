@@ -27,8 +27,7 @@ internal static class CardChecks
         HostFunction.Query("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Effect.Source)), isChangeable: true),
         HostFunction.Query("Duel.IsTokenForbidden", IsTokenForbidden, isChangeable: true),
         HostFunction.Query("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, isChangeable: true),
-        HostFunction.Query("Card.IsSummonForbidden",
-            call => call.Return(call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, call.Card(1))), isChangeable: true),
+        HostFunction.Query("Card.IsSummonForbidden", IsSummonForbidden, isChangeable: true),
         HostFunction.Query("Card.CheckRemoveOverlayCard", call => call.Return(call.Card(1).Materials.Count >= call.Int(2, 1))),
     ];
 
@@ -54,6 +53,13 @@ internal static class CardChecks
     private static int IsTokenForbidden(ScriptCall call) => call.Return(
         call.Duel.Effects.ThatChange(Change.CannotSpecialSummon) is { Count: > 0 }
         && call.Duel.SampleOf(call.Int(2)) is { } token && call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.PlayerOf(1), token));
+
+    /// <summary>Takes the monster, and cards that will have left the field by then.</summary>
+    private static int IsSummonForbidden(ScriptCall call)
+    {
+        using var leaving = call.Cards(2);
+        return call.Return(call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, call.Card(1), leaving));
+    }
 
     /// <summary>Takes the monster, the player, whether its own conditions do not count, and cards that will have left the field by then.</summary>
     private static int CanBeSpecialSummoned(ScriptCall call)

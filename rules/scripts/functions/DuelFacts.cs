@@ -24,7 +24,7 @@ internal static class DuelFacts
         HostFunction.Query("Duel.GetTopCards", GetTopCards).AsGroup(),
         HostFunction.Query("Duel.GetFreeZones", call => call.Return(FreeZones(call))),
         HostFunction.Query("Duel.CountFreeZones", call => call.Return(int.PopCount(FreeZones(call)))),
-        HostFunction.Query("Duel.HasRoomFor", HasRoomFor),
+        HostFunction.Query("Duel.CanTakeZone", CanTakeZone, isChangeable: true),
         HostFunction.Query("Duel.Suppose", Suppose, isChangeable: true),
         HostFunction.Query("Duel.EndSupposition", EndSupposition),
 
@@ -135,11 +135,11 @@ internal static class DuelFacts
         return isForSpells ? Zones.FreeMainSpells(side) : Zones.FreeMainMonsters(side);
     }
 
-    /// <summary>Takes the monster, the player, and cards that will have left the field by then.</summary>
-    private static int HasRoomFor(ScriptCall call)
+    /// <summary>Takes the monster, the player on whose side it comes, and cards that will have left the field by then.</summary>
+    private static int CanTakeZone(ScriptCall call)
     {
         using var leaving = call.Cards(3);
-        return call.Return(call.Duel.Summons.ZonesForSpecial(call.Card(1), call.PlayerOf(2), leaving) != 0);
+        return call.Return(call.Duel.Summons.CanTakeZone(call.Card(1), call.PlayerOf(2), call.Player, leaving));
     }
 
     /// <summary>Lets the checks that follow suppose that cards have gone somewhere. Returns the number that ends it.</summary>

@@ -19,7 +19,7 @@ public sealed class SandboxTests : IDisposable
     [InlineData("table.unpack({}, 1, 900000)", "too many values")]
     [InlineData("local t = {} for i = 40, 0, -1 do t[1 << i] = 1 end table.insert(t, 1, 0)", "runs too long|not enough memory")]
     [InlineData("local t = {} for i = 40, 0, -1 do t[1 << i] = 1 end table.remove(t, 1)", "runs too long")]
-    [InlineData("local t = {} for i = 30, 0, -1 do t[1 << i] = 1 end while true do Duel.HasRoomFor(c, p, t) end", "runs too long")]
+    [InlineData("local t = {} for i = 30, 0, -1 do t[1 << i] = 1 end while true do Duel.CanTakeZone(c, p, t) end", "runs too long")]
     [InlineData("local s = 'x' for _ = 1, 22 do s = s .. s end while true do local _ = s < s end", "not enough memory")]
     [InlineData("local s = 'x' for _ = 1, 13 do s = s .. s end local t = s .. 'y' while true do local _ = s < t end", "runs too long")]
     [InlineData("while true do for _ = 1, 1000000 do end Duel.Damage(p, 0) end", "runs too long")]
