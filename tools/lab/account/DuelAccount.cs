@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tools.Lab;
@@ -10,17 +11,40 @@ internal sealed class DuelAccount(Func<int, string> nameOf, IReadOnlyList<string
     /// <summary>Where an update names the place of its cards. Only monsters are of interest.</summary>
     private const int LocationAt = 2;
 
+    private const Query Values = Query.Code | Query.Position | Query.Level | Query.Attack | Query.Defence | Query.BaseAttack | Query.BaseDefence | Query.Status;
+
+    /// <summary>The monsters as each resolved link has left them. Its messages come later.</summary>
+    private readonly Queue<byte[]> resolved = new();
+
     private MessageWriter messages;
 
     /// <summary>Tells the duel from any other that went differently.</summary>
     public ulong Digest => BitConverter.ToUInt64(SHA256.HashData(messages.Written));
 
+    /// <summary>Lets the account tell what each link has changed, even if it lasts only until the next prompt.</summary>
+    public void Watch(IRulesDuel duel) => ((ManagedDuel)duel).OnLink(DuelEvent.ChainSolved, (_, _) =>
+    {
+        for (var player = 0; player < 2; player++)
+        {
+            MessageWriter update = default;
+            update.Message(new UpdateData(player, CardLocation.MonsterZone, duel.QueryCards(player, CardLocation.MonsterZone, Values)));
+            resolved.Enqueue(update.Written.ToArray());
+        }
+    });
+
     public void Add(ReadOnlySpan<byte> message)
     {
         if ((GameMessage)message[0] == GameMessage.UpdateData && (CardLocation)message[LocationAt] != CardLocation.MonsterZone) return;
-        messages.Int(message.Length);
-        messages.Bytes(message);
+        if ((GameMessage)message[0] == GameMessage.ChainSolved)
+            for (var player = 0; player < 2 && resolved.TryDequeue(out var update); player++) Write(update);
+        Write(message);
     }
 
     public List<string> Lines() => new DuelTeller(nameOf, players).Tell(messages.Written);
+
+    private void Write(ReadOnlySpan<byte> message)
+    {
+        messages.Int(message.Length);
+        messages.Bytes(message);
+    }
 }

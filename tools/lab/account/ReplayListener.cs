@@ -12,6 +12,7 @@ internal sealed class ReplayListener(DuelAccount account) : IDuelAudience
     public void Hear(IRulesEngine engine, ClassicReplay replay)
     {
         using var host = new DuelHost(engine, replay.WithoutAnswers(), this);
+        account.Watch(host.Duel);
         host.Begin();
         foreach (var answer in replay.Answers()) host.Answer(answer);
     }

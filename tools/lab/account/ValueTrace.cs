@@ -15,8 +15,14 @@ internal sealed class ValueTrace
 
     public void Forget(Move move)
     {
-        if (move.From.IsIn(CardLocation.MonsterZone)) known.Remove((move.From.Controller, move.From.Sequence));
-        if (move.To.IsIn(CardLocation.MonsterZone)) known.Remove((move.To.Controller, move.To.Sequence));
+        Forget(move.From);
+        Forget(move.To);
+    }
+
+    /// <summary>Material has the place of the monster above it, which stays.</summary>
+    private void Forget(CardPlace place)
+    {
+        if (place.IsIn(CardLocation.MonsterZone) && !place.IsOverlay) known.Remove((place.Controller, place.Sequence));
     }
 
     /// <summary>What has changed since the last time, each monster with its place. A new one is compared with its own values.</summary>

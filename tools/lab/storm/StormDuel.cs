@@ -22,6 +22,7 @@ internal sealed class StormDuel : IDuelAudience, IDisposable
     {
         (this.player, Account) = (player, account);
         host = new DuelHost(engine, record, this);
+        Account.Watch(host.Duel);
         host.Duel.Problem = problem => fault ??= problem;
         _ = new CategoryAudit(host.Duel, problem => fault ??= problem);
         table = new TableAudit(host.Duel);
