@@ -6,10 +6,7 @@ function s.weaken(m)
   aux.Change(m, EFFECT_ADD_DEFENSE, -500, RESET_LEAVE)
 end
 
-function s.herd(e, p)
-  local foe = aux.FoeOf(e:GetHandler())
-  if foe and Duel.Borrow(foe, p) then aux.AtEndPhase(foe, Duel.SendToGrave) end
-end
+function s.herd(e, p) aux.Borrow(aux.FoeOf(e:GetHandler()), p, Duel.SendToGrave) end
 
 function s.initial_effect(c)
   aux.AddLinkProcedure(c, nil, 3, 4)

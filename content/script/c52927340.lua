@@ -6,8 +6,7 @@ function s.isKin(card) return card:IsSetCard(0x103) and card:IsFaceup() end
 function s.isAttacked(_, p) return Duel.GetAttacker():IsControler(1 - p) and Duel.Has(s.isKin, p, LOCATION_ONFIELD) end
 
 function s.muffle(e)
-  if not e:IsRelated(e:GetHandler()) then return end
-  for card in e:GetTargets():Each() do Duel.SetCardTarget(e:GetHandler(), card) end
+  if e:IsRelated(e:GetHandler()) then aux.NegateBeside(e:GetHandler(), e:GetTargets()) end
 end
 
 function s.initial_effect(c)
@@ -19,5 +18,4 @@ function s.initial_effect(c)
     event = EVENT_SPECIAL_SUMMONED, desc = 1, category = CATEGORY_NEGATE,
     target = aux.Target(Card.IsFaceup, 0, LOCATION_ONFIELD, 1, 1, SELECT_NEGATE), operation = s.muffle,
   })
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_NEGATED, targetRange = TARGETED})
 end

@@ -22,6 +22,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Quick{count = 1, key = 1, category = CATEGORY_DESTROY, possible = s.canBurn, operation = s.burn})
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_DESTROYED, desc = 1, count = 1, key = 2, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, operation = s.promise,
+    event = EVENT_DESTROYED, desc = 1, count = 1, key = 2, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
+    condition = function() return c:IsLocation(LOCATION_GRAVE) end, operation = s.promise,
   })
 end

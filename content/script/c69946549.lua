@@ -3,7 +3,7 @@ local s = GetID()
 
 function s.embrace(e)
   local target = e:GetTargets():First()
-  if target and e:IsRelated(e:GetHandler()) then Duel.SetCardTarget(e:GetHandler(), target) end
+  if target and e:IsRelated(e:GetHandler()) then aux.NegateBeside(e:GetHandler(), target) end
 end
 
 function s.initial_effect(c)
@@ -12,5 +12,4 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
     count = 1, category = CATEGORY_NEGATE, target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP), operation = s.embrace,
   })
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_NEGATED, targetRange = TARGETED})
 end

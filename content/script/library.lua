@@ -272,13 +272,21 @@ local WORKS_FACE_DOWN = {
 }
 
 -- Changes cards on the field until the end of the turn, or as long as said: RESET_BATTLE for the battle that is fought,
--- RESET_LEAVE for good. Returns how many it reached.
-function aux.Change(cards, code, value, reset)
+-- RESET_LEAVE for good; with a condition only while that holds. Returns how many it reached.
+function aux.Change(cards, code, value, reset, condition)
   local changed = Group.Of():Add(cards):Filter(function(card)
     return card:IsOnField() and not card:IsUnaffected() and (card:IsFaceup() or WORKS_FACE_DOWN[code])
   end)
-  for card in changed:Each() do card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END}) end
+  for card in changed:Each() do
+    card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END, condition = condition})
+  end
   return #changed
+end
+
+-- Negates cards while this one stays face-up on the field, even if it is negated itself by then.
+function aux.NegateBeside(card, others)
+  local life = card:GetLifeCount()
+  aux.Change(others, EFFECT_NEGATED, nil, RESET_LEAVE, function() return card:GetLifeCount() == life end)
 end
 
 -- What an effect says that takes cards from these places.
@@ -495,12 +503,14 @@ end
 
 function aux.HasFreeScale(_, player) return Duel.GetFreeZones(player, LOCATION_SZONE) & 0x1100 ~= 0 end
 
--- Takes a monster until the end phase. It goes back face-down, too.
-function aux.Borrow(card, player)
+-- Takes a monster until the end phase. It goes back face-down, too. If something else is to be done with it then, a monster that
+-- was turned face-down has been spared that.
+function aux.Borrow(card, player, atEnd)
   if not card or not Duel.Borrow(card, player) then return false end
-  local exits = card:GetExitCount()
+  local exits, life = card:GetExitCount(), card:GetLifeCount()
   aux.Later(player, function()
-    if card:GetExitCount() == exits then Duel.GiveBack(card) end
+    if card:GetExitCount() ~= exits then return end
+    if atEnd and card:GetLifeCount() == life then atEnd(card) else Duel.GiveBack(card) end
   end)
   return true
 end
