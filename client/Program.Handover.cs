@@ -46,7 +46,9 @@ public sealed partial class Program
     {
         if (currentSubServant == servant) currentSubServant = null;
         servant.Hide(Servant.NoHandover);
-        if (currentServant is { showing: true, inTransition: false } below) below.ShowSurroundings(below.TransitionTime);
+        if (currentServant is not { showing: true, inTransition: false } below) return;
+        below.ShowSurroundings(below.TransitionTime);
+        if (ui_.Holders.Top is null) below.Select(forced: false);
     }
 
     /// <summary>Runs the back action of the screen in front. Does nothing while the screen comes or goes.</summary>

@@ -97,6 +97,7 @@ public abstract class PopupDuel : PopupBase
         isSuspended = !isSuspended;
         if (isSuspended) Ui.Holders.Close(this);
         else if (!hided) TakeInput();
+        if (Ui.Holders.Top == this) Select(false);
     }
 
     /// <summary>Takes the input, but stays below an open chat: the Enter that ends a chat line must not answer the engine's question.</summary>

@@ -323,10 +323,10 @@ public sealed class PromptTests : IDisposable
         table.Duel.Send(new SelectYesNo(Me, 31));
         table.Play("Menu");
         WaitUntil(() => game.currentSubServant?.NeedResponseInput() == true, table.Duel.Step);
-        table.Play("back");
+        table.Play("@Down, back");
         WaitUntil(() => game.currentSubServant is null, table.Duel.Step);
         Assert.Equal(NoAnswer, table.TakeAnswers());
-        table.Play("Yes");
+        table.Play("@Enter");
         Assert.Equal("01000000", table.TakeAnswers());
     }
 
