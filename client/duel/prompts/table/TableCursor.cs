@@ -1,4 +1,5 @@
 using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
@@ -15,6 +16,7 @@ namespace Corvane3.Duel;
 public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButtons buttons, Node layer)
 {
     private const float ScrollStep = 200;
+    private static readonly CardLocation[] NearRows = [CardLocation.Hand, CardLocation.SpellZone, CardLocation.MonsterZone];
 
     private readonly CursorStops stops = new(session, hud, layer);
     private readonly Node frame = Program.instance.Library.Make("duel/prompts/Cursor", layer);
@@ -102,7 +104,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         // A list of cards is left only where it ends, and scrolls until then.
         var isInList = from.Get<CardListItem>() is not null;
         var next = isInList ? Next(from, direction, Reachable.Where(stop => stop.Parent == from.Parent)) : null;
-        next ??= Next(from, direction, Reachable.Where(CursorStops.IsInSight));
+        next ??= NextOnTable(from, direction);
         if (ScrollsOn(from, next, direction) || next is null) return;
         Sounds.PlaySE("SE_MENU_SELECT_01");
         if (buttons.Row.Count == 0) session.Table.Selected?.NotClickThis();
@@ -118,6 +120,26 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         list.ScrollBy(new Vector2(0, direction == MoveDirection.Up ? -ScrollStep : ScrollStep));
         return list.VerticalPosition != before;
     }
+
+    /// <summary>
+    /// The near rows lie so close together that a card of another one can be too far aside for a step up or down, such as a scale over a small
+    /// hand. It is met all the same, rather than something farther away that is no card of these rows.
+    /// </summary>
+    private Node? NextOnTable(Node from, MoveDirection direction)
+    {
+        var stops = Reachable.Where(CursorStops.IsInSight).ToList();
+        var next = Next(from, direction, stops);
+        var row = Array.FindIndex(NearRows, place => IsMine(from, place));
+        if (row < 0 || IsMine(next, CardLocation.Hand | CardLocation.Onfield)) return next;
+        var rows = direction switch { MoveDirection.Up => NearRows[(row + 1)..], MoveDirection.Down => NearRows[..row], _ => [] };
+        var start = CursorStops.AreaOf(from).Center;
+        return stops.Where(stop => stop == next || Array.Exists(rows, place => IsMine(stop, place)))
+            .MinBy(stop => Vector2.Distance(CursorStops.AreaOf(stop).Center, start));
+    }
+
+    /// <summary>Whether it is a card of the near side there. The field spell lies apart.</summary>
+    private bool IsMine(Node? stop, CardLocation where) => session.Controls.CardAt(stop)?.p is { controller: 0 } place
+        && place.InLocation(where) && place is not { location: CardLocation.SpellZone, sequence: 5 };
 
     private static Node? Next(Node from, MoveDirection direction, IEnumerable<Node> stops)
     {
