@@ -28,7 +28,7 @@ function s.initial_effect(c)
     range = LOCATION_HAND,
     condition = function(_, p) return s.attributes(Duel.Find(s.isRead, p, LOCATION_GRAVE)) >= 5 end,
     cost = function(_, p)
-      local read = aux.ChooseSet(p, Duel.Find(s.isRead, p, LOCATION_GRAVE), 5, s.areFive, SELECT_BANISH)
+      local read = aux.ChooseSet(p, Duel.Find(s.isRead, p, LOCATION_GRAVE), 5, s.areFive, SELECT_BANISH, false, 5)
       if not read then return false end
       Duel.Banish(read)
     end,

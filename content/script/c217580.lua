@@ -12,7 +12,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, makesRoom = true, condition = function(e, p) return aux.CanComplete(s.tributes(p), 2, s.areEleven(e, p)) end,
     cost = function(e, p)
-      local chosen = aux.ChooseSet(p, s.tributes(p), 2, s.areEleven(e, p), SELECT_RELEASE)
+      local chosen = aux.ChooseSet(p, s.tributes(p), 2, s.areEleven(e, p), SELECT_RELEASE, false, 2)
       if not chosen then return false end
       Duel.Release(chosen)
     end,

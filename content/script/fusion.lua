@@ -48,7 +48,7 @@ local function addRecipe(card, ...)
       if offer.theirs and #chosen:Filter(Card.IsControler, 1 - player) > offer.theirs then return false, true end
       if not aux.FillsSlots(slots, chosen, true) then return false, true end
       return #chosen >= least and aux.FillsSlots(slots, chosen) and Duel.CanTakeZone(monster, player, chosen)
-    end
+    end, least
   end)
   recipes[card] = {least = least, can = can, choose = choose}
   aux.SetMaterialRule(card, REASON_FUSION, can, choose)

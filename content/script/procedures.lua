@@ -19,9 +19,17 @@ local function canComplete(pool, from, chosen, most, accepts)
   return false
 end
 
+-- The size of the smallest accepted set with all the chosen cards.
+local function fewest(pool, chosen, least, most, accepts)
+  for count = math.max(least, #chosen), most - 1 do
+    if canComplete(pool, 1, chosen, count, accepts) then return count end
+  end
+  return most
+end
+
 -- Lets a player take material card by card; only cards that lead to an accepted set are offered. Nil if the player
--- cancels, which is not possible if one must be chosen.
-local function chooseSet(player, pool, most, accepts, what, must)
+-- cancels, which is not possible if one must be chosen. No accepted set is smaller than "least", which saves the search for one.
+local function chooseSet(player, pool, most, accepts, what, must, least)
   local chosen = Group.Of()
   while true do
     local offered = Group.Of()
@@ -36,7 +44,8 @@ local function chooseSet(player, pool, most, accepts, what, must)
     end
     local isComplete = accepts(chosen)
     if #offered == 0 then return isComplete and chosen or nil end
-    local card = Duel.SelectOneOrStop(player, offered, chosen, isComplete, not must and #chosen == 0, 1, most, what)
+    local needed = fewest(pool, chosen, least or 1, most, accepts)
+    local card = Duel.SelectOneOrStop(player, offered, chosen, isComplete, not must and #chosen == 0, needed, most, what)
     if not card then return isComplete and chosen or nil end
     if chosen:Contains(card) then chosen = chosen:Without(card) else chosen:Add(card) end
   end
@@ -58,27 +67,27 @@ local NOTHING = Group.Of()
 
 local function isIn(card, group) return group:Contains(card) end
 
--- The two functions of a rule whose material is taken card by card. "describe" gives the fitting cards, their greatest number
--- and what accepts a set of them; or nothing, when it sees that there is no material.
+-- The two functions of a rule whose material is taken card by card. "describe" gives the fitting cards, their greatest number,
+-- what accepts a set of them, and their least number if it knows one; or nothing, when it sees that there is no material.
 function aux.OneByOne(what, describe)
   local function search(monster, p, offer)
-    local pool, most, accepts = describe(monster, p, offer)
+    local pool, most, accepts, least = describe(monster, p, offer)
     local with = offer.with
-    if not pool or #with == 0 then return pool, most, accepts end
+    if not pool or #with == 0 then return pool, most, accepts, least end
     if not with:All(isIn, pool) then return nil end
     return pool, most, function(chosen)
       local missing = #with:Without(chosen)
       if #chosen + missing > most then return false, true end
       local isAccepted, isHopeless = accepts(chosen)
       return isAccepted and missing == 0, isHopeless
-    end
+    end, least
   end
   return function(monster, p, offer)
     local pool, most, accepts = search(monster, p, offer)
     return pool and aux.CanComplete(pool, most, accepts)
   end, function(monster, p, offer)
-    local pool, most, accepts = search(monster, p, offer)
-    return pool and chooseSet(p, pool, most, accepts, what, offer.must)
+    local pool, most, accepts, least = search(monster, p, offer)
+    return pool and chooseSet(p, pool, most, accepts, what, offer.must, least)
   end
 end
 
@@ -133,7 +142,7 @@ function aux.AddXyzProcedure(card, filter, level, count, _, _, most)
   local function fits(c, xyz) return c:IsXyzLevel(xyz, level) and not c:IsToken() and (not filter or filter(c, xyz)) end
   local can, chooseOneByOne = aux.OneByOne(SELECT_XYZ_MATERIAL, function(xyz, p, offer)
     local fitting = offer.pool:Filter(fits, xyz)
-    return #fitting >= count and fitting, most, function(chosen) return #chosen >= count and Duel.CanTakeZone(xyz, p, chosen) end
+    return #fitting >= count and fitting, most, function(chosen) return #chosen >= count and Duel.CanTakeZone(xyz, p, chosen) end, count
   end)
   addUsual(card, REASON_XYZ, count, ownField, can, function(xyz, p, offer)
     local with, rest = offer.with, offer.pool:Filter(fits, xyz):Without(offer.with)
@@ -149,7 +158,7 @@ function aux.AddXyzProcedureLevelFree(card, filter, check, least, most)
   addUsual(card, REASON_XYZ, least, ownField, aux.OneByOne(SELECT_XYZ_MATERIAL, function(xyz, p, offer)
     return offer.pool:Filter(fits, xyz), most or least, function(chosen)
       return #chosen >= least and (not check or check(chosen)) and Duel.CanTakeZone(xyz, p, chosen)
-    end
+    end, least
   end))
 end
 
@@ -194,7 +203,7 @@ function aux.AddSynchroProcedure(card, tunerFilter, otherFilter, least, most)
   local canOneByOne, chooseOneByOne = aux.OneByOne(SELECT_SYNCHRO_MATERIAL, function(_, p, offer)
     return offer.pool:Filter(Card.IsLevelAbove, 1), 1 + most, function(chosen)
       return chosen:Sum(Card.GetLevel) == card:GetLevel() and chosen:Any(isComplete, chosen) and Duel.CanTakeZone(card, p, chosen)
-    end
+    end, 1 + least
   end)
   addUsual(card, REASON_SYNCHRO, 1 + least, ownField,
     function(_, p, offer)
@@ -223,7 +232,7 @@ function aux.AddSynchroMixProcedure(card, first, second, third, others, least, m
   addUsual(card, REASON_SYNCHRO, count, ownField, aux.OneByOne(SELECT_SYNCHRO_MATERIAL, function(_, p, offer)
     return offer.pool:Filter(Card.IsLevelAbove, 1), #slots - 1 + (most or 1), function(chosen)
       return #chosen >= count and chosen:Sum(Card.GetLevel) == card:GetLevel() and aux.FillsSlots(slots, chosen) and Duel.CanTakeZone(card, p, chosen)
-    end
+    end, count
   end))
 end
 
@@ -254,7 +263,7 @@ function aux.AddLinkProcedure(card, filter, least, most, check, theirs)
     return pool:Filter(filter, card), most, function(chosen)
       if takesTheirs and #chosen:Filter(Card.IsControler, 1 - p) > theirs then return false, true end
       return #chosen >= least and canCount(chosen, 1, rating) and (not check or check(chosen)) and Duel.CanTakeZone(card, p, chosen)
-    end
+    end, least
   end))
 end
 

@@ -35,6 +35,25 @@ public sealed class MaterialSummonTests : ScriptTest
         Assert.Equal(isOffered, scene.Offers(IdleCommand.SpecialSummon, link));
     }
 
+    [Fact]
+    public void A_choice_of_material_tells_how_many_cards_it_takes_at_least()
+    {
+        var (link, small) = (Boss(CardType.Link, 3, "aux.AddLinkProcedure(c, nil, 2)"), Boss(CardType.Link, 2, ""));
+        scene.Extra(0, link).Field(0, Plain, Plain, small, Strong).Begin().Do(IdleCommand.SpecialSummon, link);
+        Assert.Equal((2, 3), Wanted());
+        scene.Choose(Plain);
+        Assert.Equal((2, 3), Wanted()); // with the link monster, which counts for two
+        scene.Choose(Strong);
+        Assert.Equal((3, 3), Wanted());
+
+        (int, int) Wanted()
+        {
+            var body = scene.PromptBody;
+            var prompt = SelectUnselect.Read(ref body);
+            return (prompt.Min, prompt.Max);
+        }
+    }
+
     [Theory]
     [InlineData("own = LOCATION_DECK", 0, CardLocation.Deck, CardLocation.Grave)]
     [InlineData("own = LOCATION_GRAVE", 0, CardLocation.Grave, CardLocation.Removed)]

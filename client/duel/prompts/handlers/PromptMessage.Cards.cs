@@ -27,7 +27,8 @@ public sealed partial class PromptMessage
     {
         if (State.ES_selectHint.Length > 0) ES_selectUnselectHint = SelectionQuestion;
         var cards = ListCards(message.Cards.ToArray().Concat(message.Chosen.ToArray()).Select(entry => (entry.Place, entry.Code)));
-        return Choose(ES_selectUnselectHint, new StepSelection(cards, message.Cards.Length, message.Finishable), message.Cancelable && !message.Finishable);
+        var selection = new StepSelection(cards, message.Cards.Length, message.Finishable, message.Min, message.Max);
+        return Choose(ES_selectUnselectHint, selection, message.Cancelable && !message.Finishable);
     }
 
     protected override Task GameMessage_SelectTribute(SelectTribute message)

@@ -14,7 +14,7 @@ public sealed record CardPrompt(string Hint, CardSelection Selection, Action Con
 
     public string CancelText { get; init; } = Loc.Text("Cancel");
 
-    /// <summary>The question, and how far the selection has come.</summary>
-    public string Title =>
-        (Hint.Length > 0 ? Hint : Loc.Text("Choose a card")) + (Selection.Progress is { Length: > 0 } progress ? $"  ({progress})" : "");
+    /// <summary>The question, and how far the selection has come, in one piece.</summary>
+    public string Title => (Hint.Length > 0 ? Hint : Loc.Text("Choose a card"))
+        + (Selection.Progress is { Length: > 0 } progress ? $"  ({progress.Replace(' ', '\u00A0')})" : "");
 }

@@ -57,4 +57,7 @@ public abstract class CardSelection(IReadOnlyList<GameCard> cards)
         new CardsAnswer([.. chosen.Select(card => (byte)card.selectPtr)]).Write(ref answer);
         return answer.Written.ToArray();
     }
+
+    protected static string CountOf(int chosen, int min, int max) =>
+        min > 1 && chosen < min && min < max ? Loc.Text("{0}/{1}, at least {2}", $"{chosen}", $"{max}", $"{min}") : $"{chosen}/{max}";
 }

@@ -7,7 +7,7 @@ public class CountSelection(IReadOnlyList<GameCard> cards, int min, int max) : C
 
     public override bool IsComplete => Picks.Count >= max;
 
-    public override string Progress => (IsSingle && !CountsOne) || max == 0 ? "" : $"{Picks.Count}/{max}";
+    public override string Progress => (IsSingle && !CountsOne) || max == 0 ? "" : CountOf(Picks.Count, min, max);
 
     /// <summary>True where the question speaks of cards, so that a player has to be told that it means one.</summary>
     public bool CountsOne { get; init; }

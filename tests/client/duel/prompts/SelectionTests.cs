@@ -64,6 +64,15 @@ public sealed class SelectionTests
         Assert.False(tributes.CanConfirm);
     }
 
+    [Theory]
+    [InlineData(0, 2, 2, "0/2")]
+    [InlineData(0, 2, 4, "0/3, at least 2")] // only three cards are there
+    [InlineData(1, 3, 3, "1/3")]
+    [InlineData(2, 2, 3, "2/3")]
+    [InlineData(0, 1, 3, "0/3")]
+    public void Material_that_is_taken_card_by_card_is_counted(int chosen, int min, int max, string progress) =>
+        Assert.Equal(progress, new StepSelection(Cards("0 0 0"), 3 - chosen, finishable: false, min, max).Progress);
+
     private static string Marks(CardSelection selection) =>
         string.Concat(selection.Cards.Select((_, i) => selection.IsPicked(i) ? 'x' : selection.CanPick(i) ? 'o' : '-'));
 
