@@ -11,7 +11,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Ignition{
     range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE, cost = aux.DetachCost(1),
-    target = aux.Target(Card.IsFaceup, 0, LOCATION_ONFIELD, 1, 1, SELECT_NEGATE),
+    target = aux.Target(aux.CanBeNegated, 0, LOCATION_ONFIELD, 1, 1, SELECT_NEGATE),
     operation = function(e) for card in e:GetTargets():Each() do aux.Change(card, EFFECT_NEGATED) end end,
   })
   aux.AddReturnAsScale(c)

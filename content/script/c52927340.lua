@@ -16,6 +16,6 @@ function s.initial_effect(c)
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SPECIAL_SUMMONED, desc = 1, category = CATEGORY_NEGATE,
-    target = aux.Target(Card.IsFaceup, 0, LOCATION_ONFIELD, 1, 1, SELECT_NEGATE), operation = s.muffle,
+    target = aux.Target(aux.CanBeNegated, 0, LOCATION_ONFIELD, 1, 1, SELECT_NEGATE), operation = s.muffle,
   })
 end

@@ -7,19 +7,16 @@ function s.isKin(card) return card:IsSetCard(0x103) and card:IsFaceupEx() end
 
 function s.initial_effect(c)
   local search = aux.Searches(aux.AND(s.isKin, Card.IsMonster))
-  local price = {
-    can = function(e, p) return not c:HasFlagEffect(id) and aux.Exists(s.isKin, PLACES)(e, p) end,
-    act = function(_, p)
-      c:RegisterFlagEffect(id, RESET_PHASE + PHASE_END)
-      Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, s.isKin, PLACES, 0, 1, 1, c), SEQ_DECKSHUFFLE)
-    end,
-  }
+  local price = aux.Both({
+    can = function() return not c:HasFlagEffect(id) end,
+    act = function() c:RegisterFlagEffect(id, RESET_PHASE + PHASE_END) end,
+  }, aux.ShuffleBackCost(s.isKin, PLACES))
   c:RegisterEffect(Effect.Activation{
     desc = 0,
     cost = function(e, p)
-      e:SetLabel(price.can(e, p) and search.possible(e, p) and Duel.SelectYesNo(p, TEXT_APPLY_NOW) and 1 or 0)
+      e:SetLabel(price.leaves(e, p, search.possible) and Duel.SelectYesNo(p, TEXT_APPLY_NOW) and 1 or 0)
       if e:GetLabel() == 0 then return end
-      price.act(e, p)
+      price.act(e, p, search.possible)
       e:AddCategory(search.category)
     end,
     operation = function(e, p) if e:GetLabel() == 1 then search.operation(e, p) end end,

@@ -13,6 +13,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DESTROYED, filter = s.wasOwnFusion, range = LOCATION_GRAVE, desc = 1, count = 1, key = 1,
     category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE | CATEGORY_NEGATE,
-    target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_NEGATE), possible = aux.CanSummonSelf, operation = s.comeBack,
+    target = aux.Target(aux.CanBeNegated, 0, LOCATION_MZONE, 1, 1, SELECT_NEGATE), possible = aux.CanSummonSelf, operation = s.comeBack,
   })
 end

@@ -24,7 +24,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     count = 1, countsNegated = true, key = 1, category = CATEGORY_NEGATE | CATEGORY_BANISH, possible = aux.Exists(s.isPiece, PLACES),
-    target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_NEGATE), operation = s.negate,
+    target = aux.Target(aux.CanBeNegated, 0, LOCATION_MZONE, 1, 1, SELECT_NEGATE), operation = s.negate,
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_BANISHED, desc = 1, count = 1, key = 2, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK | CATEGORY_BANISH | CATEGORY_FROM_GRAVE,

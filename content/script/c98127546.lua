@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.operation(_, p)
-  for m in Duel.Find(Card.IsFaceup, p, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_NEGATED, nil, RESET_LEAVE) end
+  for m in Duel.Find(aux.CanBeNegated, p, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_NEGATED, nil, RESET_LEAVE) end
 end
 
 function s.initial_effect(c)
@@ -10,6 +10,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_LINK), category = CATEGORY_NEGATE,
-    possible = aux.Exists(Card.IsFaceup, 0, LOCATION_MZONE), operation = s.operation,
+    possible = aux.Exists(aux.CanBeNegated, 0, LOCATION_MZONE), operation = s.operation,
   })
 end

@@ -23,9 +23,9 @@ function s.initial_effect(c)
     count = 1, countsNegated = true, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, cost = {can = aux.Exists(s.isPrice, LOCATION_HAND), act = s.pay},
     operation = function(e, p) aux.Search(p, s.special(e:GetLabel())) end,
   })
-  c:RegisterEffect(Effect.Ignition({
-    range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf,
+  c:RegisterEffect(Effect.Ignition{
+    range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, category = CATEGORY_DRAW, cost = aux.BanishSelf,
     target = aux.Target(aux.AND(Card.IsFaceup, s.special(BOTH)), LOCATION_REMOVED, 0, 1, 1, SELECT_TO_DECK),
     operation = function(e, p) if Duel.SendToDeck(e:GetTargets(), SEQ_DECKSHUFFLE) > 0 then Duel.Draw(p, 1) end end,
-  }, aux.Draws(1)))
+  })
 end
