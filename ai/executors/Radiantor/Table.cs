@@ -67,8 +67,6 @@ public sealed class RadiantorExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, OldSoldierWhoHearsAScuffle);
         AddExecutor(ExecutorType.Activate, MoorwatchLanternBearer, DefaultCard37742478Effect);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
-        AddExecutor(ExecutorType.Activate, RadiantorTrailblazer);
-        AddExecutor(ExecutorType.Activate, RadiantorKnockerUp);
     }
 
     public override void OnNewTurn()
