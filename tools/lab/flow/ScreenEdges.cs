@@ -55,19 +55,25 @@ internal sealed class ScreenEdges(SceneTree tree)
     private static bool BreaksWord(string text, int at) => at > 0 && at < text.Length && char.IsAsciiLetter(text[at - 1]) && char.IsAsciiLetter(text[at]);
 
     /// <summary>
-    /// True for what is seen in part. What is wholly outside waits there for its turn, what scrolls can be reached, and what covers the whole
-    /// screen lies behind a dialog.
+    /// True for what is seen in part. What is wholly outside waits there for its turn, what scrolls can be reached, what a mask hides may move
+    /// under it, and what covers the whole screen lies behind a dialog.
     /// </summary>
     private bool Leaves(RectTransform rect, Rect area)
     {
+        if (OnScreen(rect, area) is not { } seen) return false;
         for (var above = rect.Node.Parent; above is not null; above = above.Parent)
+        {
             if (above.Get<ScrollArea>() is not null) return false;
-        if (rect.ToScreen(area.Min) is not { } min || rect.ToScreen(area.Max) is not { } max) return false;
-        var seen = Rect.FromEdges(MathF.Min(min.X, max.X), MathF.Min(min.Y, max.Y), MathF.Max(min.X, max.X), MathF.Max(min.Y, max.Y));
+            if (above is { Rect: { } frame } && above.Get<ClipMask>() is not null && OnScreen(frame, frame.Area) is { } window) seen = seen.Intersect(window);
+        }
         var screen = new Rect(0, 0, tree.ScreenSize.X, tree.ScreenSize.Y);
         var covers = seen.Contains(screen.Min) && seen.Contains(screen.Max);
         return !covers && seen.Overlaps(screen) && (Outside(seen.Min) || Outside(seen.Max));
 
         bool Outside(Vector2 corner) => !screen.Grow(Tolerance).Contains(corner);
     }
+
+    private static Rect? OnScreen(RectTransform rect, Rect area) => rect.ToScreen(area.Min) is { } min && rect.ToScreen(area.Max) is { } max
+        ? Rect.FromEdges(MathF.Min(min.X, max.X), MathF.Min(min.Y, max.Y), MathF.Max(min.X, max.X), MathF.Max(min.Y, max.Y))
+        : null;
 }
