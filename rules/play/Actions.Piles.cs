@@ -14,7 +14,11 @@ internal sealed partial class Actions
     {
         if (duel.Values.Is(Change.ReversesDecks, 0) == areDecksReversed) return;
         areDecksReversed = !areDecksReversed;
-        for (var player = 0; player < 2; player++) Table.Reverse(Table[player].Deck);
+        for (var player = 0; player < 2; player++)
+        {
+            Table.Reverse(Table[player].Deck);
+            if (Table[player].Partner is { } partner) Table.Reverse(partner.Deck);
+        }
         Messages.Send(GameMessage.ReverseDeck);
         for (var player = 0; player < 2; player++) TellTop(player);
     }
