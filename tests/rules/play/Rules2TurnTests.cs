@@ -108,7 +108,9 @@ public class Rules2TurnTests
     {
         int top = CardPool.Monster(1, 200), bottom = CardPool.Monster(1, 300);
         using var scene = new Scene();
-        var turner = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function(_, p) aux.Forbid(p, EFFECT_REVERSES_DECKS, nil, RESET_LEAVE) end})");
+        var turner = scene.Scripted(Spells.Normal, """
+            c:RegisterEffect(Effect.Activation{operation = function(_, p) aux.Forbid(p, EFFECT_REVERSES_DECKS, nil, RESET_LEAVE) end})
+            """);
         scene.Hand(0, turner).Partner(0, bottom, Scene.Filler, top).Partner(1, Scene.Filler).Begin().Do(IdleCommand.Activate, turner).EndTurn().EndTurn();
         Assert.Contains(bottom, scene.Table[0].Hand.Select(card => card.Code));
         Assert.DoesNotContain(top, scene.Table[0].Hand.Select(card => card.Code));
