@@ -184,7 +184,7 @@ function aux.Revives(filter) return revives(filter, LOCATION_GRAVE, 0) end
 function aux.Strengthens(filter, amount, reset)
   return {
     damageStep = true, target = aux.Target(filter, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
-    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_ADD_ATTACK, amount, reset) end end,
+    operation = function(e) aux.Change(e:GetTargets(), EFFECT_ADD_ATTACK, amount, reset) end,
   }
 end
 
@@ -287,10 +287,10 @@ function aux.DestroysAll(filter, own, other)
   }
 end
 
-function aux.NegatesTheirMonsters()
+function aux.NegatesTheirMonsters(reset)
   return {
     category = CATEGORY_NEGATE, possible = aux.Exists(aux.CanBeNegated, 0, LOCATION_MZONE),
-    operation = function(_, p) for m in Duel.Find(aux.CanBeNegated, p, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_NEGATED) end end,
+    operation = function(_, p) for m in Duel.Find(aux.CanBeNegated, p, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_NEGATED, nil, reset) end end,
   }
 end
 

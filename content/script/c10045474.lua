@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.operation(e, p)
-  for hushed in e:GetTargets():Each() do aux.Change(hushed, EFFECT_NEGATED) end
+  aux.Change(e:GetTargets(), EFFECT_NEGATED)
   if not aux.WasPlayedFromHand(e) then aux.NegateColumn(e:GetHandler(), p) end
 end
 

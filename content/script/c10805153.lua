@@ -4,6 +4,6 @@ local s = GetID()
 function s.initial_effect(c)
   aux.AddHexworkSpell(c, {
     target = aux.Target(aux.IsFaceupHexwork, LOCATION_MZONE, 0), condition = Duel.HasBattleAhead,
-    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_EXTRA_ATTACKS, 1) end end,
+    operation = function(e) aux.Change(e:GetTargets(), EFFECT_EXTRA_ATTACKS, 1) end,
   })
 end

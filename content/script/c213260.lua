@@ -9,7 +9,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{
     range = LOCATION_PZONE, count = 1, target = aux.Target(function(m) return m:IsFaceup() and m:IsSetCard(0x1D6) end, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
     condition = Duel.HasBattleAhead,
-    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_EXTRA_ATTACKS, 1) end end,
+    operation = function(e) aux.Change(e:GetTargets(), EFFECT_EXTRA_ATTACKS, 1) end,
   })
   aux.AddReturnAsScale(c)
 end

@@ -12,7 +12,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{
     range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE, cost = aux.DetachCost(1),
     target = aux.Target(aux.CanBeNegated, 0, LOCATION_ONFIELD, 1, 1, SELECT_NEGATE),
-    operation = function(e) for card in e:GetTargets():Each() do aux.Change(card, EFFECT_NEGATED) end end,
+    operation = function(e) aux.Change(e:GetTargets(), EFFECT_NEGATED) end,
   })
   aux.AddReturnAsScale(c)
 end

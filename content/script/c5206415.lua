@@ -7,7 +7,7 @@ function s.isPrice(m)
 end
 
 function s.protect(e)
-  for m in e:GetTargets():Each() do aux.Change(m, EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT) end
+  aux.Change(e:GetTargets(), EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT)
 end
 
 function s.initial_effect(c)

@@ -4,7 +4,7 @@ local s = GetID()
 function s.canBurn(_, p) return Duel.Has(nil, p, LOCATION_ONFIELD) and Duel.Has(nil, p, 0, LOCATION_ONFIELD) end
 
 function s.burn(e, p)
-  if not s.canBurn(e, p) or not Duel.Has(aux.NOT(Card.IsUnaffected), p, 0, LOCATION_ONFIELD) then return end
+  if not s.canBurn(e, p) or not Duel.Has(aux.CanBeReached, p, 0, LOCATION_ONFIELD) then return end
   local own = Duel.Select(SELECT_DESTROY, p, nil, LOCATION_ONFIELD, 0)
   Duel.Destroy(own:Add(Duel.Select(SELECT_DESTROY, p, nil, 0, LOCATION_ONFIELD)))
 end

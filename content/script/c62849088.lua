@@ -3,7 +3,7 @@ local s, id = GetID()
 
 function s.isStranger(m, _, p) return m:IsSummonPlayer(1 - p) and m:IsPreviousLocation(LOCATION_DECK | LOCATION_EXTRA) end
 
-function s.canShowOut(m, e, p) return s.isStranger(m, e, p) and m:IsLocation(LOCATION_MZONE) and m:IsPreviousLocation(LOCATION_EXTRA) and not m:IsUnaffected() end
+function s.canShowOut(m, e, p) return s.isStranger(m, e, p) and m:IsLocation(LOCATION_MZONE) and m:IsPreviousLocation(LOCATION_EXTRA) and aux.CanBeReached(m) end
 
 function s.operation(e, p)
   local strangers = e:GetEventCards():Filter(s.canShowOut, e, p)

@@ -5,7 +5,7 @@ function s.wasOwnFusion(m, _, p) return m:IsType(TYPE_FUSION) and m:IsPreviousLo
 
 function s.comeBack(e, p)
   if not aux.SummonSelf()(e, p) then return end
-  for mocked in e:GetTargets():Each() do aux.Change(mocked, EFFECT_NEGATED) end
+  aux.Change(e:GetTargets(), EFFECT_NEGATED)
 end
 
 function s.initial_effect(c)

@@ -7,6 +7,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
     count = 1, target = aux.Target(s.isMirrorite, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
-    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_ADD_ATTACK, 1000) end end,
+    operation = function(e) aux.Change(e:GetTargets(), EFFECT_ADD_ATTACK, 1000) end,
   })
 end

@@ -13,7 +13,7 @@ end
 
 function s.negate(e, p)
   if not aux.BanishOwn(p, s.isPiece, PLACES) then return end
-  for m in e:GetTargets():Each() do aux.Change(m, EFFECT_NEGATED) end
+  aux.Change(e:GetTargets(), EFFECT_NEGATED)
 end
 
 function s.trade(_, p)

@@ -14,6 +14,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
     count = 1, key = 1, cost = {can = aux.Exists(s.isStake, LOCATION_GRAVE), act = s.pay}, target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0),
-    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_ADD_ATTACK, e:GetLabel()) end end,
+    operation = function(e) aux.Change(e:GetTargets(), EFFECT_ADD_ATTACK, e:GetLabel()) end,
   })
 end

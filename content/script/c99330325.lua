@@ -3,13 +3,11 @@ local s = GetID()
 
 function s.isGargantar(c) return c:IsSetCard(0x1D7) and c:IsMonster() end
 
-function s.falls(m) return m:IsDestructable() and not m:IsUnaffected() end
-
 -- Whether the monster can come to either side once the others have fallen.
 function s.rises(m, _, p, fallen) return s.isGargantar(m) and m:IsCanBeSpecialSummoned(p, false, fallen) and Duel.CanTakeZone(m, 1 - p, fallen) end
 
 function s.canChange(e, p)
-  local fallen = Duel.Find(s.falls, p, LOCATION_MZONE, LOCATION_MZONE)
+  local fallen = Duel.Find(aux.CanBeRuined, p, LOCATION_MZONE, LOCATION_MZONE)
   return #fallen > 0 and Duel.Has(s.rises, p, LOCATION_DECK, 0, 2, nil, e, p, fallen)
 end
 

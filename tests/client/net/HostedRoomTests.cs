@@ -118,10 +118,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     public void Two_people_with_one_deck_are_two_people_and_an_AI_is_who_it_is()
     {
         var character = Kestrel.Characters.CharacterRegistry.All().First();
-        MultiplayerService.HostLocal("");
-        Until(() => RoomServant.players[0] is not null);
-        var ben = Enter("Ben", MultiplayerService.HostedPort);
-        Until(() => RoomServant.players[1] is not null);
+        var ben = HostBen();
         Say(new OnlineAppearanceData { DeckName = "Frogs", CharacterId = character.id });
         var (own, plain) = (PersonOn(0), PersonOn(1));
         Assert.NotEqual(own, plain);
@@ -161,10 +158,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void A_host_is_asked_before_guests_lose_the_room()
     {
-        MultiplayerService.HostLocal("");
-        Until(() => RoomServant.players[0] is not null);
-        Enter("Ben", MultiplayerService.HostedPort);
-        Until(() => RoomServant.players[1] is not null && game.Program.room.NeedResponseInput());
+        HostBen();
         game.Program.room.OnReturn();
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         Assert.True(TcpHelper.Connected);
@@ -175,10 +169,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void A_host_is_asked_before_a_person_is_removed_for_good()
     {
-        MultiplayerService.HostLocal("");
-        Until(() => RoomServant.players[0] is not null);
-        Enter("Ben", MultiplayerService.HostedPort);
-        Until(() => RoomServant.players[1] is not null && game.Program.room.NeedResponseInput());
+        HostBen();
         game.Program.room.Kick(1);
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         Assert.NotNull(RoomServant.players[1]);
@@ -200,8 +191,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void A_bot_that_is_added_twice_gets_a_number()
     {
-        MultiplayerService.HostLocal("", new RoomOptions { Mode = RoomMode.Tag });
-        Until(() => RoomServant.players[0] is not null);
+        Host(new RoomOptions { Mode = RoomMode.Tag });
         for (var bot = 0; bot < 2; bot++) game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
         Until(() => RoomServant.players[2] is not null);
         string[] names = [RoomServant.players[1]!.name, RoomServant.players[2]!.name]; // either may come first
@@ -321,8 +311,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Contains("its deck is missing", Assert.Single(game.Notices));
 
         // A room of the player's own stays open.
-        MultiplayerService.HostLocal("");
-        Until(() => RoomServant.players[0] is not null);
+        Host();
         game.Program.solo.StartAIForRoom(0, diyDeck: "Empty", lockHand: false);
         Until(() => game.Notices.Count == 2);
         Assert.True(game.Program.room.showing);
@@ -342,11 +331,24 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Dispose();
     }
 
-    /// <summary>Hosts a room and plays up to the duel screen. The guest goes first, and answers no prompt.</summary>
-    private RoomLink StartAgainstGuest(RoomOptions options)
+    private void Host(RoomOptions? options = null)
     {
         MultiplayerService.HostLocal("", options);
         Until(() => RoomServant.players[0] is not null);
+    }
+
+    private RoomLink HostBen()
+    {
+        Host();
+        var ben = Enter("Ben", MultiplayerService.HostedPort);
+        Until(() => RoomServant.players[1] is not null && game.Program.room.NeedResponseInput());
+        return ben;
+    }
+
+    /// <summary>Hosts a room and plays up to the duel screen. The guest goes first, and answers no prompt.</summary>
+    private RoomLink StartAgainstGuest(RoomOptions options)
+    {
+        Host(options);
         var guest = Enter("Ben", MultiplayerService.HostedPort);
         guest.Client.SendPacket(new UpdateDeck([.. Kestrel.Services.DeckStore.TryRead(new("", "Mine"))!.Main], []));
         guest.Client.Send(CtosMessage.HsReady);
