@@ -4,8 +4,8 @@ local s = GetID()
 function s.operation(e, p)
   local gift = e:GetTargets():First()
   if not gift then return end
-  Duel.ChangePosition(gift, POS_FACEUP_DEFENSE)
   if not Duel.TakeControl(gift, 1 - p) then return end
+  Duel.ChangePosition(gift, POS_FACEUP_DEFENSE)
   local thanks = Duel.Select(SELECT_CONTROL, 1 - p, nil, LOCATION_MZONE, 0, 1, 1, gift):First()
   if thanks then Duel.TakeControl(thanks, p) end
 end

@@ -4,6 +4,7 @@ local s = GetID()
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     target = function(e, p)
+      e.isTarget = Card.IsFaceup
       local pool = Duel.Find(function(m) return m:IsFaceup() and m:IsCanBeEffectTarget() end, p, 0, LOCATION_MZONE)
       if #pool > 0 then e:SetTargets(Duel.SelectFrom(p, pool, 1, 1, SELECT_CONTROL, true)) end
     end,

@@ -229,6 +229,12 @@ function aux.TargetPair(own, other, what, most)
     can = function(e, p) return Duel.Has(isOwn, p, LOCATION_ONFIELD, 0, 1, exceptItself(e), e, p) and Duel.Has(isOther, p, 0, LOCATION_ONFIELD, 1, nil, e, p) end,
     act = function(e, p)
       local chosen = Duel.Select(what, p, isOwn, LOCATION_ONFIELD, 0, 1, 1, exceptItself(e), e, p)
+      local first = chosen:First()
+      e.isTarget = function(card, ...)
+        local filter = other
+        if card == first then filter = own end
+        return not filter or filter(card, ...)
+      end
       e:SetTargets(chosen:Add(Duel.Select(what, p, isOther, 0, LOCATION_ONFIELD, 1, most or 1, nil, e, p)))
     end,
   }
@@ -243,6 +249,7 @@ function aux.TargetTrade(isGoing, what, isComing)
   return {
     can = function(_, p) return Duel.Has(canGo, p, LOCATION_ONFIELD, 0, 1, nil, p) end,
     act = function(e, p)
+      e.isTarget = isGoing
       local going = Duel.Select(what, p, canGo, LOCATION_ONFIELD, 0, 1, 1, nil, p)
       e:SetTargets(going:Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, canCome, LOCATION_GRAVE, 0, 1, 1, nil, going:First())))
     end,
@@ -397,6 +404,9 @@ function aux.HasAttackOrDefense(m) return m:IsFaceup() and (m:GetAttack() > 0 or
 
 -- Whether two cards share a name. A card can count as another one beside itself.
 function aux.HaveSameName(a, b) return a:IsCode(b:GetCode()) or b:IsCode(a:GetCode()) end
+
+-- What an effect can still do something to: the monster of a battle, unless it has left the field.
+function aux.FoesLeft(monster) return Group.Of(monster):Filter(Card.IsLocation, LOCATION_MZONE) end
 
 -- The monster that a monster fights with just now, if any.
 function aux.FoeOf(card)

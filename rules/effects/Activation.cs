@@ -7,6 +7,7 @@ namespace Corvane3.Rules;
 internal sealed class Activation(ManagedDuel duel)
 {
     private readonly List<int> movesOfTargets = [];
+    private readonly Dictionary<Card, int> movesOfEventCards = [];
     private int movesOfCard, arrivalOfCard;
 
     public ManagedDuel Duel { get; } = duel;
@@ -70,9 +71,13 @@ internal sealed class Activation(ManagedDuel duel)
     public void Remember()
     {
         movesOfCard = Card.Moves;
-        NeedsItsCard = Effect.Kind == EffectKind.Activation ? Effect.CardStays : Card.IsIn(CardLocation.SpellZone);
+        NeedsItsCard = Effect.Kind == EffectKind.Activation ? Effect.CardStays : Card.IsIn(CardLocation.SpellZone) && !Duel.Orphans.Contains(Card);
         movesOfTargets.Clear();
         foreach (var target in Targets) movesOfTargets.Add(target.Moves);
+        movesOfEventCards.Clear();
+        using var happened = Duel.Groups.Rent();
+        ListEventCards(happened);
+        foreach (var card in happened) movesOfEventCards[card] = card.Moves;
     }
 
     /// <summary>Its card left the place from which it was used before the effect began to resolve. The effect does nothing to it any more.</summary>
@@ -112,6 +117,9 @@ internal sealed class Activation(ManagedDuel duel)
         else
             foreach (var happening in Duel.Events.Current)
                 if (IsAnswered(happening)) ListCardsOf(happening, into);
+        if (Duel.Chain.Solving != this) return;
+        foreach (var (card, moves) in movesOfEventCards)
+            if (card.Moves != moves) into.Remove(card); // it is another card by now
     }
 
     /// <summary>How the card had come to where it was when the event happened to it. It may have moved on since.</summary>

@@ -194,7 +194,10 @@ internal sealed partial class Chain
                 if (offers.Count == Prompts.MaxOffers) return;
                 if (effect.IsMandatory != isMandatory || effect.Owner != player || IsOffered(effect) || !Concerns(effect, happening)) continue;
                 if (effect.CanMissItsTiming && happening.Moment < duel.Events.LastMoment) continue;
-                if (IsUsable(effect, player, happening, isOpen: false)) offers.Add(Take(effect, player, happening));
+                if (happening.Event == DuelEvent.PhaseBegins && happening.Offered.Contains(effect)) continue;
+                if (!IsUsable(effect, player, happening, isOpen: false)) continue;
+                offers.Add(Take(effect, player, happening));
+                happening.Offered.Add(effect);
             }
         }
     }

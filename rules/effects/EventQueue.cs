@@ -53,8 +53,11 @@ internal sealed class EventQueue(EffectRegistry effects)
     /// <summary>Makes the fresh events the current ones.</summary>
     public void Turn()
     {
+        var phase = Current.Find(happening => happening.Event == DuelEvent.PhaseBegins); // it lasts
+        if (phase is not null) Current.Remove(phase);
         Pass();
         (Current, Fresh) = (Fresh, Current);
+        if (phase is not null) Current.Add(phase);
         LastMoment = Moment;
         Settle();
     }

@@ -16,7 +16,7 @@ internal sealed class DamageStep(ManagedDuel duel)
         target?.Set(CardStatus.Fights);
         duel.Messages.Send(GameMessage.DamageStepStart);
         await Moment(DuelEvent.DamageStepBegins, attacker, cause, Timing.DamageStep);
-        var wasHidden = target is { IsFaceDown: true } && IsInBattle(target);
+        var wasHidden = target is { IsFaceDown: true } && CanMeet(attacker, target);
         if (wasHidden) duel.Do.Turn(target!, CardPosition.FaceUpDefence);
         if (CanMeet(attacker, target)) await Moment(DuelEvent.DamageCalculating, attacker, cause, Timing.DamageStep | Timing.DamageCalculation);
         if (CanMeet(attacker, target))
@@ -29,6 +29,7 @@ internal sealed class DamageStep(ManagedDuel duel)
             await duel.Chain.Settle(Timing.DamageStep);
             await Bury(attacker, target, cause);
         }
+        else if (wasHidden) duel.Events.Raise(DuelEvent.Flipped, target!, cause);
         duel.Messages.Send(GameMessage.DamageStepEnd);
         await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep, duel.IsDamageCalculated ? 1 : 0);
         duel.IsDamageStep = duel.IsDamageCalculated = false;

@@ -299,6 +299,7 @@ internal sealed class Summons(ManagedDuel duel)
             if (card.Has(CardStatus.IsDeclared)) summoned.Add(card);
         var isNegated = summoned.Count > 0;
         duel.Do.SendToGrave(summoned, cause.With(MoveReason.SummonNegated));
+        if (cause.Is(MoveReason.Destroy)) duel.Events.Raise(DuelEvent.Destroyed, summoned, cause);
         return isNegated;
     }
 
