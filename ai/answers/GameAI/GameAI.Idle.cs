@@ -6,6 +6,8 @@ namespace Auton.Game;
 
 public sealed partial class GameAI
 {
+    private const int HandLimit = 6;
+
     public MainPhaseAction OnSelectIdleCmd(MainPhase main)
     {
         CheckSurrender();
@@ -107,9 +109,27 @@ public sealed partial class GameAI
     {
         var battle = new MainPhaseAction(MainAction.ToBattlePhase);
         if (main.CanBattlePhase && Duel.Fields[0].HasAttackingMonster() && IsAllowed(battle, allow)) return battle;
+        if (main.CanEndPhase && (SetGuard(main) ?? SetSpare(main)) is { } last && IsAllowed(last, allow)) return Say(last);
         if (main.CanEndPhase) return Say(new MainPhaseAction(MainAction.ToEndPhase));
         return main.CanBattlePhase ? battle : null;
     }
+
+    /// <summary>Sets the best defender, rather than leave the field empty to attackers. Monsters that the table uses only from the hand stay there.</summary>
+    private MainPhaseAction? SetGuard(MainPhase main)
+    {
+        if (Duel.Fields[0].GetMonsterCount() > 0 || !Duel.Fields[1].GetMonsters().Exists(card => card.Attack > 0)) return null;
+        var guard = main.MonsterSetableCards.Where(IsForField).MaxBy(card => card.Def());
+        return guard == null ? null : new MainPhaseAction(MainAction.SetMonster, guard.ActionIndex);
+
+        bool IsForField(ClientCard card) => !HasRow(card, ExecutorType.Activate)
+            || HasRow(card, ExecutorType.Summon, ExecutorType.SummonOrSet, ExecutorType.MonsterSet);
+    }
+
+    /// <summary>Sets a spell or trap that the hand limit would throw away.</summary>
+    private MainPhaseAction? SetSpare(MainPhase main) =>
+        Duel.Fields[0].GetHandCount() > HandLimit ? FirstOf(main.SpellSetableCards, MainAction.SetSpell) : null;
+
+    private bool HasRow(ClientCard card, params ExecutorType[] types) => Executor.Executors.Any(row => row.CardId == card.Id && types.Contains(row.Type));
 
     /// <summary>Takes any offered action, for a main phase that cannot be left.</summary>
     private MainPhaseAction DoAnything(MainPhase main)

@@ -1,4 +1,6 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using Kestrel.Bot;
 
 namespace Auton.Game;
 
@@ -16,6 +18,7 @@ public sealed partial class GameAI
         if (Executor.OnSelectSum(cards, sum, min, max, hint, mode) is { } answer) return answer;
         if (SelectForSum(hint, cards, sum, min, max) is { } materials && Reaches(materials, sum, mode)) return materials;
         if (mode && sum == 0 && min == 0) return [];
+        if (hint == HintMsg.Release) cards = [.. cards.OrderBy(LossOf)];
         if (min <= 1 && SingleCard(cards, sum, mode) is { } single) return [single];
         if (mode && cards.Count <= max && Reaches(cards, sum, mode)) return cards;
 
@@ -34,6 +37,9 @@ public sealed partial class GameAI
         HintMsg.Release => PreparedMaterials(cards, min, max, hint) ?? Executor.OnSelectRitualTribute(cards, sum, min, max),
         _ => null,
     };
+
+    /// <summary>How much it hurts to tribute the card. What lies in the graveyard is lost already.</summary>
+    private static int LossOf(ClientCard card) => card.Location == CardLocation.Grave ? int.MinValue : card.Atk();
 
     private static ClientCard? SingleCard(IList<ClientCard> cards, int sum, bool mode) =>
         cards.FirstOrDefault(card => Fits(card.OpParam2, sum, mode)) ?? cards.FirstOrDefault(card => Fits(card.OpParam1, sum, mode));

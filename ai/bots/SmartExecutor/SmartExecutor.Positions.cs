@@ -70,9 +70,11 @@ public sealed partial class SmartExecutor
         var wantsAttack = Enemy.GetMonsterCount() == 0 || (Duel.Phase == DuelPhase.Main1
             ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
             : card.Attack >= (attack > 0 ? attack : card.Defense));
-        if (wantsAttack) return card.IsDefense() ? "to attack" : null;
-        return card.IsAttack() && card.Defense >= Math.Min(card.Attack, attack) ? $"to defense vs {attack}" : null;
+        if (wantsAttack) return card.IsDefense() && (Duel.Phase != DuelPhase.Main1 || HasAttack(card)) ? "to attack" : null;
+        return card.IsAttack() && (card.Defense >= Math.Min(card.Attack, attack) || Duel.Phase == DuelPhase.Main2) ? $"to defense vs {attack}" : null;
     }
+
+    private bool HasAttack(ClientCard card) => Enemy.GetMonsterCount() == 0 || AttacksOf(card, Enemy.GetMonsters(), Board()).Any();
 
     private string? ReasonToFlip(ClientCard card)
     {

@@ -7,7 +7,9 @@ namespace Kestrel.Bot;
 public readonly record struct BattleOutcome(
     bool Allowed, bool Direct = false, bool AttackerDies = false, bool DefenderDies = false, int BotLpDelta = 0, int EnemyLpDelta = 0, bool Uncertain = false)
 {
-    public bool IsLosingTrade => AttackerDies && !DefenderDies;
+    /// <summary>The attack destroys nothing and costs life points, and that is no guess.</summary>
+    public bool IsLosingTrade => !DefenderDies && BotLpDelta < 0 && !Uncertain;
+
     public bool IsEvenTrade => AttackerDies && DefenderDies;
 
     public override string ToString()

@@ -64,6 +64,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, CardId.CalcurionInfiniteSlate, Card15248594Summon);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionProof);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionInfiniteSlate);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
     public override bool OnSelectHand() => false;

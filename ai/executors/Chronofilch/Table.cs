@@ -117,6 +117,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, Monsters.CustomsManOfTheStorm, Card71564252eff);
         AddExecutor(ExecutorType.Activate, Monsters.WrenBehindTheChimney, DefaultCard14558127);
         AddExecutor(ExecutorType.Activate, Monsters.MothAtTheWindow, DefaultCard23434538);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
     }
 
     /// <summary>Always summons the monster, in defense position.</summary>

@@ -10,7 +10,7 @@ public abstract partial class DefaultExecutor
         if (!attacker.IsMonsterHasPreventActivationEffectInBattle() && !ReckonWithDefender(attacker, defender)) return false;
         if (!defender.IsMonsterHasPreventActivationEffectInBattle()) ReckonWithAttacker(attacker, defender);
         if (IsProtected(defender)) return false;
-        if (WinsByEquip(attacker)) attacker.RealPower = defender.RealPower + 100;
+        if (WinsByEquip(attacker)) attacker.RealPower = defender.Attack + 100;
         return !IsHidden(defender) && !IsBehindStronger(defender) && !IsShieldedByField(defender);
     }
 
@@ -41,7 +41,7 @@ public abstract partial class DefaultExecutor
         if (!attacker.IsDisabled() && HasMaterialsToGrow(attacker)) attacker.RealPower = 5000;
         if (attacker.IsCode(_CardId.GargantarEggStillWarm) && !attacker.IsDisabled()) attacker.RealPower = 9999;
         if (attacker.IsMonsterInvincible()) attacker.RealPower = 9999;
-        if (WinsByEquip(attacker)) attacker.RealPower = defender.RealPower + 100;
+        if (WinsByEquip(attacker)) attacker.RealPower = defender.Attack + 100;
     }
 
     private static bool HasMaterialsToGrow(ClientCard card) =>

@@ -11,12 +11,16 @@ public abstract partial class DefaultExecutor
 
     private static readonly int[] ChainedRemoval = [_CardId.HollowVigilBailiff, 73580471, 57774843, 72529749, 15693423, 90448279];
 
-    /// <summary>Forbids a spell or trap that would be negated anyway, and any answer to an Aeonward's effect in the standby phase.</summary>
+    /// <summary>
+    /// Forbids a spell or trap that would be negated anyway, a second copy of the trap that has just answered an attack, and any answer to an Aeonward's
+    /// effect in the standby phase.
+    /// </summary>
     public override bool OnPreActivate(ClientCard card)
     {
         if (Duel.Phase == DuelPhase.Standby && Util.GetLastChainCard() is { } last && last.IsCode(Aeonwards)) return false;
         var isPlayed = card.Location == CardLocation.Hand || (card.Location == CardLocation.SpellZone && card.IsFacedown());
         if (!isPlayed) return true;
+        if (card.IsTrap() && Enemy.BattlingMonster != null && Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(card.Id) == true) return false;
         return !(card.IsSpell() && DefaultSpellWillBeNegated()) && !(card.IsTrap() && DefaultTrapWillBeNegated());
     }
 
