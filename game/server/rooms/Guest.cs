@@ -26,6 +26,8 @@ public sealed class Guest(IPeer peer)
 
     internal ChatLimit ChatLimit { get; } = new();
 
+    internal TokenBucket Budget { get; } = new(burst: 500, perSecond: 100);
+
     internal bool HasSurrendered { get; set; }
 
     internal bool HasLeft { get; set; }

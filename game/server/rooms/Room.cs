@@ -29,6 +29,7 @@ public sealed partial class Room
 
     /// <summary>One for all observers, since anybody can open more connections.</summary>
     private readonly ChatLimit observerChat = new();
+    private readonly Dictionary<IPAddress, ChatLimit> chatLimits = [];
 
     /// <summary>How often the log tells what guests do wrong. Anybody can come again and again, and is not to fill the host's disk.</summary>
     private readonly TokenBucket complaints = new(burst: 10, perSecond: 0.01);
@@ -76,6 +77,11 @@ public sealed partial class Room
         lock (gate)
         {
             if (guest.HasLeft) return;
+            if (guest.Peer.Address is { } from && !IPAddress.IsLoopback(from) && !guest.Budget.TryTake(Setup.Time))
+            {
+                Remove(guest);
+                return;
+            }
             try
             {
                 var id = (CtosMessage)received[0];
@@ -110,6 +116,7 @@ public sealed partial class Room
     {
         lock (gate)
         {
+            if (host is { IsDuelist: true } leaving && stage is not Lobby) Remove(leaving); // whoever stays has won
             isClosed = true;
             stage.End();
             Broadcast(StocMessage.LeaveGame); // or they would take the connection for lost
@@ -170,7 +177,7 @@ public sealed partial class Room
                 Remove(guest);
                 return true;
             case CtosMessage.Chat when guest.IsIn:
-                if (!(guest.IsDuelist ? guest.ChatLimit : observerChat).TryTake(Setup.Time)) return true;
+                if (!(guest.IsDuelist ? ChatLimitOf(guest) : observerChat).TryTake(Setup.Time)) return true;
                 var line = Client.Chat.Read(ref body).Text;
                 if (OnlineAppearanceSync.IsSyncMessage(line)) guest.Look = line;
                 Broadcast(new Chat(guest.IsDuelist ? guest.Seat ^ stage.LeadingSide * SideSize : guest.Seat, line));
@@ -178,6 +185,12 @@ public sealed partial class Room
             default:
                 return guest.IsIn && stage.Handle(guest, id, ref body);
         }
+    }
+
+    private ChatLimit ChatLimitOf(Guest guest)
+    {
+        if (guest.Peer.Address is not { } address) return guest.ChatLimit;
+        return chatLimits.TryGetValue(address, out var known) ? known : chatLimits[address] = new ChatLimit();
     }
 
     private void Join(Guest guest, Client.JoinGame request)
