@@ -9,7 +9,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_DESTROY,
+    desc = 2, count = 1, key = 1, category = CATEGORY_DESTROY,
     condition = function(_, p) return not Duel.Has(Card.IsFaceup, p, LOCATION_ONFIELD) end,
     possible = function(_, p) return Duel.Has(Card.IsAttackPos, p, 0, LOCATION_MZONE) or Duel.CountCards(p, 0, LOCATION_SPELLTRAP) > 0 end,
     target = s.target,

@@ -10,6 +10,6 @@ function s.initial_effect(c)
     operation = function(_, p) aux.SummonFrom(p, s.filter, LOCATION_HAND) end,
   })
   c:RegisterEffect(Effect.Ignition({
-    range = LOCATION_GRAVE, count = 1, key = 2, condition = function(_, p) return Duel.CountCards(p, LOCATION_PZONE) == 0 end, cost = aux.BanishSelf,
+    desc = 1, range = LOCATION_GRAVE, count = 1, key = 2, condition = function(_, p) return Duel.CountCards(p, LOCATION_PZONE) == 0 end, cost = aux.BanishSelf,
   }, aux.Searches(s.isStarwright)))
 end

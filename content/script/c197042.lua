@@ -24,6 +24,6 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({
-    count = 1, key = 1, cost = aux.PayLife(800), condition = s.condition, operation = s.operation, also = CATEGORY_SPECIAL_SUMMON,
+    desc = 3, count = 1, key = 1, cost = aux.PayLife(800), condition = s.condition, operation = s.operation, also = CATEGORY_SPECIAL_SUMMON,
   }, aux.Banishes(nil, 0, LOCATION_ONFIELD | LOCATION_GRAVE)))
 end

@@ -11,7 +11,7 @@ function s.initial_effect(c)
     operation = function(_, p) Duel.Draw(p, 1) end,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_DESTROYED_BY_BATTLE, canMiss = true, category = CATEGORY_TO_HAND | CATEGORY_FROM_GRAVE,
+    desc = 1, event = EVENT_DESTROYED_BY_BATTLE, canMiss = true, category = CATEGORY_TO_HAND | CATEGORY_FROM_GRAVE,
     possible = aux.Exists(s.filter, LOCATION_GRAVE),
     operation = function(_, p) aux.Search(p, s.filter, LOCATION_GRAVE) end,
   })

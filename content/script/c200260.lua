@@ -10,5 +10,5 @@ end
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 4, 2)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Ignition{count = 1, category = CATEGORY_TO_HAND | CATEGORY_DRAW, cost = aux.DetachCost(1), operation = s.operation})
+  c:RegisterEffect(Effect.Ignition{desc = 2, count = 1, category = CATEGORY_TO_HAND | CATEGORY_DRAW, cost = aux.DetachCost(1), operation = s.operation})
 end

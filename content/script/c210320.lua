@@ -12,7 +12,7 @@ function s.initial_effect(c)
     operation = function(e, p) Duel.SpecialSummon(e:GetTargets(), p, POS_FACEUP_DEFENSE) end,
   })
   c:RegisterEffect(Effect.Quick{
-    event = EVENT_CHAINING, range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE,
+    desc = 1, event = EVENT_CHAINING, range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE,
     condition = aux.AnswersOpponent(aux.IsMonsterEffect),
     cost = aux.BanishCost(s.isFalcryne, LOCATION_GRAVE), operation = function() Duel.NegateEffect() end,
   })

@@ -13,7 +13,7 @@ function s.initial_effect(c)
     c:RegisterEffect(Effect.Continuous{code = code, targetRange = {LOCATION_MZONE, LOCATION_MZONE}, filter = function(m) return m:IsRace(RACE_PLANT) end, value = 200})
   end
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE, must = true, condition = aux.TheirPhase(PHASE_STANDBY),
+    desc = 1, event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE, must = true, condition = aux.TheirPhase(PHASE_STANDBY),
     possible = aux.Exists(Card.IsFaceup, 0, LOCATION_MZONE), operation = s.prick,
   })
 end

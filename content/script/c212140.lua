@@ -10,7 +10,8 @@ function s.initial_effect(c)
     condition = aux.Exists(s.isSenior, LOCATION_MZONE), possible = aux.CanSummonSelf, operation = aux.SummonSelf(),
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SENT_TO_GRAVE, count = 1, key = 2, category = CATEGORY_TO_DECK | CATEGORY_DRAW, possible = aux.Exists(s.isGone, LOCATION_REMOVED, 0, 3),
+    desc = 1, event = EVENT_SENT_TO_GRAVE, count = 1, key = 2, category = CATEGORY_TO_DECK | CATEGORY_DRAW,
+    possible = aux.Exists(s.isGone, LOCATION_REMOVED, 0, 3),
     operation = function(_, p)
       if Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, s.isGone, LOCATION_REMOVED, 0, 3)) == 3 then Duel.Draw(p, 1) end
     end,

@@ -12,5 +12,5 @@ function s.initial_effect(c)
     condition = aux.Exists(function(m) return m:IsSetCard(0x1D6) end, LOCATION_PZONE), possible = aux.Exists(s.waits, LOCATION_EXTRA),
     operation = function(_, p) aux.Search(p, s.waits, LOCATION_EXTRA) end,
   })
-  c:RegisterEffect(Effect.Trigger({event = EVENT_NORMAL_SUMMONED, canMiss = true}, aux.Searches(s.filter)))
+  c:RegisterEffect(Effect.Trigger({desc = 1, event = EVENT_NORMAL_SUMMONED, canMiss = true}, aux.Searches(s.filter)))
 end

@@ -8,7 +8,7 @@ function s.initial_effect(c)
     operation = function(_, p) Duel.Draw(p, 1) end,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, draws = 1, category = CATEGORY_DRAW,
+    desc = 1, event = EVENT_SPECIAL_SUMMONED, draws = 1, category = CATEGORY_DRAW,
     operation = function(_, p)
       if Duel.Draw(p, 1) > 0 then Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, nil, LOCATION_HAND, 0), SEQ_DECKTOP) end
     end,

@@ -12,7 +12,7 @@ function s.initial_effect(c)
     operation = function(_, p) aux.Search(p, s.filter, LOCATION_DECK | LOCATION_EXTRA) end,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, range = LOCATION_MZONE, must = true, count = 1,
+    desc = 1, event = EVENT_SPECIAL_SUMMONED, range = LOCATION_MZONE, must = true, count = 1,
     filter = function(m) return m:IsType(TYPE_PENDULUM) and m:IsPointedAtBy(c) end,
     operation = function(_, p) Duel.Recover(p, 500) end,
   })

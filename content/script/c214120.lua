@@ -9,7 +9,8 @@ function s.initial_effect(c)
     event = EVENT_SPECIAL_SUMMONED, canMiss = true, condition = aux.WasSummonedBy(REASON_RITUAL),
   }, aux.Searches(s.filter)))
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, category = CATEGORY_TO_HAND, condition = function(e) return e:GetEventValue() == PHASE_END end,
+    desc = 1, event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, category = CATEGORY_TO_HAND,
+    condition = function(e) return e:GetEventValue() == PHASE_END end,
     operation = function(e) if e:IsRelated(c) then Duel.SendToHand(c) end end,
   })
 end

@@ -10,7 +10,8 @@ function s.initial_effect(c)
     possible = aux.AnswersAnEffect, operation = function() Duel.NegateEffect() end,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_LEFT_FIELD, must = true, category = CATEGORY_TO_HAND, condition = function() return c:GetReasonPlayer() ~= c:GetPreviousControler() end,
+    desc = 1, event = EVENT_LEFT_FIELD, must = true, category = CATEGORY_TO_HAND,
+    condition = function() return c:GetReasonPlayer() ~= c:GetPreviousControler() end,
     operation = function(_, p) Duel.SendToHand(Duel.GetCards(p, LOCATION_MZONE, LOCATION_MZONE)) end,
   })
 end

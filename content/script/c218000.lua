@@ -3,7 +3,7 @@ local s, id = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    draws = 2, category = CATEGORY_DRAW,
+    desc = 2, draws = 2, category = CATEGORY_DRAW,
     operation = function(_, p)
       local call = Duel.SelectOption(p, aux.Stringid(id, 0), aux.Stringid(id, 1))
       local isHeads = Duel.TossCoin(p, 1) == 1

@@ -8,7 +8,7 @@ function s.initial_effect(c)
     event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, condition = aux.OwnPhase(PHASE_STANDBY), operation = function() if c:IsFaceup() then c:AddCounter(HEAT, 1) end end,
   })
   c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_DAMAGE,
+    desc = 1, count = 1, category = CATEGORY_DAMAGE,
     cost = {
       can = function() return c:GetCounter(HEAT) > 0 end,
       act = function(e)

@@ -11,7 +11,7 @@ function s.initial_effect(c)
   aux.AddSynchroProcedure(c, nil, nil, 1)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO), count = 1, key = 1, operation = s.turn,
+    desc = 3, event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO), count = 1, key = 1, operation = s.turn,
   })
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SENT_TO_GRAVE, desc = 2, count = 1, key = 2,

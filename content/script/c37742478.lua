@@ -22,6 +22,6 @@ function s.initial_effect(c)
     end,
   })
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_MZONE, count = 1, category = CATEGORY_TO_HAND, operation = function(e) if e:IsRelated(c) then Duel.SendToHand(c) end end,
+    desc = 1, range = LOCATION_MZONE, count = 1, category = CATEGORY_TO_HAND, operation = function(e) if e:IsRelated(c) then Duel.SendToHand(c) end end,
   })
 end

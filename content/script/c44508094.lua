@@ -11,7 +11,7 @@ function s.initial_effect(c)
     cost = aux.Both(aux.TributeSelf, {act = function() answeredIn = Duel.GetTurn() end}), operation = aux.NegateAndDestroy,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_GRAVE, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
+    desc = 1, event = EVENT_PHASE_BEGINS, range = LOCATION_GRAVE, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
     condition = function(e) return e:GetEventValue() == PHASE_END and answeredIn == Duel.GetTurn() end,
     possible = aux.CanSummonSelf, operation = aux.SummonSelf(),
   })

@@ -10,7 +10,7 @@ function s.initial_effect(c)
     cost = aux.SendSelf, possible = aux.AnswersAnEffect, operation = function() Duel.NegateEffect() end,
   })
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_HAND, count = 1, key = 2, category = CATEGORY_SPECIAL_SUMMON,
+    desc = 1, range = LOCATION_HAND, count = 1, key = 2, category = CATEGORY_SPECIAL_SUMMON,
     condition = aux.Exists(s.isFalcryne, LOCATION_GRAVE, 0, 4), possible = aux.CanSummonSelf, operation = aux.SummonSelf(),
   })
 end

@@ -10,7 +10,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_DRAW,
+    desc = 2, count = 1, key = 1, category = CATEGORY_DRAW,
     cost = {can = function(_, p) return s.affords(p, 1) end, act = s.pay},
     operation = function(e, p) Duel.Draw(p, e:GetLabel()) end,
   })

@@ -8,7 +8,7 @@ function s.initial_effect(c)
     category = CATEGORY_DESTROY, target = aux.Target(Card.IsFacedown, 0, LOCATION_SZONE, 1, 1, SELECT_DESTROY), operation = s.destroy,
   })
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_GRAVE, category = CATEGORY_DESTROY,
+    desc = 1, range = LOCATION_GRAVE, category = CATEGORY_DESTROY,
     condition = function(e) return e:GetHandler():GetTurnID() ~= Duel.GetTurn() end,
     cost = aux.BanishSelf, target = aux.Target(Card.IsFaceup, 0, LOCATION_SPELLTRAP, 1, 1, SELECT_DESTROY), operation = s.destroy,
   })

@@ -12,7 +12,8 @@ function s.initial_effect(c)
     code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, range = LOCATION_MZONE, targetRange = {LOCATION_PZONE, 0}, filter = function(card) return card:IsSetCard(0x1D6) end,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, must = true, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, condition = aux.WasSummonedBy(REASON_PENDULUM),
+    desc = 1, event = EVENT_SPECIAL_SUMMONED, must = true, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
+    condition = aux.WasSummonedBy(REASON_PENDULUM),
     possible = aux.Exists(s.helper, LOCATION_HAND | LOCATION_GRAVE),
     operation = function(_, p) aux.SummonFrom(p, s.helper, LOCATION_HAND | LOCATION_GRAVE) end,
   })

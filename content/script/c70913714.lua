@@ -16,6 +16,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = -1500, range = LOCATION_SZONE, targetRange = EQUIPPED})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, range = LOCATION_SZONE, targetRange = EQUIPPED})
   c:RegisterEffect(Effect.Trigger({
-    event = EVENT_DESTROYED, must = true, condition = function() return c:IsPreviousLocation(LOCATION_SZONE) and c:IsReason(REASON_EFFECT) end,
+    desc = 1, event = EVENT_DESTROYED, must = true, condition = function() return c:IsPreviousLocation(LOCATION_SZONE) and c:IsReason(REASON_EFFECT) end,
   }, aux.SummonsItself()))
 end

@@ -9,7 +9,7 @@ function s.initial_effect(c)
     condition = function(_, p) return Duel.GetAttacker():IsControler(1 - p) and Duel.GetChainCard() ~= c end, -- once is enough
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_ATTACK_DECLARED, any = true, range = LOCATION_MZONE, must = true, category = CATEGORY_DESTROY,
+    desc = 1, event = EVENT_ATTACK_DECLARED, any = true, range = LOCATION_MZONE, must = true, category = CATEGORY_DESTROY,
     condition = function() return Duel.GetAttackTarget() == c and c:GetOverlayCount() == 0 end,
     operation = function() Duel.Destroy(c) end,
   })

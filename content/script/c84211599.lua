@@ -17,7 +17,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
+    desc = 2, count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
     cost = {can = function(_, p) return s.affords(p, 3) end, act = s.pay},
     operation = s.operation,
   })

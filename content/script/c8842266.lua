@@ -3,7 +3,7 @@ local s, id = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    target = function(e, p)
+    desc = 2, target = function(e, p)
       e:SetLabel(Duel.SelectOption(p, aux.Stringid(id, 0), aux.Stringid(id, 1)))
       if e:GetLabel() == 2 then e:AddCategory(CATEGORY_DAMAGE) end
     end,

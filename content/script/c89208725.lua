@@ -11,5 +11,5 @@ function s.operation(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({operation = s.operation, also = CATEGORY_FROM_DECK}, aux.Draws(1)))
+  c:RegisterEffect(Effect.Activation({desc = 2, operation = s.operation, also = CATEGORY_FROM_DECK}, aux.Draws(1)))
 end

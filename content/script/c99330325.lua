@@ -25,6 +25,7 @@ function s.initial_effect(c)
     possible = s.canChange, operation = s.changePlaces,
   })
   c:RegisterEffect(Effect.Ignition({
-    range = LOCATION_GRAVE, count = 1, key = 2, condition = function(e) return e:GetHandler():GetTurnID() ~= Duel.GetTurn() end, cost = aux.BanishSelf,
+    desc = 1, range = LOCATION_GRAVE, count = 1, key = 2,
+    condition = function(e) return e:GetHandler():GetTurnID() ~= Duel.GetTurn() end, cost = aux.BanishSelf,
   }, aux.Searches(s.isGargantar)))
 end
