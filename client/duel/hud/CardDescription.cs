@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
@@ -11,9 +12,6 @@ namespace Corvane3.UI;
 public sealed partial class CardDescription : Component, IFlat
 {
     private const string ShortSeparator = "──────────"; // the usual one would wrap
-
-    /// <summary>Words in the text of every card that limits its own use, in English and Chinese.</summary>
-    private static readonly string[] TurnLimits = ["per turn", "1\u56DE\u5408"];
 
     private GameCard? followed;
     private Card? data;
@@ -82,17 +80,25 @@ public sealed partial class CardDescription : Component, IFlat
         data = shown.Clone();
         Window.Node.Active = true;
         var text = shown.HasType(CardType.Pendulum) ? BuildPendulumDescription(shown, CardsManager.Get(shown.Id), place) : shown.GetDescription(true);
-        Sheet.Show(shown, notes + text.Replace(Card.PendulumSeparatorLine, ShortSeparator));
-        ShowOwner(shown, place?.InLocation(CardLocation.Search) == true ? null : place);
+        Sheet.Show(shown, notes + ShowSpent(shown, place) + text.Replace(Card.PendulumSeparatorLine, ShortSeparator));
+        Owner.Tint = place is { } at && !at.InLocation(CardLocation.Search) ? KelCoreUI.SideColor(at.InMyControl()) : ThemeColor("night");
         FitToText();
     }
 
-    private void ShowOwner(Card shown, GPS? place)
+    /// <summary>
+    /// Marks a card that is spent for this turn. Where its effects have names, others may be left: then it returns a note that tells the spent ones.
+    /// </summary>
+    private string ShowSpent(Card shown, GPS? place)
     {
-        Owner.Tint = place is null ? ThemeColor("night") : KelCoreUI.SideColor(place.Value.InMyControl());
-        var isUsable = followed is { effects.Count: > 0 } || followed?.buttons.Count > 0 || View.State.Chain.Exists(link => link.Card == followed);
-        var isLimited = TurnLimits.Any(words => shown.Desc?.Contains(words, StringComparison.OrdinalIgnoreCase) == true);
-        ActivatedMark.Active = isLimited && !isUsable && place is { controller: 0 or 1 } at && View.State.Sides[at.controller].Activated.Contains(shown.Id);
+        ActivatedMark.Active = false;
+        if (place is not { controller: 0 or 1 } at || at.InLocation(CardLocation.Search)) return "";
+        if (followed is not null && View.State.Chain.Exists(link => link.Card == followed)) return "";
+        var offered = followed?.effects.ConvertAll(effect => effect.desc) ?? [];
+        var spent = SpentEffects.Of(shown, followed, View.State.Sides[at.controller])
+            .Where(effect => !offered.Contains(StringHelper.GetEffectDescription(effect))).Select(ChainLink.NameOf).Distinct().ToList();
+        var names = SpentEffects.AreOne(shown) ? [] : spent.OfType<string>().ToList();
+        ActivatedMark.Active = spent.Count > names.Count && offered.Count == 0 && followed is not { buttons.Count: > 0 };
+        return names.Count == 0 ? "" : Colored(Loc.Text("Used this turn: [?]", string.Join(" / ", names)) + "\n", "cardNotes");
     }
 
     /// <summary>Makes the window as high as the text needs, if there is room.</summary>

@@ -10,6 +10,7 @@ namespace Corvane3.UI;
 public sealed class HintPill : Component, IFlat
 {
     private const double PopSeconds = 0.2;
+    private const float Gap = 8;
     private string hint = "", advice = "";
     private (Vector2 Position, float Width)? home;
 
@@ -28,11 +29,17 @@ public sealed class HintPill : Component, IFlat
     /// <summary>Shown while there is no <see cref="Hint"/>.</summary>
     public string Advice { get => advice; set => Change(ref advice, value); }
 
-    public void Place(bool aside)
+    /// <summary>Keeps it clear of the panel at the left, where the screen is too narrow for both; or puts it aside, where there are more.</summary>
+    public void Place(RectTransform panel, bool aside)
     {
         home ??= (Rect!.AnchoredPosition, Rect.SizeDelta.X);
-        var (position, width) = aside ? (AsidePosition, AsideWidth) : home.Value;
-        (Rect!.AnchoredPosition, Rect.SizeDelta) = (position, Rect.SizeDelta with { X = width });
+        var (position, width) = home.Value;
+        var covered = Math.Max(0, panel.AnchoredPosition.X + panel.Width + Gap - (Node.Parent!.Rect!.Width / 2 + position.X - width / 2));
+        (position.X, width) = (position.X + covered / 2, width - covered);
+        if (aside || width < AsideWidth) (position, width) = (AsidePosition, AsideWidth);
+        if (position == Rect!.AnchoredPosition && width == Rect.SizeDelta.X) return;
+        (Rect.AnchoredPosition, Rect.SizeDelta) = (position, Rect.SizeDelta with { X = width });
+        Fit();
     }
 
     private void Change(ref string field, string value)
@@ -43,11 +50,16 @@ public sealed class HintPill : Component, IFlat
         Plate.Node.Active = shown.Length > 0;
         if (shown == Text.Text) return;
         Text.Text = shown;
-        var padding = -Text.Rect!.SizeDelta;
-        var size = Text.PreferredSize(Rect!.SizeDelta.X - padding.X) + padding;
-        Plate.SizeDelta = new Vector2(MathF.Ceiling(size.X) + 2, Math.Max(size.Y, Rect.SizeDelta.Y));
+        Fit();
         Tween.KillTarget(Plate);
         Plate.Scale = new Vector3(0.9f, 0.9f, 1);
         Plate.ScaleTo(Vector3.One, PopSeconds).Eased(Ease.OutBack).OnRealTime();
+    }
+
+    private void Fit()
+    {
+        var padding = -Text.Rect!.SizeDelta;
+        var size = Text.PreferredSize(Rect!.SizeDelta.X - padding.X) + padding;
+        Plate.SizeDelta = new Vector2(MathF.Ceiling(size.X) + 2, Math.Max(size.Y, Rect.SizeDelta.Y));
     }
 }

@@ -111,10 +111,16 @@ public sealed partial class KelCoreUI
         ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
         TurnButtons.Active = Session.Setup.condition == KelCore.Condition.Replay;
         SandboxButtons.Active = SandboxState.Active;
-        Hint.Place(aside: SandboxState.Active);
         SandboxSteps.SetScript(SandboxState.Active ? SandboxCore.Current.CurrentScript : []);
         ButtonChat.Active = Session.Setup.HasChat;
         SetTiming(Session.chainCondition);
+    }
+
+    /// <summary>Not while the button has only come to lie under a resting pointer: the note would cover cards that nobody has seen yet.</summary>
+    private void ShowTimingNote()
+    {
+        var note = TimingNote.Node.Parent!;
+        note.Active = ButtonTiming.hoverd && (note.Active || UserInput.IsPointerMoving || UserInput.NeedDefaultSelect());
     }
 
     private void CountUnreadLines()

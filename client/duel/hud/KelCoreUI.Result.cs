@@ -12,7 +12,6 @@ public sealed partial class KelCoreUI
     private DuelSession? retried;
     private string? savedReplay;
     private bool isReplayNamed;
-    private LastBlow? lastBlow;
 
     public DuelResultPanel Result { get; set; } = null!;
 
@@ -39,7 +38,7 @@ public sealed partial class KelCoreUI
         CloseHint();
         Session.Stage.PhaseButton?.Node.Active = false; // it would stick out behind the panel
         Result.ShowSides(NearPlate, FarPlate, Session.Score.Take());
-        Result.ShowBlow(lastBlow?.Describe() ?? "");
+        Result.ShowBlow(DescribeLastBlow());
         var result = Setup.condition == KelCore.Condition.Duel ? State.duelResult : (KelCore.DuelResult?)null;
         Result.Show(Headline(), reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
         if (IsPuzzle) Result.OfferForPuzzle(State.duelResult == KelCore.DuelResult.Win);
@@ -123,6 +122,10 @@ public sealed partial class KelCoreUI
         Game.kelcore.returnAction = null;
         Game.kelcore.OnDuelResultConfirmed(manual: false);
     }
+
+    /// <summary>Describes the last damage if a side has lost its last life points by it; otherwise empty.</summary>
+    private string DescribeLastBlow() =>
+        State.LastBlow is var (side, amount, card) && State.Sides[side].Life <= 0 ? Loc.Text("Last blow: “{0}”, {1} damage", card, $"{amount}") : "";
 
     private string Headline() => State.duelResult switch
     {

@@ -2,6 +2,7 @@ using Corvane3.Duel;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Kestrel.Sandbox;
 
 namespace Corvane3.UI;
 
@@ -50,8 +51,7 @@ public sealed partial class KelCoreUI : ServantUI
         Session.Cast.PortraitLoaded += Avatars.ReapplyCharacterFaces;
         Session.Dispatcher.MessageApplied += (_, change) => CardList.HideIfChanged(change.Moves);
         Session.Dispatcher.MessageApplied += new LastHit(Session, CardDescription).OnMessage;
-        lastBlow = new LastBlow(Session);
-        Session.Dispatcher.MessageApplied += lastBlow.OnMessage;
+        Session.Jumped += () => CardList.Hide(); // it may list cards of another time
         Avatars.CloseCharaFace();
         ResetControls();
         ClearPanels();
@@ -90,7 +90,8 @@ public sealed partial class KelCoreUI : ServantUI
         if (parentServant is not KelCore { showing: true } || Guide is null) return;
         if (UserInput.WasGamepadStartPressed && parentServant.NeedResponseInput()) OnSetting();
         Game.ui_.duelButton.Active = Game.currentSubServant is null; // that layer lies above the sub-screens too
-        TimingNote.Node.Parent!.Active = ButtonTiming.hoverd;
+        ShowTimingNote();
+        Hint.Place(CardDescription.Rect!, aside: SandboxState.Active);
         RefreshTurn();
         KeepPace();
         CountUnreadLines();

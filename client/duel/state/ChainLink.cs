@@ -1,8 +1,21 @@
+using Corvane3.Data;
+
 namespace Corvane3.Duel;
 
 /// <summary>One link of the chain. Code and side are those of the activation, wherever the card goes afterwards.</summary>
 public sealed record ChainLink(GameCard Card, int Code, int Controller, int Description)
 {
+    /// <summary>The card only takes its place on the field, as a scale or a continuous spell does.</summary>
+    public bool IsPlay { get; init; }
+
+    /// <summary>What the effect is called on its card, such as "Raise ATK"; null if the card has no name for it, or is only played.</summary>
+    public string? EffectName => IsPlay ? null : NameOf(Description);
+
     /// <summary>What the activation has targeted, and where that was.</summary>
     public List<(GameCard Card, GPS Place)> Targets { get; } = [];
+
+    /// <summary>The name that a card gives the effect with this description. Its questions are no names, nor are texts with a gap.</summary>
+    public static string? NameOf(int description) =>
+        StringHelper.GetEffectDescription(description) is { Length: > 0 } text
+        && text[^1] is not ('?' or '\uFF1F') && !text.Contains("[%", StringComparison.Ordinal) ? text.TrimEnd('.', '\u3002') : null;
 }

@@ -1,3 +1,5 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Duel;
@@ -5,6 +7,9 @@ namespace Corvane3.Duel;
 /// <content>The chain.</content>
 public sealed partial class DuelState
 {
+    /// <summary>The kinds of cards that stay in their zone and work from there.</summary>
+    private const CardType Staying = CardType.Continuous | CardType.Field | CardType.Equip | CardType.Pendulum;
+
     /// <summary>The link that resolves has done nothing yet that could be seen.</summary>
     private bool isIdle;
 
@@ -19,12 +24,19 @@ public sealed partial class DuelState
     {
         var place = Checked(chaining.Place);
         var card = Cards.GetOrStandIn(place, chaining.Code);
-        Chain.Add(new ChainLink(card, chaining.Code, place.controller, chaining.Description));
-        Sides[place.controller].Activated.Add(chaining.Code);
+        var link = new ChainLink(card, chaining.Code, place.controller, chaining.Description) { IsPlay = TakesItsPlace(card) };
+        Chain.Add(link);
+        card.wasPlayed = true;
+        Sides[place.controller].Activated.Add((link.Code, link.IsPlay ? null : link.Description));
+        if (!link.IsPlay && card.usedEffects.Add(link.Description)) card.NotifyChanged();
         ES_hint = Loc.Text("“[?]” is activated", card.data.Name ?? "");
         change.Side = place.controller;
         change.Cards.Add(card);
     }
+
+    /// <summary>Whether a card that stays in its zone comes into play by this link. What it can do from there follows in later ones.</summary>
+    private static bool TakesItsPlace(GameCard card) =>
+        card.p.location == CardLocation.SpellZone && card.data.HasType(Staying) && !card.wasPlayed && !card.p.IsReason(MoveReason.Effect);
 
     private void MarkLastLink()
     {

@@ -20,6 +20,7 @@ public sealed partial class DuelState
         fallen.Clear();
         duelEnded = deckReserved = cantCheckGrave = inPendulumSummon = false;
         cookie_matchKill = DisabledZones = 0;
+        LastBlow = null;
         attackingCard = AttackTarget = lastMoveCard = null;
         ES_hint = ES_selectHint = "";
     }
@@ -65,6 +66,7 @@ public sealed partial class DuelState
             if (position == 0) continue;
             var card = Cards.GCS_Create(new GPS(side, CardLocation.SpellZone, zone, position));
             card.setOverTurn = card.IsFaceDownOnSpellZone();
+            card.wasPlayed = !card.setOverTurn;
         }
         Cards.GCS_CreateBundle(field.Deck, side, CardLocation.Deck);
         Cards.GCS_CreateBundle(field.Hand, side, CardLocation.Hand);
@@ -96,6 +98,7 @@ public sealed partial class DuelState
         Cards.RemoveAll(card => card.p.IsNowhere); // tokens that vanished; their pictures are over by now
         foreach (var card in Cards)
         {
+            card.usedEffects.Clear();
             if (card.setOverTurn || !card.IsFaceDownOnSpellZone()) continue;
             card.setOverTurn = true;
             card.NotifyChanged();
@@ -121,6 +124,9 @@ public sealed partial class DuelState
     {
         AddLife(damage.Player, -damage.Amount);
         ES_hint = Loc.Text(change.Side == 0 ? "You take damage" : "Your opponent takes damage");
+        if (damage.Amount <= 0) return;
+        var fighter = attackingCard?.p.controller == change.Side ? AttackTarget : attackingCard;
+        LastBlow = (chainSolvingCard ?? fighter)?.GetValidData().Name is { Length: > 0 } name ? (change.Side, damage.Amount, name) : null;
     }
 
     private void ChangeLife(Recover recovery)

@@ -137,7 +137,8 @@ public sealed partial class DuelState
     {
         card.targets.Clear();
         card.equipedCard = null;
-        card.Disabled = card.setOverTurn = false;
+        card.Disabled = card.setOverTurn = card.wasPlayed = false;
+        card.usedEffects.Clear();
         foreach (var other in Cards) other.targets.Remove(card);
         card.RefreshData();
     }

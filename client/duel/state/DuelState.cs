@@ -83,6 +83,9 @@ public sealed partial class DuelState
     /// <summary>Null in a direct attack.</summary>
     public GameCard? AttackTarget { get; private set; }
 
+    /// <summary>What most duels are decided by: the last damage, and the name of the card that did it. Null if none is to blame.</summary>
+    public (int Side, int Amount, string Card)? LastBlow { get; private set; }
+
     public GameCard? lastMoveCard { get; private set; }
 
     /// <summary>The cards that left their places for the summon under way.</summary>

@@ -65,6 +65,12 @@ public sealed partial class GameCard
     /// <summary>It was set in an earlier turn.</summary>
     public bool setOverTurn { get; internal set; }
 
+    /// <summary>It was activated since it came to its zone.</summary>
+    public bool wasPlayed { get; internal set; }
+
+    /// <summary>The descriptions of the effects that it has used in this turn, since it came to its place.</summary>
+    public HashSet<int> usedEffects { get; } = [];
+
     /// <summary>The cards that it targets for as long as it lies here.</summary>
     public List<GameCard> targets { get; } = [];
 

@@ -12,8 +12,8 @@ public sealed class SideState
 
     public int SpSummonCount { get; internal set; }
 
-    /// <summary>The codes of the cards that it activated.</summary>
-    public HashSet<int> Activated { get; } = [];
+    /// <summary>The cards that it activated, each with the description of the effect; null where the card only took its place.</summary>
+    public HashSet<(int Code, int? Effect)> Activated { get; } = [];
 
     internal void BeginTurn()
     {

@@ -118,7 +118,7 @@ public sealed class DuelStateTests : IDisposable
     public void What_either_player_has_activated_is_forgotten_with_the_turn()
     {
         foreach (var player in (int[])[0, 1]) Apply(new Chaining(5, new CardPlace(player, CardLocation.Grave, 0), default, 0, 1));
-        Assert.All(state.Sides, side => Assert.Equal([5], side.Activated));
+        Assert.All(state.Sides, side => Assert.Equal([(5, 0)], side.Activated));
         Apply(new NewTurn(1));
         Assert.All(state.Sides, side => Assert.Empty(side.Activated));
     }

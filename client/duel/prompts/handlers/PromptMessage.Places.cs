@@ -14,13 +14,16 @@ public sealed partial class PromptMessage
     private static readonly CardPosition[] Positions =
         [CardPosition.FaceUpAttack, CardPosition.FaceDownAttack, CardPosition.FaceUpDefence, CardPosition.FaceDownDefence];
 
+    /// <summary>The number in the selection hint before a place prompt is the code of the card to place.</summary>
+    private Card? CardToPlace => State.Es_selectMSGHintType == HintKind.Select ? CardsManager.Find(State.Es_selectMSGHintData) : null;
+
     protected override Task GameMessage_SelectPlace(SelectPlace message)
     {
         var (mask, count) = (Setup.LocalZones(message.Player, ~message.Blocked), Math.Max(1, message.Count));
         var legal = AutoPlace.LegalZones(mask);
-        var isFree = MayAnswerItself && !LinkArrows.Divide(legal, State);
-        if (isFree && AutoPlace.TryBuildResponse(legal, count, Setup) is { } answer) return Send(answer);
-        return ChooseZones(PlaceQuestion(), mask, count);
+        var isOpen = legal.Count > count && LinkArrows.Matter(CardToPlace, legal, State);
+        if (MayAnswerItself && !isOpen && AutoPlace.TryBuildResponse(legal, count, Setup) is { } answer) return Send(answer);
+        return ChooseZones(PlaceQuestion(legal), mask, count);
     }
 
     protected override Task GameMessage_SelectDisfield(SelectDisfield message) => ChooseZones(
@@ -37,13 +40,12 @@ public sealed partial class PromptMessage
         return Done;
     }
 
-    /// <summary>Returns the question of a place prompt. The number in the selection hint before it is the code of the card to place.</summary>
-    private string PlaceQuestion()
+    private string PlaceQuestion(List<GPS> zones)
     {
-        if (State.Es_selectMSGHintType != HintKind.Select || CardsManager.Find(State.Es_selectMSGHintData) is not { Name: { } name })
+        if (CardToPlace is not { Name: { } name })
             return QuestionOf(State.ES_selectHint.Length > 0 ? State.ES_selectHint : Loc.Text("Choose a zone."));
         hud.CardDescription.Show(State.Es_selectMSGHintData, place: null);
-        return State.Es_selectMSGHintPlayer == 0
+        return State.Es_selectMSGHintPlayer == 0 && zones.Exists(zone => zone.InMyControl())
             ? Loc.Text("Choose a zone for your “[?]”.", name)
             : Loc.Text("Choose a zone for your opponent's “[?]”.", name);
     }

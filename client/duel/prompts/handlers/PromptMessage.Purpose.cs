@@ -30,14 +30,10 @@ public sealed partial class PromptMessage
             return isHandLimit ? Loc.Text("Your hand is too large: {0}", question) : question;
         }
         hud.CardDescription.Show(card);
-        if (isVague) question = ChoicePurpose.In(TextOf(card)) ?? EffectName ?? question;
+        if (isVague) question = ChoicePurpose.In(TextOf(card)) ?? ChainLink.NameOf(State.ActingLink?.Description ?? 0) ?? question;
         return question.Length > 0 ? Loc.Text("{0}: {1}", name, question) : name;
     }
 
     private string TextOf(GameCard card) =>
         State.InPendulumZone(card) ? card.data.GetPendulumDescription(false) : card.data.GetMonsterDescription(false);
-
-    /// <summary>What the link that asks is called on its card, such as "Raise ATK"; null for a card with only one effect.</summary>
-    private string? EffectName =>
-        State.ActingLink is { Description: var text } && StringHelper.GetEffectDescription(text) is { Length: > 0 } name ? name : null;
 }

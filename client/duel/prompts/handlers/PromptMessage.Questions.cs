@@ -1,4 +1,5 @@
 using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -17,6 +18,7 @@ public sealed partial class PromptMessage
     protected override Task GameMessage_SelectEffectYn(SelectEffectYn message)
     {
         var card = CardAt(message.Place, message.Code);
+        hud.CardDescription.Show(card);
         return ShowCards(new CardPrompt(EffectQuestion(card, message.Description), new CountSelection([card], 1, 1), () => Reply(1), () => Reply(0))
         {
             ConfirmText = Loc.Text("Yes"),
@@ -52,6 +54,11 @@ public sealed partial class PromptMessage
             AutoAnswer.Announce(cards[0].data.Name);
             return Send(forced);
         }
+        if (Answered is { } link)
+        {
+            if (link.Card.data.Id > 0) hud.CardDescription.Show(link.Card);
+            controls.Targets.Show(link);
+        }
         var selection = new CountSelection(cards, 1, 1);
         Action? pass = isForced ? null : () => Reply(CardsAnswer.None);
         return ShowCards(
@@ -80,13 +87,29 @@ public sealed partial class PromptMessage
         return card;
     }
 
+    /// <summary>The link that a further one would answer.</summary>
+    private ChainLink? Answered => State.chainSolvingIndex == 0 ? State.Chain.LastOrDefault() : null;
+
+    /// <summary>What has just happened. While a chain grows that is its last link, whatever was paid for it since.</summary>
+    private string Moment => Answered is { } link ? MomentOf(link) : State.ES_hint;
+
     /// <summary>Puts what has just happened in front.</summary>
-    private string AfterMoment(string question) => State.ES_hint.Length > 0 ? Loc.Text("[?].@n", State.ES_hint) + question : question;
+    private string AfterMoment(string question) => Moment is { Length: > 0 } moment ? Loc.Text("[?].@n", moment) + question : question;
+
+    /// <summary>Tells which effect is activated, and names the targets that cannot be marked on the table.</summary>
+    private static string MomentOf(ChainLink link)
+    {
+        var name = CardsManager.Get(link.Code).Name ?? "";
+        var moment = link.EffectName is { } effect ? Loc.Text("{0}: {1}", Loc.Text("“[?]”", name), effect) : Loc.Text("“[?]” is activated", name);
+        var unseen = link.Targets.Where(target => !target.Place.IsOnField && target.Card.data.Id > 0)
+            .Select(target => Loc.Text("“[?]”", target.Card.data.Name ?? "")).ToList();
+        return unseen.Count == 0 ? moment : Loc.Text("{0} ({1})", moment, unseen.Aggregate((one, other) => Loc.Text("{0}, {1}", one, other)));
+    }
 
     /// <summary>What is offered could undo what the player has just activated.</summary>
-    private bool AnswersOwnCard => State.chainSolvingIndex == 0 && State.Chain is [.., { Controller: 0 }];
+    private bool AnswersOwnCard => Answered is { Controller: 0 };
 
-    private string ChainQuestion(bool isForced, List<GameCard> cards) => (State.ES_hint, isForced) switch
+    private string ChainQuestion(bool isForced, List<GameCard> cards) => (Moment, isForced) switch
     {
         (_, false) when cards is [{ data.Name: { } name }] =>
             AfterMoment(Loc.Text(AnswersOwnCard ? "Answer your own card with “[?]”?" : "Activate “[?]” now?", name)),

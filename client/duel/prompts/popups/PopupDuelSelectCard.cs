@@ -147,11 +147,12 @@ public sealed class PopupDuelSelectCard : PopupDuel
         monos.Add(tile);
     }
 
-    /// <summary>Chooses the only card, so that one click on the button answers.</summary>
+    /// <summary>Chooses the only card, so that one click on the button answers. The text that is being read stays: the question may be about it.</summary>
     private void PickOnlyCard()
     {
         Selection.Toggle(0);
-        monos[0].item.OnClick();
+        var panel = Node.GetInParents<KelCoreUI>()!.CardDescription;
+        if (!panel.showing) panel.Show(Selection.Cards[0]);
         Aim(Selection.Cards[0]);
     }
 

@@ -1,14 +1,19 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Duel;
 
-/// <summary>The near side's monster zones at which its link monsters point: there a monster can be worth more than elsewhere.</summary>
+/// <summary>What link arrows point at depends on the zones that monsters take: there a monster can be worth more than elsewhere.</summary>
 public static class LinkArrows
 {
     private const int FirstSharedZone = 5;
 
-    /// <summary>True if some of these zones lie at a link arrow and others don't, so that the choice is the player's.</summary>
-    public static bool Divide(IReadOnlyCollection<GPS> zones, DuelState state)
+    /// <summary>True if the card brings arrows of its own, or some of these zones lie at an arrow and others don't: then the choice is the player's.</summary>
+    /// <param name="card">The card to place, if it is known.</param>
+    public static bool Matter(Card? card, IReadOnlyCollection<GPS> zones, DuelState state) =>
+        card?.HasType(CardType.Link) == true || Divide(zones, state);
+
+    private static bool Divide(IReadOnlyCollection<GPS> zones, DuelState state)
     {
         var pointed = state.Cards.GCS_GetLocationCards(0, CardLocation.MonsterZone)
             .Where(card => card.p.IsFaceUp && card.data.HasType(CardType.Link)).SelectMany(ZonesOf).ToHashSet();

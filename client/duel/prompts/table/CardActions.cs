@@ -56,6 +56,7 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
         var hint = type == ButtonType.SpSummon ? Loc.Text("Choose a monster to Special Summon.") : Loc.Text("Choose an effect to activate.");
         var selection = new CountSelection(cards, 1, 1);
         hud.CardList.Hide();
+        if (cards is [var only]) hud.CardDescription.Show(only);
         hud.ShowPopupSelectCard(new CardPrompt(hint, selection, () => Run(selection.Picked.First(), type, PopupDuel.AnswerDelay), Cancel: () => { })
         {
             ConfirmText = DuelButton.HintOf(type),

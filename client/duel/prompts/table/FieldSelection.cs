@@ -1,16 +1,23 @@
 using System.Numerics;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
 
-/// <summary>Lets the player pick cards where they lie on the field. A click shows a card's text and its select button; the button picks it.</summary>
+/// <summary>
+/// Lets the player pick cards where they lie on the field. A click shows a card's text and its select button; the button picks it, as does
+/// a second click on the card.
+/// </summary>
 public sealed class FieldSelection
 {
     /// <summary>The places of the two buttons from the middle of the screen: beside the phase plate, as far as a narrow screen has room there.</summary>
     private static readonly Vector2 ConfirmOffset = new(742, 45), CancelOffset = new(742, -125);
 
     private const float HalfWidth = 92;
+
+    /// <summary>A card that was just picked is not released by a click that follows within this time: that one belongs to a double click.</summary>
+    private const double DoubleClickSeconds = 0.3;
 
     private static readonly Vector2 ConfirmBesidePanel = new(366, 45), CancelBesidePanel = new(550, 45);
 
@@ -20,6 +27,8 @@ public sealed class FieldSelection
     private readonly ActionButtons buttons;
     private readonly DuelButton btnConfirm, btnCancel;
     private readonly Node layer;
+    private GameCard? asked;
+    private (GameCard? Card, double Time) picked;
 
     public FieldSelection(DuelSession session, KelCoreUI hud, IReadOnlyList<PlaceSelector> places, ActionButtons buttons, Node layer)
     {
@@ -59,9 +68,14 @@ public sealed class FieldSelection
     public bool OnClick(GameCard card)
     {
         if (Prompt?.Selection is not { } selection || selection.Cards.ToList().IndexOf(card) is not (>= 0 and var index)) return false;
-        if (selection.CanRelease(index)) Toggle(index);
+        if (asked == card && buttons.Row.Count > 0) Toggle(index);
+        else if (selection.CanRelease(index))
+        {
+            if (picked.Card != card || Frame.Clock.RealTime - picked.Time > DoubleClickSeconds) Toggle(index);
+        }
         else if (selection.CanPick(index))
         {
+            asked = card;
             var givesBack = selection is StepSelection && selection.IsChosen(index);
             var hint = givesBack ? Loc.Text("Deselect") : DuelButton.HintOf(ButtonType.Select);
             buttons.Show(session.Table.ViewOf(card), [new DuelAction(ButtonType.Select, () => Toggle(index)) { Hint = hint }]);
@@ -84,6 +98,7 @@ public sealed class FieldSelection
     {
         if (Prompt is null) return;
         Prompt = null;
+        asked = null;
         btnConfirm.Hide();
         btnCancel.Hide();
         foreach (var place in places) place.Show(PlaceSelector.Mark.None);
@@ -99,9 +114,12 @@ public sealed class FieldSelection
 
     private void Toggle(int index)
     {
-        Prompt?.Selection.Toggle(index);
+        asked = null;
+        if (Prompt?.Selection is not { } selection) return;
+        selection.Toggle(index);
+        picked = selection.IsPicked(index) ? (selection.Cards[index], Frame.Clock.RealTime) : default;
         Refresh();
-        if (Prompt?.Selection.IsComplete == true) FieldSelectedSend();
+        if (selection.IsComplete) FieldSelectedSend();
     }
 
     private void Refresh()

@@ -26,6 +26,8 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
 
     public TableCursor Cursor { get; private set; } = null!;
 
+    public TargetMarks Targets { get; private set; } = null!;
+
     /// <summary>The card that the player's last command was about. What the rules ask until the next one is about it too.</summary>
     public GameCard? Commanded { get; set; }
 
@@ -97,6 +99,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         Field = new FieldSelection(session, hud, Places, buttons, buttonLayer);
         Zones = new ZoneSelection(session, hud, Places);
         Drag = new DragToAttack(session, hud, new AttackTargetFeedback(Node));
+        Targets = new TargetMarks(session, Node);
         Cursor = new TableCursor(session, hud, buttons, buttonLayer);
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageArrived += package => Drag.OnMessageArrived(package.Id);
@@ -170,6 +173,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         buttons.Hide();
         Field.End();
         Zones.End();
+        Targets.Clear();
         Drag.CancelDrag();
         hud.CloseHint();
         hud.currentPopup?.Hide();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
@@ -247,10 +248,12 @@ public sealed class HudTests : IDisposable
     [Theory]
     [InlineData(8000, "Last blow: “Glasswright Foreman Dorrel”, 8000 damage")]
     [InlineData(7999, "")] // lost in another way
-    public void The_result_names_the_card_that_took_the_last_life_points(int damage, string blow)
+    [InlineData(8000, "Last blow: “Glasswright Foreman Dorrel”, 8000 damage", true)]
+    public void The_result_names_the_card_that_took_the_last_life_points(int damage, string blow, bool isSkipped = false)
     {
         var zone = new CardPlace(1, CardLocation.MonsterZone, 2);
         duel.Start();
+        if (isSkipped) duel.Session.GoToTurn(9);
         duel.Send(new Move(Dorrel, default, zone, 0));
         duel.Send(new Attack(zone, default));
         duel.Send(new Damage(0, damage));
@@ -259,6 +262,73 @@ public sealed class HudTests : IDisposable
         duel.Game.Wait(10);
         Assert.Equal(blow, Hud.Result.Blow.Text);
         Assert.All(duel.Session.Table.Views, view => Assert.Null(view.Label)); // it would stick out behind the panel
+    }
+
+    /// <param name="effect">The number of its text on the card; -1 for a card that is laid as a scale.</param>
+    /// <param name="own">What the panel says of the card that was used: "spent", the name of the effect, or nothing.</param>
+    /// <param name="copy">The same, of a copy in the hand.</param>
+    [Theory]
+    [InlineData(82633039, CardLocation.MonsterZone, 0, "Draw 1, then discard 1", "")] // once per turn: each copy on its own
+    [InlineData(26077387, CardLocation.MonsterZone, 1, "Special Summon this card", "Special Summon this card")] // each effect of the name
+    [InlineData(83301414, CardLocation.Grave, 1, "spent", "spent")] // one effect of the name
+    [InlineData(214040, CardLocation.MonsterZone, 0, "spent", "spent")] // its only effect
+    [InlineData(29432356, CardLocation.SpellZone, -1, "", "")]
+    [InlineData(50913601, CardLocation.SpellZone, 0, "", "spent")] // one of the name is played; what it does from then on is another matter
+    public void Only_effects_that_are_spent_are_called_used(int code, CardLocation location, int effect, string own, string copy)
+    {
+        const int placeScale = 1160;
+        duel.Start();
+        CardPlace[] places = [new(0, location, 0, CardPosition.FaceUpAttack), new(0, CardLocation.Hand, 0)];
+        foreach (var place in places) duel.Send(new Move(code, new CardPlace(0, CardLocation.Deck, 0), place, 0));
+        duel.Send(new Chaining(code, places[0], places[0], effect < 0 ? placeScale : code * 16 + effect, 1));
+        duel.Send(GameMessage.ChainEnd);
+        duel.CatchUp();
+        Assert.Equal([own, copy], places.Select(WordOn));
+        duel.Send(new NewTurn(1));
+        duel.CatchUp();
+        Assert.Equal(["", ""], places.Select(WordOn));
+
+        string WordOn(CardPlace place)
+        {
+            Hud.CardDescription.Show(duel.Session.Cards.GCS_Get(duel.Session.Setup.ToGps(place))!);
+            var note = System.Text.RegularExpressions.Regex.Match(Hud.CardDescription.Sheet.Description.Text, "Used this turn: ([^\\n<]*)").Groups[1].Value;
+            return Hud.CardDescription.ActivatedMark.Active ? "spent" + note : note;
+        }
+    }
+
+    [Fact]
+    public void A_button_that_appears_under_a_resting_pointer_keeps_its_note_to_itself()
+    {
+        duel.Start();
+        var button = Hud.ButtonTiming.Node.Rect!;
+        var place = button.ToScreen(button.Area.Center)!.Value;
+        Hud.Buttons.Active = false;
+        Point(place);
+        Hud.Buttons.Active = true;
+        duel.Game.Wait(1);
+        Assert.Equal((true, false), (Hud.ButtonTiming.hoverd, Hud.TimingNote.Node.ActiveInTree));
+        Point(place + Vector2.One);
+        Assert.True(Hud.TimingNote.Node.ActiveInTree);
+
+        void Point(Vector2 pixel)
+        {
+            duel.Game.User.MovePointer(pixel);
+            duel.Game.Wait(0.2);
+        }
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 1024)]
+    public void The_hint_bar_keeps_off_the_card_that_is_read(int width, int height)
+    {
+        duel.Start();
+        duel.Game.Program.Tree.ScreenSize = new Vector2(width, height);
+        Hud.SetHint(string.Join(' ', Enumerable.Repeat("Choose", 20)));
+        duel.Game.Wait(1);
+        var (card, hint) = (Hud.CardDescription.Rect!, Hud.Hint.Plate);
+        Assert.True(card.ToScreen(card.Area.Max)!.Value.X < hint.ToScreen(hint.Area.Min)!.Value.X);
     }
 
     [Fact]

@@ -242,6 +242,41 @@ public sealed class PromptTests : IDisposable
         Assert.Contains(texts, text => text?.Contains("Answer your own card with", StringComparison.Ordinal) == true);
     }
 
+    /// <summary>The question names the effect and keeps its targets marked, and the text of the card that is answered stays to be read.</summary>
+    [Fact]
+    public void A_question_tells_what_would_be_answered()
+    {
+        const int turnkey = 82633039;
+        var effect = turnkey * 16 + 1;
+        table.Duel.Send(new Chaining(turnkey, Theirs(0), Theirs(0), effect, 1));
+        table.Duel.Send(new BecomeTarget([Mine(2), Grave(1)]));
+        table.Duel.Send(new Damage(Rival, 100)); // a price that is paid meanwhile
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(1), 30)])));
+        table.Duel.Game.Wait(1);
+        var name = CardsManager.Get(Code).Name;
+        var question = table.Duel.Hud.currentPopup!.title!.Text.ReplaceLineEndings("\n");
+        Assert.Equal($"“Hollow Vigil Turnkey”: Destroy a face-up card (“{name}”).\nActivate “{name}” now?", question);
+        Assert.Equal("Hollow Vigil Turnkey", table.Duel.Hud.CardDescription.Sheet.NameText.Text);
+        Assert.Equal(2, Marks());
+        table.Play("Pass");
+        Assert.Equal((None, 0), (table.TakeAnswers(), Marks()));
+
+        int Marks() => table.Duel.Session.Stage.Root.Subtree().Count(node => node.Name == "AnsweredTarget");
+    }
+
+    [Fact]
+    public void A_double_click_on_a_card_of_the_field_leaves_it_chosen()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new SelectCard(Me, true, 1, 2, Placed(Mine(0), Mine(1), Mine(2)))));
+        table.Play("mine0");
+        var (session, card) = (table.Duel.Session, table.Duel.Session.Cards.GCS_Get(table.Duel.Session.Setup.ToGps(Mine(0)))!);
+        for (var click = 0; click < 2; click++) session.Controls.Field.OnClick(card);
+        Assert.True(session.Controls.Field.Prompt!.Selection.IsPicked(0));
+        table.Play("mine0, mine1, mine1, OK"); // a later click takes it back
+        Assert.Equal("0101", table.TakeAnswers());
+    }
+
     [Fact]
     public void Cards_are_chosen_on_the_field_or_in_the_popup()
     {
@@ -252,6 +287,7 @@ public sealed class PromptTests : IDisposable
             (Cards(false, 2, 2, Mine(2), Hand(0)), "", "020001"),
             (Cards(false, 1, 2, Theirs(1), Mine(0), Mine(1)), "mine0, Choose, mine0, mine1, Choose, OK", "0102"),
             (Cards(false, 2, 2, Theirs(1), Mine(0), Mine(1)), "mine1, Choose, theirs1, Choose", "020002"),
+            (Cards(false, 2, 2, Theirs(1), Mine(0), Mine(1)), "mine1, mine1, theirs1, mine0, mine0", "020102"),
             (Cards(true, 1, 1, Mine(0), Mine(1)), "Cancel", None),
             (Cards(false, 0, 1, Hand(0), Grave(0)), "OK", "00"),
             (Cards(false, 1, 1, Hand(0), Grave(0)), "OK, Tile0, Tile1, OK", "0101"),
@@ -294,6 +330,18 @@ public sealed class PromptTests : IDisposable
         Check(
             (Package.Of(new SelectPlace(Me, 1, ~0b10010)), "mine4", "010404"),
             (Package.Of(new SelectPlace(Me, 1, ~0b10000)), "", "010404"));
+    }
+
+    [Theory]
+    [InlineData(CardType.Link, 0b1100000, "mine6", "010406")]
+    [InlineData(CardType.Link, 0b11, "mine0", "010400")] // from the graveyard, say
+    [InlineData(CardType.Link, 0b11 << 16, "theirs1", "000401")]
+    [InlineData(CardType.Link, 0b1000000, "", "010406")]
+    [InlineData(CardType.Xyz, 0b1100000, "", "010405")]
+    public void The_player_places_link_monsters(CardType type, int free, string clicks, string answer)
+    {
+        table.Duel.Send(new Hint(HintKind.Select, Me, CardsManager.AnnounceSearch("", [1]).First(card => card.HasType(type)).Id));
+        Check((Package.Of(new SelectPlace(Me, 1, ~free)), clicks, answer));
     }
 
     [Fact]

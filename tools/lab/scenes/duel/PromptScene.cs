@@ -9,7 +9,7 @@ namespace Corvane3.Tools.Lab;
 /// <summary>A laid table that asks the prompts which duels seldom reach, one after another. Options: hand (its size), language.</summary>
 public sealed class PromptScene : DuelScene
 {
-    private const int Monsters = 3, ClosedZones = 0x0200_0010, AttackDirectlyText = 31;
+    private const int Monsters = 3, ClosedZones = 0x0200_0010, AttackDirectlyText = 31, HollowVigilTurnkey = 82633039;
 
     public override string Name => "prompts";
 
@@ -38,9 +38,20 @@ public sealed class PromptScene : DuelScene
         Send(new SortCard(0, [.. hand.Take(4).Select(card => new ListedCard(card.Code, card.Place))]));
         Send(new SelectBattleCmd { Attackers = [new(own[0].Code, own[0].Place, direct: false)], CanEndTurn = true });
         Send(new SelectCard(0, cancelable: false, 1, 1, far.AsSpan(1)));
+        AskForAnswer(far[0].Place, own[1].Place, hand[0]);
         Send(new AnnounceCard(0, [1]));
         Send(new AnnounceRace(0, 2, (global::ArcanSharp.KelWrapper.Enums.CardRace)0xFFFFF));
         Send(new SelectYesNo(0, AttackDirectlyText));
+    }
+
+    /// <summary>The second of a card's two effects aims at a card of the player, who could answer it.</summary>
+    private static void AskForAnswer(CardPlace foe, CardPlace target, PlacedCard answer)
+    {
+        Send(new Chaining(HollowVigilTurnkey, foe, foe, HollowVigilTurnkey * Card.EffectTexts + 1, 1));
+        Send(new BecomeTarget([target]));
+        Send(new Chained(1));
+        Send(new SelectChain(0, 1, 0, 0, [new ListedChainEffect(false, answer.Code, answer.Place, 0)]));
+        Core.AddPackage(new Package(GameMessage.ChainEnd));
     }
 
     /// <summary>Begins a duel without a server, and returns monsters to lay out.</summary>

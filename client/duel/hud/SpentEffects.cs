@@ -1,0 +1,44 @@
+using System.Text.RegularExpressions;
+using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.UI;
+
+/// <summary>
+/// Works out which effects of a card are spent for this turn. The rules engine does not tell, so the card's text has to say whether there is
+/// a limit, and whether all copies share it.
+/// </summary>
+internal static partial class SpentEffects
+{
+    /// <summary>Returns the descriptions of the effects; 0 where playing the card is what cannot be done again.</summary>
+    /// <param name="card">The very card, if it is one of the duel.</param>
+    public static IEnumerable<int> Of(Card shown, GameCard? card, SideState side)
+    {
+        var text = shown.Desc ?? "";
+        if (!TurnLimit().IsMatch(text)) return [];
+        if (!SharedLimit().IsMatch(text) || OwnLimit().IsMatch(text)) return card?.usedEffects ?? [];
+        var isPlaySpent = card is not { p: { IsOnField: true, IsFaceUp: true } } && PlayLimit().IsMatch(text);
+        return side.Activated.Where(use => use.Code == shown.Id && (use.Effect is not null || isPlaySpent)).Select(use => use.Effect ?? 0);
+    }
+
+    /// <summary>Whether one effect spends all others of the card.</summary>
+    public static bool AreOne(Card card) => OneOfAll().IsMatch(card.Desc ?? "");
+
+    [GeneratedRegex(@"per\s+turn|1\u56DE\u5408", RegexOptions.IgnoreCase)]
+    private static partial Regex TurnLimit();
+
+    /// <summary>The limit names the card, as in: use this effect of "Name" once per turn.</summary>
+    [GeneratedRegex("(?:effects?\\s+of|activate\\s+1)\\s+\"[^\"]+\"\\s+(?:once\\s+)?per\\s+turn|"
+        + "\u300D(?:\u7684[^\u3002]*\u6548\u679C1\u56DE\u5408|1\u56DE\u5408\u53EA\u80FD\u53D1\u52A8)")]
+    private static partial Regex SharedLimit();
+
+    /// <summary>The effect begins with its limit, which then is this copy's own.</summary>
+    [GeneratedRegex(@"\bOnce\s+per\s+turn|(?<!\u300D)1\u56DE\u55081\u6B21")]
+    private static partial Regex OwnLimit();
+
+    [GeneratedRegex("activate\\s+1\\s+\"|\u300D1\u56DE\u5408\u53EA\u80FD\u53D1\u52A8")]
+    private static partial Regex PlayLimit();
+
+    [GeneratedRegex(@"use\s+1\s+effect\s+of|\u4EFB\u610F1\u4E2A")]
+    private static partial Regex OneOfAll();
+}

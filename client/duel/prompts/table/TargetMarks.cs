@@ -1,0 +1,29 @@
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Duel;
+
+/// <summary>Frames what an effect has targeted for as long as the player is asked whether to answer it.</summary>
+public sealed class TargetMarks(DuelSession session, Node parent)
+{
+    private readonly List<Node> marks = [];
+
+    /// <summary>A target that has left its place is not marked: the effect has lost it.</summary>
+    public void Show(ChainLink link)
+    {
+        Clear();
+        foreach (var (card, place) in link.Targets.Where(target => target.Card.p.IsSamePlace(target.Place)).DistinctBy(target => target.Card))
+        {
+            var mark = DuelEffects.Make("AnsweredTarget", parent);
+            mark.Transform.Position = session.Table.PositionOf(place);
+            mark.Transform.Scale = CardGeometry.GetCardScale(place);
+            if (place.IsOnField) mark.Transform.Angles = CardGeometry.GetEffectRotaion(place);
+            marks.Add(mark);
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var mark in marks) mark.Destroy();
+        marks.Clear();
+    }
+}
