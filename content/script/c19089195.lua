@@ -29,7 +29,7 @@ function s.shelter(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{category = CATEGORY_FROM_GRAVE, operation = s.cast})
+  c:RegisterEffect(Effect.Activation{desc = 2, category = CATEGORY_FROM_GRAVE, operation = s.cast})
   c:RegisterEffect(Effect.Watcher{event = EVENT_DAMAGE_STEP_BEGINS, any = true, operation = s.strike})
   c:RegisterEffect(Effect.Quick{desc = 1, count = 1, cost = s.dive, operation = s.shelter})
 end

@@ -12,7 +12,7 @@ function s.initial_effect(c)
     operation = function(_, p) aux.SummonFrom(p, s.filter, LOCATION_HAND) end,
   })
   c:RegisterEffect(Effect.Trigger{
-    desc = 1, event = EVENT_SPECIAL_SUMMONED, canMiss = true, category = CATEGORY_TO_HAND, condition = aux.WasSummonedBy(REASON_SYNCHRO),
+    desc = 2, event = EVENT_SPECIAL_SUMMONED, canMiss = true, category = CATEGORY_TO_HAND, condition = aux.WasSummonedBy(REASON_SYNCHRO),
     possible = aux.Exists(nil, LOCATION_SPELLTRAP, LOCATION_SPELLTRAP),
     operation = function(_, p) Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, nil, LOCATION_SPELLTRAP, LOCATION_SPELLTRAP, 1, 2)) end,
   })

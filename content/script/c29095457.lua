@@ -22,7 +22,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({
-    count = 1, countsNegated = true, key = 1, cost = {can = aux.OR(s.hasNormal, s.canReveal), act = s.reveal}, operation = s.bury,
+    desc = 2, count = 1, countsNegated = true, key = 1, cost = {can = aux.OR(s.hasNormal, s.canReveal), act = s.reveal}, operation = s.bury,
   }, aux.Banishes(Card.IsFaceup, 0, LOCATION_ONFIELD)))
   c:RegisterEffect(Effect.Ignition{
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, category = CATEGORY_FROM_GRAVE,

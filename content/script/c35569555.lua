@@ -22,7 +22,7 @@ function s.clearOut(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, operation = s.open})
+  c:RegisterEffect(Effect.Activation{desc = 4, count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, operation = s.open})
   c:RegisterEffect(Effect.Ignition{
     desc = 1, count = 1, category = CATEGORY_TO_GRAVE, condition = aux.Exists(aux.AND(Card.IsFaceup, s.isRitual), LOCATION_MZONE),
     possible = aux.Exists(nil, LOCATION_EXTRA, LOCATION_EXTRA), operation = s.clearOut,

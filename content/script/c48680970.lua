@@ -19,7 +19,7 @@ function s.offer(e, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{target = s.offer, operation = function(e, p) if e:GetLabel() == 1 then call.operation(e, p) end end})
+  c:RegisterEffect(Effect.Activation{desc = 3, target = s.offer, operation = function(e, p) if e:GetLabel() == 1 then call.operation(e, p) end end})
   c:RegisterEffect(Effect.Quick({desc = 1, cost = {can = s.canCall, act = s.use}}, call))
   c:RegisterEffect(Effect.Continuous{code = EFFECT_UNAFFECTED, targetRange = {LOCATION_MZONE, 0}, filter = aux.IsIldreth, from = aux.FromOpponent})
   c:RegisterEffect(Effect.Trigger{

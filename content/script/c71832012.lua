@@ -7,7 +7,7 @@ function s.isOwnAttack(_, p) return Duel.GetTurnPlayer() == p and Duel.GetAttack
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = search.category,
+    desc = 2, count = 1, key = 1, category = search.category,
     operation = function(e, p) if search.possible(e, p) and Duel.SelectYesNo(p, aux.Stringid(id, 0)) then search.operation(e, p) end end,
   })
   c:RegisterEffect(Effect.Trigger({

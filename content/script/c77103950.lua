@@ -12,7 +12,7 @@ function s.hasDrainedAway(m, _, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, operation = s.search})
+  c:RegisterEffect(Effect.Activation{desc = 2, count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, operation = s.search})
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_ADD_ATTACK, value = 500, targetRange = {LOCATION_MZONE, 0},
     filter = function(m) return m:IsType(TYPE_FUSION) or aux.IsWeepwater(m) end,

@@ -134,7 +134,7 @@ end
 -- "If this card in the Monster Zone is destroyed: you can place it in your Pendulum Zone."
 function aux.AddReturnAsScale(card)
   card:RegisterEffect(Effect.Trigger{
-    desc = 2, event = EVENT_DESTROYED, condition = function() return card:IsPreviousLocation(LOCATION_MZONE) end,
+    desc = 1, event = EVENT_DESTROYED, condition = function() return card:IsPreviousLocation(LOCATION_MZONE) end,
     possible = aux.HasFreeScale, operation = function(e) if e:IsRelated(card) then Duel.PlaceScale(card) end end,
   })
 end

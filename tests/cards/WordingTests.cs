@@ -10,7 +10,7 @@ namespace Corvane3.Tests.Cards;
 /// <summary>Compares each script with the English text of its card: the numbers, the words of wording.txt, and how often an effect may be used.</summary>
 public partial class WordingTests
 {
-    private const int MaxCode = 0x7FFFFFF;
+    private const int MaxCode = 0x7FFFFFF, LastSystemText = 9999;
 
     /// <summary>Other cards or shared functions count for these.</summary>
     private static readonly HashSet<string> CountedElsewhere =
@@ -68,6 +68,25 @@ public partial class WordingTests
             return Faults(effects, script.Card, isCounted).Select(fault => $"{script.Name}: {fault}").ToList();
         }));
     }
+
+    /// <summary>Players who may answer a card's effect are told which one it is, by a name and not by what it asks later.</summary>
+    [Fact]
+    public void Effects_of_one_card_have_names()
+    {
+        using var engine = new ManagedEngine(CardTexts.All, CardTexts.All);
+        Report(Scripts.SelectMany(script =>
+        {
+            using var duel = (ManagedDuel)engine.CreateDuel(1);
+            duel.AddCard(script.Code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+            var effects = duel.AllCards.First().Effects.Where(effect => IsChained(effect) && effect.Description > LastSystemText);
+            var own = effects.Select(effect => effect.Description).Distinct().ToList();
+            return own.Where(text => own.Count > 1 && (CardTexts.All.EffectTextOf(text) is not { Length: > 0 } name || name.EndsWith('?')))
+                .Select(text => $"{script.Name}: effect {text % 16} has no name").ToList();
+        }));
+    }
+
+    private static bool IsChained(Effect effect) =>
+        effect.Kind is EffectKind.Ignition or EffectKind.Trigger or EffectKind.Quick || effect is { Kind: EffectKind.Activation, Operation: not null };
 
     private static IEnumerable<string> Faults(List<Effect> effects, string card, bool isCounted)
     {
