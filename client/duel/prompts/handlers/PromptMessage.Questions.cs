@@ -100,10 +100,12 @@ public sealed partial class PromptMessage
     private static string MomentOf(ChainLink link)
     {
         var name = CardsManager.Get(link.Code).Name ?? "";
-        var moment = link.EffectName is { } effect ? Loc.Text("{0}: {1}", Loc.Text("“[?]”", name), effect) : Loc.Text("“[?]” is activated", name);
         var unseen = link.Targets.Where(target => !target.Place.IsOnField && target.Card.data.Id > 0)
             .Select(target => Loc.Text("“[?]”", target.Card.data.Name ?? "")).ToList();
-        return unseen.Count == 0 ? moment : Loc.Text("{0} ({1})", moment, unseen.Aggregate((one, other) => Loc.Text("{0}, {1}", one, other)));
+        return link.EffectName is { } effect ? Loc.Text("“{0}”: {1}", name, WithTargets(effect)) : WithTargets(Loc.Text("“[?]” is activated", name));
+
+        string WithTargets(string text) =>
+            unseen.Count == 0 ? text : Loc.Text("{0} ({1})", text, unseen.Aggregate((one, other) => Loc.Text("{0}, {1}", one, other)));
     }
 
     /// <summary>What is offered could undo what the player has just activated.</summary>

@@ -5,6 +5,9 @@ namespace Corvane3.Duel;
 /// <summary>Frames what an effect has targeted for as long as the player is asked whether to answer it.</summary>
 public sealed class TargetMarks(DuelSession session, Node parent)
 {
+    /// <summary>It stands out from the frames of the zones.</summary>
+    private const float Size = 1.1f;
+
     private readonly List<Node> marks = [];
 
     /// <summary>A target that has left its place is not marked: the effect has lost it.</summary>
@@ -15,7 +18,7 @@ public sealed class TargetMarks(DuelSession session, Node parent)
         {
             var mark = DuelEffects.Make("AnsweredTarget", parent);
             mark.Transform.Position = session.Table.PositionOf(place);
-            mark.Transform.Scale = CardGeometry.GetCardScale(place);
+            mark.Transform.Scale = CardGeometry.GetCardScale(place) * Size;
             if (place.IsOnField) mark.Transform.Angles = CardGeometry.GetEffectRotaion(place);
             marks.Add(mark);
         }
