@@ -4,13 +4,14 @@ using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Data;
 using Corvane3.Rules;
+using Corvane3.Tools.Content;
 
 namespace Corvane3.Tests.Cards;
 
 /// <summary>Compares each script with the English text of its card: the numbers, the words of wording.txt, and how often an effect may be used.</summary>
 public partial class WordingTests
 {
-    private const int MaxCode = 0x7FFFFFF, LastSystemText = 9999;
+    private const int MaxCode = 0x7FFFFFF, LastSystemText = 9999, EffectTexts = 16;
 
     /// <summary>Other cards or shared functions count for these.</summary>
     private static readonly HashSet<string> CountedElsewhere =
@@ -73,6 +74,12 @@ public partial class WordingTests
     [Fact]
     public void Effects_of_one_card_have_names()
     {
+        var sets = new SetNames(CardTexts.All.Strings);
+        var names = (
+            from file in CardTexts.All.CardFiles
+            from entry in new CardFileReader(sets, []).Read(file, File.ReadAllText(file))
+            from hint in entry.Hints.Index()
+            select (Key: entry.Card.Id * EffectTexts + hint.Index, hint.Item.English)).ToDictionary(hint => hint.Key, hint => hint.English);
         using var engine = new ManagedEngine(CardTexts.All, CardTexts.All);
         Report(Scripts.SelectMany(script =>
         {
@@ -80,8 +87,8 @@ public partial class WordingTests
             duel.AddCard(script.Code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
             var effects = duel.AllCards.First().Effects.Where(effect => IsChained(effect) && effect.Description > LastSystemText);
             var own = effects.Select(effect => effect.Description).Distinct().ToList();
-            return own.Where(text => own.Count > 1 && (CardTexts.All.EffectTextOf(text) is not { Length: > 0 } name || name.EndsWith('?')))
-                .Select(text => $"{script.Name}: effect {text % 16} has no name").ToList();
+            return own.Where(text => own.Count > 1 && names.GetValueOrDefault(text, "?").EndsWith('?'))
+                .Select(text => $"{script.Name}: effect {text % EffectTexts} has no name").ToList();
         }));
     }
 

@@ -13,7 +13,6 @@ public sealed class WrittenCards : ICardSource, IScriptSource
     private readonly Dictionary<int, CardData> cards = [];
     private readonly Dictionary<int, string> names = [];
     private readonly Dictionary<int, string> texts = [];
-    private readonly Dictionary<int, string> effectTexts = [];
     private readonly SetNames sets;
 
     /// <param name="more">Folders of packs that are not the game's, below the first one.</param>
@@ -55,9 +54,6 @@ public sealed class WrittenCards : ICardSource, IScriptSource
     /// <summary>All that stands on the card in English.</summary>
     public string TextOf(int code) => texts.GetValueOrDefault(code, "");
 
-    /// <summary>The English text with this description, if it is one of a card.</summary>
-    public string EffectTextOf(int description) => effectTexts.GetValueOrDefault(description, "");
-
     /// <summary>Takes the whole name or its beginning, if only one card begins so.</summary>
     public int CodeOf(string name)
     {
@@ -90,7 +86,6 @@ public sealed class WrittenCards : ICardSource, IScriptSource
         var isLink = ((CardType)card.Type & CardType.Link) != 0;
         names[card.Id] = entry.Name.English;
         texts[card.Id] = $"{entry.Materials.English} {entry.ScaleText.English} {entry.Text.English}";
-        foreach (var (index, hint) in entry.Hints.Index()) effectTexts[card.Id * Duel.ArcanSharp.Card.EffectTexts + index] = hint.English;
         cards[card.Id] = new CardData
         {
             Code = card.Id, Alias = card.Alias, Setcode = card.Setcode, Type = (CardType)card.Type, Level = card.Level,
