@@ -130,7 +130,7 @@ function Button({ text, icon, plain, onClick, disabled, autoFocus, style }) {
     playSound("SE_MENU_DECIDE");
     onClick();
   };
-  return h("box", { class: "button", onClick: press, disabled, autoFocus, style: [buttonStyles[kind], style] },
+  return h("box", { class: "button", onClick: press, disabled, autoFocus, main: autoFocus && kind === "brass", style: [buttonStyles[kind], style] },
     icon && h(Icon, { path: icon, size: 28, style: { color: buttonTexts[kind].color } }),
     h("text", { style: buttonTexts[kind] }, text));
 }

@@ -60,7 +60,7 @@ function Mode({ mode, place, isTight }) {
     bridge[mode.id]();
   };
   return h("box", { style: entering },
-    h("box", { class: "mode", autoFocus: leads, onClick: open, onFocus: playSelect, onPointerEnter: playSelect, style: [modeStyle, isTight && tightStyle, leads && leadStyle] },
+    h("box", { class: "mode", autoFocus: leads, main: leads, onClick: open, onFocus: playSelect, onPointerEnter: playSelect, style: [modeStyle, isTight && tightStyle, leads && leadStyle] },
       h("box", { style: [badgeStyle, leads && leadBadge] }, h(Icon, { path: mode.icon, size: 34, style: [badgeIconStyle, leads && leadIcon] })),
       h("box", { style: { grow: 1, basis: 0 } },
         h("text", { style: [modeTitleStyle, leads && leadText] }, tr(...mode.title)),

@@ -78,7 +78,7 @@ function SeatPlate({ seat, side, name, note, beside, onChoose, onRandom }) {
 /** The large button between the plates. onClick returns false if the game refuses. */
 function MainButton({ class: name, text, onClick }) {
   const press = () => playSound(onClick() === false ? "SE_MENU_CANCEL" : "SE_MENU_DECIDE");
-  return h("box", { class: name, autoFocus: true, onClick: press, style: [buttonStyles.brass, tableStyles.start] },
+  return h("box", { class: name, autoFocus: true, main: true, onClick: press, style: [buttonStyles.brass, tableStyles.start] },
     h("text", { style: tableStyles.startText }, text));
 }
 

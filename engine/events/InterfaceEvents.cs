@@ -46,6 +46,9 @@ public sealed class InterfaceEvents
     /// <summary>A text field was being edited when the frame began: its keys are not meant for anybody else.</summary>
     public bool WasEditing { get; private set; }
 
+    /// <summary>The user has confirmed in this frame, and nothing was selected that could take it.</summary>
+    public bool IsSubmitFree { get; private set; }
+
     /// <summary>Whether a pointer is over something of the interface.</summary>
     public bool IsPointerOver => pointers.Exists(pointer => pointer.Under.Count > 0);
 
@@ -85,7 +88,9 @@ public sealed class InterfaceEvents
         Point(input);
         Type(input);
         Move(input);
-        if (!WasEditing && (input.Keys.WasPressed(Key.Enter) || input.Pad.WasPressed(PadButton.South))) Focus.Submit();
+        var isSubmitted = !WasEditing && (input.Keys.WasPressed(Key.Enter) || input.Pad.WasPressed(PadButton.South));
+        IsSubmitFree = isSubmitted && Focus.Selected is null;
+        if (isSubmitted) Focus.Submit();
     }
 
     private void Point(InputSnapshot input)

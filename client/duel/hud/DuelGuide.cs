@@ -42,21 +42,19 @@ public sealed class DuelGuide(DuelSession session)
             }
             if (!session.IsPromptOpen || session.currentMessage is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return "";
             var canPlay = session.Cards.Any(card => card.buttons.Count > 0);
-            var plate = session.Stage.PhaseButton;
-            if (session.currentMessage == GameMessage.SelectIdleCmd)
+            var canAttack = session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle));
+            return (session.currentMessage, canPlay, session.Stage.PhaseButton?.Suggested) switch
             {
-                return (canPlay, plate?.battlePhase) switch
-                {
-                    (true, true) => Loc.Text("Choose a glowing card to use it, or go on to battle."),
-                    (true, _) => Loc.Text("Choose a glowing card to use it, or end your turn."),
-                    (false, true) => Loc.Text("Nothing left to play. Go on to battle, or end your turn."),
-                    _ => Loc.Text("Nothing left to play. End your turn."),
-                };
-            }
-            if (session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle))) return Loc.Text("Choose a glowing monster to attack.");
-            return plate?.main2Phase == true
-                ? Loc.Text("No more attacks. Go on to Main Phase 2, or end your turn.")
-                : Loc.Text("No more attacks. End your turn.");
+                (_, true, DuelPhase.BattleStart) => Loc.Text("Choose a glowing card to use it, or go on to battle."),
+                (_, true, DuelPhase.Main2) => Loc.Text("Choose a glowing card to use it, or go on to Main Phase 2."),
+                (_, true, DuelPhase.End) => Loc.Text("Choose a glowing card to use it, or end your turn."),
+                (_, true, _) => Loc.Text(canAttack ? "Choose a glowing monster to attack." : "Choose a glowing card to use it."),
+                (_, _, DuelPhase.BattleStart) => Loc.Text("Nothing left to play. Go on to battle."),
+                (_, _, DuelPhase.Main2) => Loc.Text("No more attacks. Go on to Main Phase 2."),
+                (GameMessage.SelectIdleCmd, _, DuelPhase.End) => Loc.Text("Nothing left to play. End your turn."),
+                (_, _, DuelPhase.End) => Loc.Text("No more attacks. End your turn."),
+                (var prompt, _, _) => Loc.Text(prompt == GameMessage.SelectIdleCmd ? "Nothing left to play." : "No more attacks."),
+            };
         }
     }
 

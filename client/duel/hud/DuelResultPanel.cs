@@ -103,6 +103,9 @@ public sealed class DuelResultPanel : Component, IFlat
 
     public void Hide() => Node.Active = false;
 
+    /// <summary>The brass button.</summary>
+    public Control First => (ButtonAgain[1].Active ? ButtonAgain[1] : ButtonContinue[1]).Get<Control>()!;
+
     private static Rgba ThemeColor(string name) => Program.instance.Library.Theme.Color(name);
 
     private static void SetLine(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
@@ -125,8 +128,7 @@ public sealed class DuelResultPanel : Component, IFlat
     /// <summary>Keys and pad begin here, also when they are taken up only after the end.</summary>
     private void SelectFirst()
     {
-        var first = (ButtonAgain[1].Active ? ButtonAgain[1] : ButtonContinue[1]).Get<Control>()!;
-        Program.instance.kelcore.lastSelectable = first;
-        if (UserInput.NeedDefaultSelect()) first.Select();
+        Program.instance.kelcore.lastSelectable = First;
+        if (UserInput.NeedDefaultSelect()) First.Select();
     }
 }

@@ -1,4 +1,5 @@
 using Corvane3.Duel;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -22,6 +23,8 @@ public sealed partial class KelCoreUI : ServantUI
 
     /// <summary>The way out, which can be shown before all else.</summary>
     public Node Menu { get; set; } = null!;
+
+    public override Control? MainControl => Result.Node.Active ? Result.First : null;
 
     /// <summary>The parent of the numbers that fly to the life points.</summary>
     public Node LifeChanges { get; set; } = null!;
@@ -77,8 +80,8 @@ public sealed partial class KelCoreUI : ServantUI
         Session.Stage.PhaseButton?.Node.Active = true;
         if (!Session.IsJumping) SetPaused(false);
         if (Session.Setup.condition != KelCore.Condition.Duel) return;
-        var mayAnswerOwnCards = Session.Setup.inPuzzle || Config.GetBool("Timing"); // a puzzle can ask for just that
-        SetTiming(mayAnswerOwnCards ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);
+        var asksAlways = SandboxState.Active || Config.GetBool("Timing"); // the sandbox has no button to choose it
+        SetTiming(asksAlways ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);
     }
 
     public void SetHint(string text) => Hint.Hint = text;

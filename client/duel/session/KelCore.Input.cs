@@ -40,6 +40,7 @@ public sealed partial class KelCore
             if (!Session.Controls.GoBack()) GoBack();
         }
         else if (UserInput.MouseRightDown && UserInput.TakeBack()) Session.Controls.OnRightClick();
+        else if (Hud.Result.Node.Active) PressMainControl();
         else if (!Session.Controls.Cursor.IsShown && UserInput.WasSubmitPressed) ToChat();
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }

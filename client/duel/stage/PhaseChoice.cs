@@ -20,12 +20,14 @@ public sealed class PhaseChoice(ElementObjectManager parts, string label) : Comp
 
     public DuelPhase Phase { get; private set; }
 
+    /// <summary>It is the likeliest way on.</summary>
+    public bool IsGold { get; private set; }
+
     /// <summary>Shows the button of a phase, over half of the plate's width or all of it.</summary>
     /// <param name="x">The distance from the middle of the plate, in the units of its canvas.</param>
-    /// <param name="isGold">It is the likeliest way on.</param>
     internal void Show(DuelPhase phase, float x, float width, bool isGold)
     {
-        Phase = phase;
+        (Phase, IsGold) = (phase, isGold);
         Node.Active = true;
         var button = parts.GetElement(label)!;
         var rect = button.Rect!;

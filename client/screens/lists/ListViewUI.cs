@@ -19,6 +19,8 @@ public abstract class ListViewUI : ServantUI
 
     public override bool IsLoadingPictures => CardPictureHolder.AnyLoading(Node);
 
+    public override Control? MainControl => Element<Control>("ButtonPlay");
+
     protected static Program Game => Program.instance;
 
     protected virtual Vector2 RowSize => new(700, PropertyOverrider.NeedMobileLayout() ? 180 : 150);

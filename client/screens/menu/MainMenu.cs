@@ -87,7 +87,9 @@ public sealed class MainMenu : Servant, IMainMenu
     /// <summary>Handles Back. Unlike on other screens, a right click does not count, so that it cannot quit the game.</summary>
     public override void PerFrameFunction()
     {
-        if (NeedResponseInput() && UserInput.WasCancelPressed && UserInput.TakeBack()) OnReturn();
+        if (!NeedResponseInput()) return;
+        if (UserInput.WasCancelPressed && UserInput.TakeBack()) OnReturn();
+        else PressMainControl();
     }
 
     public override void OnExit()

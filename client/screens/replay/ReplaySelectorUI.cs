@@ -17,6 +17,8 @@ public sealed class ReplaySelectorUI : ListViewUI
     private List<ReplayInfo> replays = [];
     private bool sortByName;
 
+    public override Control? MainControl => Element<Control>("ButtonGodView");
+
     private ReplayInfo? Selected => replays.ElementAtOrDefault(selectedIndex);
 
     public override void ShowEvent()

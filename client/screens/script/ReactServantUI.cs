@@ -31,6 +31,8 @@ public abstract partial class ReactServantUI : ServantUI
     /// <summary>The page has said that it is there, or has had its time.</summary>
     public override bool IsPageReady => pageReady;
 
+    public override Control? MainControl => React.MainControl;
+
     /// <summary>What the page knows the screen by.</summary>
     protected virtual string ScreenName => GetType().Name.Replace("ReactUI", "", StringComparison.Ordinal);
 

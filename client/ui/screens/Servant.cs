@@ -1,4 +1,5 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -65,7 +66,9 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     /// <summary>Called once a frame, even while hidden.</summary>
     public virtual void PerFrameFunction()
     {
-        if (NeedResponseInput() && UserInput.TakeBack()) OnReturn();
+        if (!NeedResponseInput()) return;
+        if (UserInput.TakeBack()) OnReturn();
+        else PressMainControl();
     }
 
     public virtual void OnReturn()
@@ -116,6 +119,14 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     public virtual void OnMouseCursorHide()
     {
         if (NeedResponseInput()) Select(false);
+    }
+
+    /// <summary>Lets Enter press the golden button while keys have not chosen another.</summary>
+    protected void PressMainControl()
+    {
+        if (!Game.Tree.Events.IsSubmitFree || servantUI!.MainControl is not { CanBeUsed: true } main) return;
+        main.Select(SelectionCause.Move);
+        Game.Tree.Events.Focus.Submit();
     }
 
     protected override void OnDestroyed() => UserInput.OnMouseCursorHide -= OnMouseCursorHide;

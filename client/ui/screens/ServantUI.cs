@@ -24,6 +24,9 @@ public partial class ServantUI : Component, IFlat
     /// <summary>The control that keys and pad select first.</summary>
     public Control? defaultSelectable { get; set; }
 
+    /// <summary>The golden button for the next step, where the view has one. Enter presses it as long as nothing is selected.</summary>
+    public virtual Control? MainControl => null;
+
     [NotCopied]
     public Servant? parentServant { get; private set; }
 

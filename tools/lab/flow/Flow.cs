@@ -152,7 +152,7 @@ public sealed class Flow : IDisposable
             case "choose": desktop.Choices.Enqueue(line.Word("a file")); break;
             case "wait" when line.Takes("pictures"): WaitForPictures(); break;
             case "wait": Wait(line); break;
-            case "play": PlayDuel((int)line.Amount("a seed"), line.Takes("shots")); break;
+            case "play": PlayDuel((int)line.Amount("a seed"), line.Takes("gold"), line.Takes("shots")); break;
             case "monkey": new Monkey(tree, hands, errors, camera, (int)line.Amount("a seed")).Play((int)line.Amount("a number of steps")); break;
             case "prompts": PromptScene.AskEveryPopup(); break;
             case "record": Record(line.Word("a name")); break;
@@ -280,8 +280,8 @@ public sealed class Flow : IDisposable
             || game.ui_.Node.GetInChildren<UI.CardRawImageHandler>().Any(face => face is { card: not null, Refreshed: false })
             || game.ui_.Node.GetInChildren<UI.DeckCasePicture>().Any(deckCase => deckCase.IsLoading));
 
-    private void PlayDuel(int seed, bool takesShots) =>
-        new ClickPlayer(tree, hands, errors, seed, takesShots ? situation => Shoot($"{seed}-{situation}.png", null) : null).Play();
+    private void PlayDuel(int seed, bool followsGold, bool takesShots) =>
+        new ClickPlayer(tree, hands, errors, seed, followsGold, takesShots ? situation => Shoot($"{seed}-{situation}.png", null) : null).Play();
 
     private void See(FlowLine line)
     {

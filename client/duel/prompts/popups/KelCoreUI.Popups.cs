@@ -21,8 +21,8 @@ public sealed partial class KelCoreUI
         plain => plain.Ask(question, [(Loc.Text("Yes"), confirmAction), (Loc.Text("No"), cancelAction)]));
 
     /// <param name="phases">Those that may be entered.</param>
-    /// <param name="suggested">The one that keys begin on.</param>
-    public void ShowPopupPhase(IReadOnlyList<DuelPhase> phases, DuelPhase suggested, string question) => ShowPopup<PopupDuelPhase>(
+    /// <param name="suggested">The one whose button is gold; null for that which closes the question.</param>
+    public void ShowPopupPhase(IReadOnlyList<DuelPhase> phases, DuelPhase? suggested, string question) => ShowPopup<PopupDuelPhase>(
         popup => (popup.Phases, popup.Suggested, popup.selections) = (phases, suggested, [question]),
         plain => plain.Ask(question, [.. phases.Select(PhaseOption), new(Loc.Text("Cancel"), null)], 1));
 

@@ -14,11 +14,13 @@ public sealed class PopupDuelPhase : PopupDuel
 
     public Button end { get; set; } = null!;
 
+    public Button cancel { get; set; } = null!;
+
     [NotCopied]
     public IReadOnlyList<DuelPhase> Phases { get; set; } = [];
 
-    /// <summary>The phase whose button Enter presses.</summary>
-    public DuelPhase Suggested { get; set; } = DuelPhase.End;
+    /// <summary>The phase whose button is gold, and pressed by Enter. Without one, that is the button that stays in this phase.</summary>
+    public DuelPhase? Suggested { get; set; }
 
     /// <summary>The answer that enters a phase. That for the end phase depends on the prompt.</summary>
     public static int AnswerFor(DuelPhase phase, GameMessage prompt) => phase switch
@@ -36,7 +38,9 @@ public sealed class PopupDuelPhase : PopupDuel
             button.Clicked.Add(_ => SendReturn(AnswerFor(phase, Session.currentMessage)));
             if (phase == Suggested) defaultSelect = button;
         }
-        if (Suggested == DuelPhase.End) ButtonLook.Swap(battle.Node, end.Node);
+        defaultSelect ??= cancel;
+        var brass = main2.Node.Active ? main2 : battle;
+        if (defaultSelect != brass) ButtonLook.Swap(brass.Node, defaultSelect.Node);
         base.InitializeSelections();
         Sounds.PlaySE("SE_PHASE_WINDOW_OPEN");
     }

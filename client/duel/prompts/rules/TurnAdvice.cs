@@ -1,76 +1,149 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Duel;
 
-/// <summary>What a player would regret to leave out this turn, judged by the open command prompt.</summary>
-/// <param name="side">Whose turn it is.</param>
-/// <param name="isBattle">The prompt is that of the battle phase.</param>
-/// <param name="named">The cards on the field whose effects the player has been reminded of in this duel.</param>
-public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool canBattle, bool canEnterMain2, ISet<int> named)
+/// <summary>
+/// Judges what a player would regret to leave out this turn, and where it is done: the battle comes after all that could help in it, and before traps are set.
+/// It reads each command prompt. That of the battle phase does not tell what Main Phase 2 will offer, so the last main phase is remembered.
+/// </summary>
+public sealed class TurnAdvice(DuelState state)
 {
-    private const int ShownNames = 2, SpellZones = 5;
+    private const int ShownKinds = 3, ShownNames = 2, SpellZones = 5, OneTributeLevel = 5, TwoTributesLevel = 7;
 
-    /// <summary>The monsters with an attack that would not fail.</summary>
-    private IEnumerable<GameCard> Attackers => state.Cards.Where(card =>
-        (isBattle ? card.buttons.Any(button => button.type == ButtonType.Battle) : canBattle && IsMine(card, CardLocation.MonsterZone) && IsUpright(card))
-        && IsWorthAttacking(card));
+    /// <summary>Cards whose optional deeds the player has been reminded of in this duel.</summary>
+    private readonly HashSet<int> named = [];
 
-    private IEnumerable<GameCard> Summons => Offering(ButtonType.Summon, ButtonType.SpSummon, ButtonType.PenSummon);
+    private List<Deed> attacks = [], others = [], lastMain = [];
+    private HashSet<int> lastHand = [];
+    private bool isBattle, isPuzzle, hasNewCards;
+    private int turn, lastMonsters;
 
-    /// <summary>The traps that could still be set. In the battle phase they can wait for Main Phase 2, if there is room for them.</summary>
-    private IEnumerable<GameCard> Traps => state.Cards.Where(card => IsMine(card, CardLocation.Hand) && card.data.HasType(CardType.Trap)
-        && (isBattle ? canEnterMain2 && HasFreeSpellZone : card.buttons.Any(button => button.type == ButtonType.SetSpell)));
+    private enum Kind { Attack, Rise, Summon, PendulumSummon, Activate, Set }
 
-    private bool HasFreeSpellZone =>
-        state.Cards.Count(card => IsMine(card, CardLocation.SpellZone) && card.p.sequence < SpellZones) < SpellZones;
-
-    private IEnumerable<GameCard> HandEffects => Offering(ButtonType.Activate, ButtonType.SetPendulum).Where(card => IsMine(card, CardLocation.Hand));
-
-    /// <summary>The phase that most players would go on to; null as long as they would attack, or play what is left before the turn ends.</summary>
+    /// <summary>
+    /// The phase that one goes on to without losing anything; null while this one has more to offer. The end of the turn is among them only if nobody has to be
+    /// asked about it, and never in a puzzle, which is lost with the turn.
+    /// </summary>
     public DuelPhase? NextPhase =>
-        isBattle ? Attackers.Any() ? null : Traps.Any() ? DuelPhase.Main2 : DuelPhase.End
-        : canBattle && (Attackers.Any() || Summons.Any()) ? DuelPhase.BattleStart
-        : Summons.Any() || HandEffects.Any() ? null : DuelPhase.End;
+        isBattle && attacks.Count == 0 && (hasNewCards || others.Exists(IsLeft)) ? DuelPhase.Main2
+        : !isBattle && attacks.Count > 0 && !others.Exists(ComesBeforeBattle) ? DuelPhase.BattleStart
+        : isPuzzle || attacks.Count > 0 || others.Exists(IsLeft) ? null
+        : DuelPhase.End;
 
-    /// <summary>The phase for a player who is asked whether to end the turn: one with an attack to make or a trap to set, else the end.</summary>
-    public DuelPhase PhaseToGoOn => isBattle ? NextPhase ?? DuelPhase.End : canBattle && Attackers.Any() ? DuelPhase.BattleStart : DuelPhase.End;
+    private int Side => state.TurnSide;
 
-    /// <summary>Describes what could still be done, such as "attack with A"; empty if the turn can end without a question.</summary>
-    public string LeftToDo()
+    private List<GameCard> Monsters => state.Cards.GCS_GetLocationCards(Side, CardLocation.MonsterZone);
+
+    private List<GameCard> Hand => state.Cards.GCS_GetLocationCards(Side, CardLocation.Hand);
+
+    /// <summary>The traps that can wait for Main Phase 2, if there is room for them.</summary>
+    private IEnumerable<Deed> WaitingTraps =>
+        state.Cards.GCS_GetLocationCards(Side, CardLocation.SpellZone).Count(card => card.p.sequence < SpellZones) < SpellZones
+            ? Hand.Where(card => card.data.HasType(CardType.Trap)).Select(card => new Deed(Kind.Set, card))
+            : [];
+
+    /// <summary>Takes in what a command prompt offers, once its buttons are on the cards.</summary>
+    /// <param name="inBattle">The prompt is that of the battle phase.</param>
+    /// <param name="canGoOn">The phase to go on to, battle or Main Phase 2, can be entered.</param>
+    public void Read(bool inBattle, bool canGoOn, bool inPuzzle)
     {
-        (string Text, IEnumerable<GameCard> Cards)[] deeds =
-        [
-            ("attack with [?]", Attackers),
-            ("summon [?]", Offering(ButtonType.Summon, ButtonType.SpSummon)),
-            ("Pendulum Summon with [?]", Offering(ButtonType.PenSummon)),
-            ("activate [?]", isBattle ? [] : Activations()),
-            ("set [?]", Traps),
-        ];
-        var left = from deed in deeds
-                   let names = deed.Cards.Select(card => Loc.Text("“[?]”", card.data.Name)).Distinct().Take(ShownNames).ToList()
-                   where names.Count > 0
-                   select Loc.Text(deed.Text, names.Aggregate((one, other) => Loc.Text("{0} or {1}", one, other)));
-        return left.DefaultIfEmpty("").Aggregate((one, other) => Loc.Text("{0}, or {1}", one, other));
+        (isBattle, isPuzzle) = (inBattle, inPuzzle);
+        if (turn != state.turns) (turn, lastMain, lastHand) = (state.turns, [], []);
+        if (isBattle)
+        {
+            attacks = [.. Offering(ButtonType.Battle).Where(card => isPuzzle || IsWorthAttacking(card)).Select(card => new Deed(Kind.Attack, card))];
+            others = canGoOn ? [.. lastMain.Where(IsStillThere), .. WaitingTraps] : [];
+            hasNewCards = canGoOn && lastHand.Count > 0 && Hand.Exists(card => !lastHand.Contains(card.data.Id));
+            return;
+        }
+        attacks = canGoOn ? [.. Monsters.Where(card => IsUpright(card) && IsWorthAttacking(card)).Select(card => new Deed(Kind.Attack, card))] : [];
+        others = [.. from card in state.Cards from button in card.buttons let deed = DeedOf(card, button.type, canGoOn) where deed is not null select deed];
+        lastMain = others.FindAll(deed => deed.Kind != Kind.Rise);
+        lastHand = [.. Hand.Select(card => card.data.Id)];
+        lastMonsters = Monsters.Count;
     }
 
-    /// <summary>Effects on the field could often be used in every turn and seldom should be, so the player is reminded of each only once.</summary>
-    private List<GameCard> Activations() =>
-    [
-        .. HandEffects,
-        .. Offering(ButtonType.Activate).Where(card => card.p is { IsOnField: true, IsFaceDown: false } && named.Add(card.data.Id)),
-    ];
+    /// <summary>
+    /// Describes what could still be done, such as "attack with A"; empty if the turn can end without a question. What is optional is named only once a duel.
+    /// </summary>
+    public string Remind()
+    {
+        var left = attacks.Concat(others.Where(IsLeft)).GroupBy(deed => deed.Kind).OrderBy(deeds => deeds.Key).Take(ShownKinds).Select(Describe).ToList();
+        named.UnionWith(others.Where(deed => deed.IsOptional).Select(deed => deed.Data.Id));
+        return left.Count == 0 ? "" : left.Aggregate((one, other) => Loc.Text("{0}, or {1}", one, other));
+    }
 
-    private bool IsMine(GameCard card, CardLocation place) => card.p.controller == side && card.p.location == place;
+    private static string Describe(IGrouping<Kind, Deed> deeds)
+    {
+        var names = deeds.Select(deed => Loc.Text("“[?]”", deed.Data.Name)).Distinct().Take(ShownNames);
+        return Loc.Text(deeds.Key switch
+        {
+            Kind.Attack => "attack with [?]",
+            Kind.Rise => "turn [?] to Attack Position",
+            Kind.Summon => "summon [?]",
+            Kind.PendulumSummon => "Pendulum Summon with [?]",
+            Kind.Activate => "activate [?]",
+            _ => "set [?]",
+        }, names.Aggregate((one, other) => Loc.Text("{0} or {1}", one, other)));
+    }
 
     private static bool IsUpright(GameCard card) => card.p.InPosition(CardPosition.FaceUpAttack);
 
-    private IEnumerable<GameCard> Offering(params ButtonType[] types) => state.Cards.Where(card => card.buttons.Any(button => types.Contains(button.type)));
+    /// <summary>Effects on the field and spare scales could often be used in every turn, and seldom should be. In a puzzle everything counts.</summary>
+    private Deed? DeedOf(GameCard card, ButtonType type, bool canBattle)
+    {
+        var isReady = card.p.location == CardLocation.Hand || (card.IsFaceDownOnSpellZone() && !card.data.HasType(CardType.Trap));
+        return type switch
+        {
+            ButtonType.Summon or ButtonType.SpSummon => new Deed(Kind.Summon, card, IsOptional: !IsGain(card), TakesMonsters: Price(card) > 0),
+            ButtonType.PenSummon => new Deed(Kind.PendulumSummon, card),
+            ButtonType.Activate when isReady => new Deed(Kind.Activate, card),
+            ButtonType.Activate when isPuzzle || !card.p.IsOnField || card.p.IsFaceUp => new Deed(Kind.Activate, card, IsOptional: true),
+            ButtonType.SetPendulum => new Deed(Kind.Activate, card, IsOptional: true),
+            ButtonType.ToAttackPosition when canBattle && (isPuzzle || IsWorthAttacking(card)) => new Deed(Kind.Rise, card, IsOptional: true),
+            ButtonType.SetSpell when card.data.HasType(CardType.Trap) => new Deed(Kind.Set, card),
+            ButtonType.SetMonster when !card.buttons.Any(button => button.type == ButtonType.Summon) => new Deed(Kind.Set, card),
+            _ => null,
+        };
+    }
+
+    private bool IsLeft(Deed deed) => !deed.IsOptional || isPuzzle || !named.Contains(deed.Data.Id);
+
+    private bool ComesBeforeBattle(Deed deed) => deed.Kind != Kind.Set && (isPuzzle || !deed.IsOptional);
+
+    private bool IsStillThere(Deed deed) => !(deed.TakesMonsters && Monsters.Count < lastMonsters)
+        && state.Cards.Any(card => card.p.controller == deed.Place.controller && card.p.location == deed.Place.location && card.data.Id == deed.Data.Id);
+
+    private IEnumerable<GameCard> Offering(ButtonType type) => state.Cards.Where(card => card.buttons.Any(button => button.type == type));
+
+    /// <summary>How many own monsters a summon takes, as a rule.</summary>
+    private static int Price(GameCard card) => card.p.location switch
+    {
+        CardLocation.Extra => 2,
+        CardLocation.Hand when card.buttons.Any(button => button.type == ButtonType.Summon) =>
+            card.data.Level >= TwoTributesLevel ? 2 : card.data.Level >= OneTributeLevel ? 1 : 0,
+        _ => 0,
+    };
+
+    /// <summary>The monster is stronger than each of those that it takes.</summary>
+    private bool IsGain(GameCard card) => Monsters.Select(monster => monster.data.Attack).Order().Take(Price(card)).All(attack => attack < card.data.Attack);
 
     private bool IsWorthAttacking(GameCard attacker)
     {
-        var targets = state.Cards.GCS_GetLocationCards(1 - side, CardLocation.MonsterZone);
+        var targets = state.Cards.GCS_GetLocationCards(1 - Side, CardLocation.MonsterZone);
         return attacker.data.Attack > 0 && (targets.Count == 0 || targets.Exists(CanBeBeaten));
 
         bool CanBeBeaten(GameCard target) => target.p.IsFaceDown || attacker.data.Attack > (IsUpright(target) ? target.data.Attack : target.data.Defense);
+    }
+
+    /// <param name="IsOptional">Many players leave it out on purpose.</param>
+    /// <param name="TakesMonsters">It needs own monsters, which a battle can destroy.</param>
+    private sealed record Deed(Kind Kind, GameCard Card, bool IsOptional = false, bool TakesMonsters = false)
+    {
+        /// <summary>What and where the card was then: a shuffled hand has the same cards at other places.</summary>
+        public Card Data { get; } = Card.data;
+
+        public GPS Place { get; } = Card.p;
     }
 }

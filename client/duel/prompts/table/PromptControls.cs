@@ -9,7 +9,6 @@ namespace Corvane3.Duel;
 public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Component
 {
     private Node buttonLayer = null!;
-    private readonly HashSet<int> remindedOf = [];
     private ActionButtons buttons = null!;
     private CardPointing pointing = null!;
 
@@ -31,15 +30,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     /// <summary>The card that the player's last command was about. What the rules ask until the next one is about it too.</summary>
     public GameCard? Commanded { get; set; }
 
-    public TurnAdvice Advice
-    {
-        get
-        {
-            var plate = session.Stage.PhaseButton!;
-            var isBattle = session.currentMessage == GameMessage.SelectBattleCmd;
-            return new TurnAdvice(session.State, session.State.TurnSide, isBattle, plate.battlePhase, plate.main2Phase, remindedOf);
-        }
-    }
+    public TurnAdvice Advice { get; } = new(session.State);
 
     public static PromptControls Create(DuelSession session, KelCoreUI hud)
     {
@@ -113,12 +104,13 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     {
         hud.CardList.Hide();
         if (!Actions.CanCommand) return;
-        var left = phase == DuelPhase.End ? Advice.LeftToDo() : "";
+        var (plate, next) = (session.Stage.PhaseButton!, Advice.NextPhase);
+        var left = phase == DuelPhase.End ? Advice.Remind() : "";
         if (left.Length == 0) session.SendReturn(PopupDuelPhase.AnswerFor(phase, session.currentMessage));
         else
         {
-            var phases = session.Stage.PhaseButton!.Choices.Select(choice => choice.Phase);
-            hud.ShowPopupPhase([.. phases], Advice.PhaseToGoOn, Loc.Text("End your turn? You can still [?].", left));
+            hud.ShowPopupPhase([.. plate.Choices.Select(choice => choice.Phase)], next, Loc.Text("End your turn? You can still [?].", left));
+            plate.Suggested = Advice.NextPhase;
         }
     }
 

@@ -62,13 +62,20 @@ public sealed class PageRenderer : Component, IFlat
     {
         get
         {
-            var place = Node.GetInChildren<ModalScope>().LastOrDefault()?.Node ?? Node;
+            var place = Front;
             return reached.FindLast(node => node.Alive() && node.IsInside(place) && IsReachable(node.Get<Control>()))?.Get<Control>()
                 ?? stage?.Elements.FirstOrDefault(element => element.WantsFocus && element.Node.IsInside(place)
                     && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>()
                 ?? place.GetInChildren<Control>().FirstOrDefault(IsReachable);
         }
     }
+
+    /// <summary>The golden button that the page names as its next step.</summary>
+    public Control? MainControl =>
+        stage?.Elements.LastOrDefault(element => element.IsMain && element.Node.IsInside(Front) && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>();
+
+    /// <summary>The open dialog, or else the whole page.</summary>
+    private Node Front => Node.GetInChildren<ModalScope>().LastOrDefault()?.Node ?? Node;
 
     private IEnumerable<PictureElement> PictureElements => stage?.Elements.OfType<PictureElement>() ?? [];
 

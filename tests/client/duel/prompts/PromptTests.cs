@@ -47,23 +47,21 @@ public sealed class PromptTests : IDisposable
             (idle, "end, ButtonBattle", "06000000"),
             (Battle, "mine1, Attack", "01000100"),
             (Battle, "next", "02000000"),
-            (Battle, "end", "03000000"));
+            (Battle, "end, ButtonEnd", "03000000"));
     }
 
     [Fact]
-    public void The_likeliest_way_on_is_gold_and_an_unused_effect_holds_up_the_end_of_one_turn_only()
+    public void The_end_of_the_turn_is_gold_once_it_asks_nothing_and_its_question_leads_back()
     {
         var summon = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEnterBattlePhase = true, CanEndTurn = true });
-        Check((summon, "end, @Enter", "07000000"), (summon, "next", "06000000")); // no monster could attack
-        Assert.Equal(DuelPhase.BattleStart, table.Duel.Session.Stage.PhaseButton!.Suggested);
-        var effect = Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 0)], CanEndTurn = true });
-        Check((effect, "end, ButtonEnd", "07000000"), (effect, "end", "07000000"));
-        Assert.Equal(DuelPhase.End, table.Duel.Session.Stage.PhaseButton!.Suggested);
-        table.Duel.Send(new NewTurn(Me));
-        table.Duel.CatchUp();
-        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Hand(1), 0)], CanEndTurn = true }));
-        table.Duel.Game.Wait(3);
+        Check((summon, "end, @Enter, end, ButtonEnd", "07000000"), (summon, "next", "06000000"));
         Assert.Null(table.Duel.Session.Stage.PhaseButton!.Suggested);
+        var effect = Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 0)], CanEndTurn = true });
+        table.Duel.Core.AddPackage(effect);
+        table.Play("end, back");
+        Assert.Equal(DuelPhase.End, table.Duel.Session.Stage.PhaseButton!.Suggested); // the player has been told
+        table.Play("end");
+        Assert.Equal("07000000", table.TakeAnswers());
     }
 
     [Fact]

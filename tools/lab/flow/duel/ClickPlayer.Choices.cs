@@ -15,6 +15,7 @@ internal sealed partial class ClickPlayer
     private const double PlayChance = 0.9, DragChance = 0.5, ConfirmChance = 0.7, DeclineChance = 0.15, ScrollChance = 0.2;
 
     private PopupDuel? risenPopup;
+    private List<string> summonable = [];
 
     private static IEnumerable<Button> ActionButtons =>
         Program.instance.ui_.duelButton.GetInChildren<DuelButton>().Where(button => button.showing).Select(button => button.Node.Get<Button>()!);
@@ -23,16 +24,42 @@ internal sealed partial class ClickPlayer
     {
         Shoot("table");
         var phaseButton = Session.Stage.PhaseButton!;
+        if (followsGold)
+        {
+            NoteSummons();
+            if (phaseButton.Choices.FirstOrDefault(choice => choice.IsGold) is { } gold)
+            {
+                if (gold.Phase == DuelPhase.End && summonable.Count > 0)
+                    throw new FlowException($"\"End Turn\" is gold in turn {Session.State.turns}, with {string.Join(", ", summonable)} left to summon");
+                Shoot($"gold-{gold.Phase}");
+                Press(gold);
+                return;
+            }
+        }
         if (Any(Session.Cards.Where(IsWorthPlaying)) is not { } card || (phaseButton.CanChangePhase && !Chance(PlayChance)))
         {
-            var choice = Chance(PlayChance) ? phaseButton.Choices.First() : phaseButton.Choices.Last();
-            var middle = choice.Node.Get<HitBox>()!.Center + choice.Transform.WorldPosition;
-            Click(eyes.PixelOf(choice.Node, middle) ?? throw eyes.Covered("the phase button", middle));
+            Press(Chance(PlayChance) && !followsGold ? phaseButton.Choices.First() : phaseButton.Choices.Last());
             return;
         }
         var pixel = PixelOfCardOrPile(card) ?? throw eyes.Covered($"{card}", Session.Table.PositionOf(card.p));
         if (card.buttons.Any(button => button.type == ButtonType.Battle) && Chance(DragChance)) DragAttack(pixel);
         else ClickAndAct(pixel, $"{card.p.location}", button => true);
+    }
+
+    private void Press(PhaseChoice choice)
+    {
+        var middle = choice.Node.Get<HitBox>()!.Center + choice.Transform.WorldPosition;
+        Click(eyes.PixelOf(choice.Node, middle) ?? throw eyes.Covered("the phase button", middle));
+    }
+
+    /// <summary>Remembers which monsters could be summoned without a Tribute. In the battle phase those count that were left then.</summary>
+    private void NoteSummons()
+    {
+        const int lastWithoutTribute = 4;
+        if (Session.currentMessage == GameMessage.SelectBattleCmd) summonable.RemoveAll(name => !Session.Cards.Any(card => IsInHand(card) && card.data.Name == name));
+        else summonable = [.. Session.Cards.Where(card => IsInHand(card) && card.data.Level <= lastWithoutTribute && card.buttons.Any(button => button.type == ButtonType.Summon)).Select(card => card.data.Name!)];
+
+        static bool IsInHand(GameCard card) => card.p is { controller: 0, location: CardLocation.Hand };
     }
 
     /// <summary>Monsters that are turned to defense all the time would never attack.</summary>
@@ -88,7 +115,8 @@ internal sealed partial class ClickPlayer
         var choices = popup.window!.Node.GetInChildren<Button>().Where(button => button != popup.btnHide && eyes.PixelOf(button) is not null).ToList();
         var cancel = choices.Find(button => button.Node.Name == "Cancel");
         choices.RemoveAll(button => button == cancel || button == popup.btnConfirm);
-        if (cancel is not null && Chance(DeclineChance)) Click(eyes.PixelOf(cancel));
+        if (followsGold && popup is PopupDuelPhase) Click(eyes.PixelOf(popup.defaultSelect!));
+        else if (cancel is not null && Chance(DeclineChance)) Click(eyes.PixelOf(cancel));
         else if (popup.btnConfirm is { CanBeUsed: true } confirm && (choices.Count == 0 || Chance(ConfirmChance))) Click(eyes.PixelOf(confirm));
         else if (popup is PopupDuelPhase phase && phase.battle.CanBeUsed && Chance(PlayChance)) Click(eyes.PixelOf(phase.battle));
         else if (Any(Chance(DeclineChance) ? choices : choices.FindAll(IsFree)) is { } choice) ChooseOrScroll(eyes.PixelOf(choice)!.Value);

@@ -13,8 +13,9 @@ namespace Corvane3.Tools.Lab;
 /// Plays the running solo duel to its result with the pointer alone, at random among what the screen offers. At every prompt the table
 /// has to agree with the engine, and no answer may be refused.
 /// </summary>
+/// <param name="followsGold">Presses a golden phase button whenever there is one, and none of the others. That may never cost it a summon.</param>
 /// <param name="shoot">Takes a picture under the name of a situation.</param>
-internal sealed partial class ClickPlayer(SceneTree tree, FlowInput hands, FlowErrors errors, int seed, Action<string>? shoot)
+internal sealed partial class ClickPlayer(SceneTree tree, FlowInput hands, FlowErrors errors, int seed, bool followsGold, Action<string>? shoot)
 {
     /// <summary>A message that takes longer waits for a worker: time then passes at its real pace, or the duel would give the message up.</summary>
     private const double LongestMessageSeconds = 15;

@@ -11,6 +11,9 @@ internal abstract partial class PageElement
     /// <summary>Gets the selection when it comes in.</summary>
     public bool WantsFocus { get; private set; }
 
+    /// <summary>Enter presses it while nothing is selected.</summary>
+    public bool IsMain { get; private set; }
+
     public bool HasListener(string listener) => listeners.Contains(listener);
 
     public void Tell(string listener, JsValue value)

@@ -58,6 +58,7 @@ internal abstract partial class PageElement
                 WantsFocus = TypeConverter.ToBoolean(value);
                 if (WantsFocus) Stage.Newcomer = this;
                 break;
+            case "main": IsMain = TypeConverter.ToBoolean(value); break;
             default:
                 if (name.StartsWith("on", StringComparison.Ordinal)) Listen(name, TypeConverter.ToBoolean(value));
                 else Stage.ReportError($"a {tag} knows no {name}");
