@@ -51,15 +51,14 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_the_turn_is_gold_once_it_asks_nothing_and_its_question_leads_back()
+    public void The_question_at_the_end_of_a_turn_leads_back_and_an_unused_effect_raises_it_only_once()
     {
-        var summon = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEnterBattlePhase = true, CanEndTurn = true });
-        Check((summon, "end, @Enter, end, ButtonEnd", "07000000"), (summon, "next", "06000000"));
-        Assert.Null(table.Duel.Session.Stage.PhaseButton!.Suggested);
-        var effect = Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 0)], CanEndTurn = true });
-        table.Duel.Core.AddPackage(effect);
-        table.Play("end, back");
-        Assert.Equal(DuelPhase.End, table.Duel.Session.Stage.PhaseButton!.Suggested); // the player has been told
+        var button = table.Duel.Session.Stage.PhaseButton!;
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 0)], CanEndTurn = true }));
+        table.Duel.Game.Wait(1);
+        Assert.Null(button.Suggested);
+        table.Play("end, @Enter");
+        Assert.Equal(DuelPhase.End, button.Suggested);
         table.Play("end");
         Assert.Equal("07000000", table.TakeAnswers());
     }

@@ -24,18 +24,7 @@ internal sealed partial class ClickPlayer
     {
         Shoot("table");
         var phaseButton = Session.Stage.PhaseButton!;
-        if (followsGold)
-        {
-            NoteSummons();
-            if (phaseButton.Choices.FirstOrDefault(choice => choice.IsGold) is { } gold)
-            {
-                if (gold.Phase == DuelPhase.End && summonable.Count > 0)
-                    throw new FlowException($"\"End Turn\" is gold in turn {Session.State.turns}, with {string.Join(", ", summonable)} left to summon");
-                Shoot($"gold-{gold.Phase}");
-                Press(gold);
-                return;
-            }
-        }
+        if (followsGold && TryGold(phaseButton)) return;
         if (Any(Session.Cards.Where(IsWorthPlaying)) is not { } card || (phaseButton.CanChangePhase && !Chance(PlayChance)))
         {
             Press(Chance(PlayChance) && !followsGold ? phaseButton.Choices.First() : phaseButton.Choices.Last());
@@ -52,14 +41,31 @@ internal sealed partial class ClickPlayer
         Click(eyes.PixelOf(choice.Node, middle) ?? throw eyes.Covered("the phase button", middle));
     }
 
-    /// <summary>Remembers which monsters could be summoned without a Tribute. In the battle phase those count that were left then.</summary>
+    /// <summary>Presses the phase button that is gold, if there is one.</summary>
+    private bool TryGold(PhaseButtonHandler phaseButton)
+    {
+        NoteSummons();
+        if (phaseButton.Choices.FirstOrDefault(choice => choice.IsGold) is not { } gold) return false;
+        if (gold.Phase == DuelPhase.End && summonable.Count > 0)
+            throw new FlowException($"\"End Turn\" is gold in turn {Session.State.turns}, with {string.Join(", ", summonable)} left to summon");
+        Shoot($"gold-{gold.Phase}");
+        Press(gold);
+        return true;
+    }
+
+    /// <summary>Notes the monsters that could be summoned without a Tribute. In the battle phase those count that were left before it.</summary>
     private void NoteSummons()
     {
         const int lastWithoutTribute = 4;
-        if (Session.currentMessage == GameMessage.SelectBattleCmd) summonable.RemoveAll(name => !Session.Cards.Any(card => IsInHand(card) && card.data.Name == name));
-        else summonable = [.. Session.Cards.Where(card => IsInHand(card) && card.data.Level <= lastWithoutTribute && card.buttons.Any(button => button.type == ButtonType.Summon)).Select(card => card.data.Name!)];
-
-        static bool IsInHand(GameCard card) => card.p is { controller: 0, location: CardLocation.Hand };
+        var hand = Session.Cards.GCS_GetLocationCards(0, CardLocation.Hand);
+        if (Session.currentMessage == GameMessage.SelectBattleCmd) summonable.RemoveAll(name => !hand.Exists(card => card.data.Name == name));
+        else
+            summonable =
+            [
+                .. from card in hand
+                   where card.data.Level <= lastWithoutTribute && card.buttons.Any(button => button.type == ButtonType.Summon)
+                   select card.data.Name,
+            ];
     }
 
     /// <summary>Monsters that are turned to defense all the time would never attack.</summary>
