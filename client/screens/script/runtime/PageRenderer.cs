@@ -71,8 +71,8 @@ public sealed class PageRenderer : Component, IFlat
     }
 
     /// <summary>The golden button that the page names as its next step.</summary>
-    public Control? MainControl =>
-        stage?.Elements.LastOrDefault(element => element.IsMain && element.Node.IsInside(Front) && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>();
+    public Control? MainControl => stage?.Elements.Where(element => element.IsMain && element.Node.IsInside(Front))
+        .Select(element => element.Node.Get<Control>()).LastOrDefault(IsReachable);
 
     /// <summary>The open dialog, or else the whole page.</summary>
     private Node Front => Node.GetInChildren<ModalScope>().LastOrDefault()?.Node ?? Node;
