@@ -29,4 +29,7 @@ public enum ClassKind
     Director,
     RenderFeature,
     RenderPass,
+
+    /// <summary>What a C# type of the same name leaves out, because nothing here needs it.</summary>
+    Rest,
 }

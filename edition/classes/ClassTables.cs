@@ -21,7 +21,7 @@ public sealed class ClassTables
             using var text = new StreamReader(assembly.GetManifestResourceStream(table)!);
             Rows.AddRange(new TableReader(table).Read(text));
         }
-        foreach (var row in Rows) byName.Add((Dotted(row.FullName), row.TypeParameters.Count), row);
+        foreach (var row in Rows.Where(row => row.Kind != ClassKind.Rest)) byName.Add((Dotted(row.FullName), row.TypeParameters.Count), row);
         foreach (var type in Working.SelectMany(known => known.GetExportedTypes())) realTypes[Dotted(type.FullName!)] = type;
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Corvane3.Edition;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
@@ -34,7 +35,22 @@ public sealed class ListedClassTests
         select $"{row}: {type}"));
 
     [Fact]
-    public void No_class_is_both_a_type_and_a_row() => Assert.Empty(Tables.Rows.Select(row => Tables.RealType(row.FullName)).OfType<Type>());
+    public void No_class_is_both_a_type_and_a_row() =>
+        Assert.Empty(Tables.Rows.Where(row => row.Kind != ClassKind.Rest).Select(row => Tables.RealType(row.FullName)).OfType<Type>());
+
+    /// <summary>Names in "rest" rows are those that the C# type of the class does not have.</summary>
+    [Fact]
+    public void What_a_type_leaves_out_is_listed_once()
+    {
+        const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
+        var types = new[] { typeof(ListedClasses), typeof(Program) }.SelectMany(known => known.Assembly.GetTypes()).ToLookup(type => type.FullName);
+        foreach (var row in Tables.Rows.Where(row => row.Kind == ClassKind.Rest))
+        {
+            var type = Assert.Single(types[row.FullName]);
+            var listed = row.Fields.Select(field => field.Name).Concat(row.Operations.Select(operation => operation.Name));
+            Assert.Empty(listed.Intersect(type.GetMembers(All).Select(member => member.Name)));
+        }
+    }
 
     [Fact]
     public void Every_storable_component_is_loaded_cloned_and_destroyed_with_its_values()

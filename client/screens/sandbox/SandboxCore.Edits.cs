@@ -22,6 +22,26 @@ public sealed partial class SandboxCore
         return reason.Length == 0;
     }
 
+    [Contract] public string GateStatus() => CanMutate(out var reason) ? "ready" : "blocked: " + reason;
+
+    /// <summary>Three lines for the log: what the engine holds, what the table shows, and whether they agree.</summary>
+    public string Snapshot()
+    {
+        if (edits is null || session is null) return "no sandbox duel";
+        var (life, state) = (edits.LifePoints, session.State);
+        return $"""
+            core   | LP {life.Player0}/{life.Player1} | {Counts(0)} | {Counts(1)} | idle={thimble!.Host.KSTR_CoreIdle}
+            client | LP {state.life0}/{state.life1} hand={Drawn(0)}/{Drawn(1)} msg={session.currentMessage} canShuffle={CanMutate(out _)}
+            sync   | {(IsClientInSync(out var detail) ? "in sync" : $"DESYNC — {detail}")}; gate {GateStatus()}
+            """;
+
+        int Count(int player, CardLocation location) => edits.Count(player, location);
+        int Drawn(int player) => state.Cards.GetLocationCardCount(CardLocation.Hand, player);
+        string Counts(int player) => $"p{player}: deck={Count(player, CardLocation.Deck)} hand={Count(player, CardLocation.Hand)} "
+            + $"mzone={Count(player, CardLocation.MonsterZone)} szone={Count(player, CardLocation.SpellZone)} "
+            + $"grave={Count(player, CardLocation.Grave)} banish={Count(player, CardLocation.Removed)} extra={Count(player, CardLocation.Extra)}";
+    }
+
     /// <summary>Sets the life points of a player. Without a refresh the prompt stays open, and the counter follows at the player's next action.</summary>
     public SandboxResult SetLifePoints(int player, int lifePoints, bool refresh)
     {

@@ -78,6 +78,7 @@ public sealed partial class SandboxCore
         var onLast = luaPaths.Count > 0 && luaPaths[^1].Equals(CurrentScenarioPath, StringComparison.OrdinalIgnoreCase);
         var current = Path.GetFileName(CurrentScenarioPath) ?? "(none)";
         Log.Info($"[Sandbox burst] {(inSync && onLast ? "PASS" : "FAIL")} — inSync={inSync} onLast={onLast} current={current}");
+        if (!inSync) Log.Info(Snapshot());
         return inSync && onLast;
     }
 
