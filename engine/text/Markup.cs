@@ -23,7 +23,7 @@ internal sealed class Markup
     private readonly StringBuilder visible = new();
     private readonly List<TextSpan> spans = [];
     private readonly Stack<Rgba> colors = new();
-    private readonly Stack<(float Scale, float? Size)> sizes = new();
+    private readonly Stack<(float Scale, float? Size, float Added)> sizes = new();
     private readonly Stack<string> links = new();
     private int bold, italic, smallCaps;
 
@@ -33,7 +33,7 @@ internal sealed class Markup
     public static (string Text, List<TextSpan> Spans) Read(string text, bool plain, FontLibrary fonts)
     {
         text = text.Replace("\r", "");
-        if (plain || !text.Contains('<')) return (text, [new(0, text.Length, 1, null, false, false, null, null, null)]);
+        if (plain || !text.Contains('<')) return (text, [new(0, text.Length, 1, null, 0, false, false, null, null, null)]);
         var reader = new Markup(fonts);
         reader.Read(text);
         return (reader.visible.ToString(), reader.spans);
@@ -96,10 +96,10 @@ internal sealed class Markup
     {
         var share = value.EndsWith('%');
         if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) return false;
-        var (scale, size) = sizes.TryPeek(out var outer) ? outer : (1, null);
-        if (share) sizes.Push((number / 100, null));
-        else if (value.StartsWith('+') || value.StartsWith('-')) sizes.Push((scale, size + number));
-        else sizes.Push((1, Math.Clamp(number, 1, 1000)));
+        var (scale, size, added) = sizes.TryPeek(out var outer) ? outer : (1, null, 0);
+        if (share) sizes.Push((number / 100, null, 0));
+        else if (value.StartsWith('+') || value.StartsWith('-')) sizes.Push((scale, size, added + number));
+        else sizes.Push((1, Math.Clamp(number, 1, 1000), 0));
         return true;
     }
 
@@ -140,8 +140,8 @@ internal sealed class Markup
 
     private TextSpan Span(int length)
     {
-        var (scale, size) = sizes.TryPeek(out var own) ? own : (1, null);
-        return new(visible.Length, length, scale, size, bold > 0, italic > 0,
+        var (scale, size, added) = sizes.TryPeek(out var own) ? own : (1, null, 0);
+        return new(visible.Length, length, scale, size, added, bold > 0, italic > 0,
             colors.TryPeek(out var color) ? color : null, links.TryPeek(out var link) ? link : null, null);
     }
 }

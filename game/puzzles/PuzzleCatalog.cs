@@ -39,9 +39,14 @@ public static class PuzzleCatalog
     public static bool IsNewcomer => !GetPuzzles(PuzzleGroup.Root).Exists(lesson => lesson.IsCleared);
 
     /// <summary>How many lessons are solved, and of how many.</summary>
-    public static (int Solved, int Count) LessonProgress => GetPuzzles(PuzzleGroup.Root) is var lessons
-        ? (lessons.Count(lesson => lesson.IsCleared), lessons.Count)
-        : default;
+    public static (int Solved, int Count) LessonProgress
+    {
+        get
+        {
+            var lessons = GetPuzzles(PuzzleGroup.Root);
+            return (lessons.Count(lesson => lesson.IsCleared), lessons.Count);
+        }
+    }
 
     /// <summary>The first unsolved puzzle of a list behind this one, or else of the whole list; itself if there is none.</summary>
     public static string NextAfter(string path, IReadOnlyList<Puzzle> list)

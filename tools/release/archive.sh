@@ -15,7 +15,7 @@ make_archive() { # runtime [options of dotnet publish]
     -o "$game" -v quiet || return 1
   find "$folder" -name '*.pdb' -delete # half of the size: native libraries bring theirs
   find "$game" -regextype posix-extended -regex '.*/(lib)?(createdump|mscordaccore|mscordbi|coreclrtraceptprovider|Microsoft.DiaSymReader)[^/]*' -delete
-  copy_licences "$game" "$top/licences"
+  copy_licences "$game" "$top/licences" || return 1
 
   archive=$releases/Glyphmoor-$version-$runtime
   rm -f "$archive".*
@@ -56,8 +56,8 @@ copy_licences() { # game's folder, target
       elif [[ ${text,,} != *licen[cs]e* ]]; then
         text+=$'\n'$texts/$(sed -nE 's:.*<license type="expression">(.*)</license>.*:\1:p' <<< "$about").txt
       fi
-      sort <<< "$text" | while read -r text; do [ -z "$text" ] || { echo; cat "$text"; }; done
-    } >"$2/$name.txt"
+      sort <<< "$text" | while read -r text; do [ -z "$text" ] || { echo; cat "$text" || exit 1; }; done
+    } >"$2/$name.txt" || { echo "There is no licence text for $name." >&2; exit 1; }
   done
 }
 

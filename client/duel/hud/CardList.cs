@@ -85,10 +85,10 @@ public sealed class CardList : Component, IFlat
     }
 
     /// <summary>
-    /// Closes a list that is no longer true. Moves elsewhere do not close it while the player reads it. A list that was opened before its
-    /// cards were known shows them as soon as they are.
+    /// Closes a list whose pile has changed; a locked one shows the new cards instead. Moves elsewhere do not close it while the player reads it.
+    /// A list that was opened before its cards were known shows them as soon as they are.
     /// </summary>
-    public void HideIfChanged(IEnumerable<CardMove> moves)
+    public void FollowMoves(IEnumerable<CardMove> moves)
     {
         if (!showing || showForAttachedEffects) return;
         var isChanged = moves.Any(move => IsListed(move.From) || IsListed(move.To));

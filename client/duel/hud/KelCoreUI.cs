@@ -52,7 +52,7 @@ public sealed partial class KelCoreUI : ServantUI
     {
         Guide = new DuelGuide(Session);
         Session.Cast.PortraitLoaded += Avatars.ReapplyCharacterFaces;
-        Session.Dispatcher.MessageApplied += (_, change) => CardList.HideIfChanged(change.Moves);
+        Session.Dispatcher.MessageApplied += (_, change) => CardList.FollowMoves(change.Moves);
         Session.Dispatcher.MessageApplied += new LastHit(Session, CardDescription).OnMessage;
         Session.Jumped += () => CardList.Hide(); // it may list cards of another time
         Avatars.CloseCharaFace();

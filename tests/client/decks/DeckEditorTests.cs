@@ -176,6 +176,17 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_that_could_not_be_saved_is_not_copied()
+    {
+        OpenWithOneCardLess();
+        View.DeckView.InputDeckName.Text = "a/b";
+        View.OnCopy();
+        Answer(yes: true); // save first
+        Assert.StartsWith("The deck couldn't be saved. ", Assert.Single(game.Notices));
+        Assert.Equal(("a/b", true), (Draft.Name, Draft.GetDirty()));
+    }
+
+    [Fact]
     public void Cards_of_a_pack_that_is_gone_count_but_are_named_as_missing()
     {
         var cards = Enumerable.Range(133000000, 25).Concat(DeckStore.TryRead(Mine)!.Main.Take(16));

@@ -40,6 +40,14 @@ public class TextLayoutTests
         Assert.Equal(text, TextLayout.Create(text, Style with { IsPlain = true }).Text);
     }
 
+    [Theory]
+    [InlineData("<size=+20>word", 40)]
+    [InlineData("<size=30><size=-10>word", 20)]
+    [InlineData("<size=+10><size=+5>word", 35)]
+    [InlineData("<size=50%>word", 10)]
+    public void A_relative_size_starts_from_the_text_around_it(string text, float expected) =>
+        Assert.Equal(TextLayout.Create("word", Style with { Size = expected }).Size, TextLayout.Create(text, Style).Size);
+
     [Fact]
     public void Text_that_is_too_long_ends_in_dots_inside_its_box()
     {
@@ -60,6 +68,7 @@ public class TextLayoutTests
     {
         var layout = TextLayout.Create(text, Style with { MaxLines = maxLines }, width, 100);
 
+        Assert.True(layout.EndsWithDots);
         Assert.True(layout.IsCut);
         Assert.Equal(maxLines, layout.Lines.Count);
         Assert.InRange(layout.Lines[^1].Area.Width, width * 0.75f, width + 0.1f); // the last line is filled, also within a word

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using ArcanSharp.Network;
 using ArcanSharp.Network.Enums;
 using Corvane3.Net;
 
@@ -49,6 +50,21 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         clock.Advance(TimeSpan.FromMinutes(1));
         WaitUntil(() => hasFailed, connection.Update);
         Assert.False(connection.IsWaitingForSeat);
+    }
+
+    [Fact]
+    public void The_end_of_a_connection_is_told_after_its_last_packets()
+    {
+        var (client, told) = (new BinaryClient(new NetworkClient()), new List<string>());
+        client.PacketReceived += packet => told.Add($"{packet[0]}");
+        client.Disconnected += _ => told.Add("end");
+        client.KSTR_Inject([1]);
+        client.KSTR_Inject([2]);
+        client.Close();
+        for (var frame = 0; frame < 2; frame++) client.Update(maxPackets: 1);
+        Assert.Equal(["1", "2"], told);
+        client.Update(maxPackets: 1);
+        Assert.Equal(["1", "2", "end"], told);
     }
 
     void IRoomHandler.StocMessage_DuelStart() => handled++;

@@ -16,18 +16,20 @@ public sealed partial class DeckEditorUI
     public void OnSubMenu()
     {
         if (Draft is not { } draft) return;
+        (string Text, Action? Run, bool WhileSideDecking) title = (Loc.Text("More@ui"), null, true),
+            code = ("ZDKE", () => Game.ui_.ShowPopup<PopupZdke>("Popup/PopupZdke.prefab", popup => popup.Draft = draft), false);
         (string Text, Action? Run, bool WhileSideDecking)[] all =
         [
-            (Loc.Text("More@ui"), null, true),
+            title,
             (Loc.Text("Test Hand Settings"), OnHandTestSettings, false),
-            ("ZDKE", () => Game.ui_.ShowPopup<PopupZdke>("Popup/PopupZdke.prefab", popup => popup.Draft = draft), false),
+            code,
             (Loc.Text("Reset"), draft.ResetDeck, true),
             (Loc.Text("Shuffle"), () => draft.Randomize(Frame.Random), true),
             (Loc.Text("Copy"), OnCopy, false),
             (Loc.Text("Share"), OnShare, false),
             (Loc.Text("Remove All Cards"), AskToClearDeck, false),
         ];
-        var shown = (Game.deckEditor.IsViewOnly ? all[..1].Append(all[2]) : all.Where(entry => entry.WhileSideDecking || !IsSideDecking)).ToList();
+        var shown = (Game.deckEditor.IsViewOnly ? [title, code] : all.Where(entry => entry.WhileSideDecking || !IsSideDecking)).ToList();
         var notes = new Dictionary<string, string> { ["ZDKE"] = Loc.Text("Deck Code") };
         Game.ui_.ShowSubMenu(shown.ConvertAll(entry => entry.Text), shown.ConvertAll(entry => entry.Run), notes);
     }
