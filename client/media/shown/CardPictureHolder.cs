@@ -5,7 +5,10 @@ using Corvane3.Loop;
 
 namespace Corvane3.Media;
 
-/// <summary>Borrows one picture at a time for the picture beside it, and gives it back when another is wanted or it is no longer visible.</summary>
+/// <summary>
+/// Borrows one picture at a time for the picture beside it, and gives it back when another is wanted or the node is destroyed. A hidden screen keeps its
+/// pictures, so that they are there when it comes back.
+/// </summary>
 public abstract class CardPictureHolder : Component
 {
     private Action? giveBack;

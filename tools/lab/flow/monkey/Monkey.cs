@@ -29,8 +29,8 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
 
     private static readonly Vector2[] Sizes = [new(1280, 720), new(1920, 1080), new(1024, 768), new(2560, 1080), new(720, 1280), new(320, 200)];
 
-    /// <summary>The menu shows five cards itself, and some screens keep theirs for a while.</summary>
-    private const int MaxHeldPictures = 24;
+    /// <summary>The menu shows five cards itself, and hidden screens keep theirs. What is never given back soon comes to more.</summary>
+    private const int MaxHeldPictures = 80;
 
     private const int StepsPerFrame = 25;
     private const float MaxDifference = 1;
