@@ -148,8 +148,10 @@ function readDecks(group, byDifficulty) {
 }
 
 function matchingDecks(decks, search) {
-  const wanted = search.trim().toLowerCase();
-  return wanted ? decks.filter(deck => [deck.name, deckTitle(deck.name), deck.characterName].join("\n").toLowerCase().includes(wanted)) : decks;
+  const isChinese = /[\u4e00-\u9fff]/.test(search);
+  const plain = text => (isChinese ? text.replace(/[ \u3000·・]/g, "") : text.trim()).toLowerCase(); // nobody types what stands between the parts of a Chinese name
+  const wanted = plain(search);
+  return wanted ? decks.filter(deck => plain([deck.name, deckTitle(deck.name), deck.characterName].join("\n")).includes(wanted)) : decks;
 }
 
 /**

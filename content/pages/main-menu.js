@@ -17,7 +17,7 @@ const lessons = { id: "GoLessons", icon: icons.lessons, title: ["学习决斗", 
 const progressNote = ["已解开 {0} / {1}", "{0} of {1} solved"];
 
 const modes = [
-  { id: "GoSolo", icon: icons.solo, title: ["单人决斗", "Solo"], note: ["与沼地的决斗者过招", "Duel the folk of the moor"] },
+  { id: "GoSolo", icon: icons.solo, title: ["单人决斗", "Solo"], note: ["与荒原上的决斗者过招", "Duel the folk of the moor"] },
   { id: "GoMultiplayer", icon: icons.people, title: ["联机对战", "Multiplayer"], note: ["与朋友或陌生人同桌", "Sit down with friends and strangers"] },
   { id: "GoDecks", icon: icons.decks, title: ["卡组", "Decks"], note: ["组建、试抽、整理", "Build, test and sort them"] },
   { id: "GoReplays", icon: icons.replay, title: ["回放", "Replays"], note: ["重温过去的决斗", "See old duels again"] },

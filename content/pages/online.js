@@ -63,7 +63,7 @@ function People() {
   return h(Table, { seats: emptyTable },
     h("box", { style: onlineStyles.hint },
       h(Note, { style: { textAlign: "center", mobile: { fontSize: "textSmall" } } },
-        tr("房间规则、密码、常用服务器和在线平台都在「主机选项」里。", "House rules, passwords, saved servers and the online platform are under Host Options."))),
+        tr("规则、密码、常用服务器和在线平台见「主机选项」。", "House rules, passwords, saved servers and the online platform are under Host Options."))),
     h(HostPlate), h(NamePlate), h(JoinPlate));
 }
 

@@ -75,7 +75,7 @@ function Addresses({ lobby }) {
   const reachable = lobby.hostAddresses.filter(address => !address.startsWith("127."));
   const shown = reachable.length > 0 ? reachable.slice(0, 2) : ["127.0.0.1"];
   return h(Row, { style: roomStyles.addresses },
-    h(Note, { style: { color: "brassLight", lines: 1 } }, tr("加入地址", "Others join at")),
+    h(Note, { style: { color: "brassLight", lines: 1 } }, tr("房间地址", "Others join at")),
     h("text", { style: [textStyles.number, { lines: 1 }] }, shown.join("  ·  ")),
     h(Note, { style: { color: "brassLight", lines: 1 } }, tr("端口", "Port")),
     h("text", { style: [textStyles.number, { lines: 1 }] }, String(lobby.hostPort)));

@@ -53,9 +53,9 @@ function LifePoints({ player, status }) {
     h(Row, { key: "set", style: { gap: 8 } },
       h(Text, { style: [fill, line] }, `LP ${status.lifePoints ? status.lifePoints[player] : ""}`),
       h(SandboxNumber, { name: "life", value: wanted, onChange: want }),
-      h(SandboxButton, { text: tr("设定生命值", "Set LP"), disabled: !status.ready, onClick: () => bridge.SetLifePoints(player, wanted) })),
+      h(SandboxButton, { text: tr("设定基本分", "Set LP"), disabled: !status.ready, onClick: () => bridge.SetLifePoints(player, wanted) })),
     h(Row, { key: "unlimited", style: { gap: 8, justify: "spaceBetween" } },
-      h(Check, { text: tr("双方生命值补至", "Top both up to"), isOn: status.unlimited, onChange: bridge.SetUnlimited }),
+      h(Check, { text: tr("双方基本分补至", "Top both up to"), isOn: status.unlimited, onChange: bridge.SetUnlimited }),
       h(SandboxNumber, { name: "target", value: status.unlimitedTarget, onChange: bridge.SetUnlimitedTarget })),
   ];
 }

@@ -118,14 +118,14 @@ function Settings({ board, player, onPlayer, held, onOpen }) {
     board.subjectCode > 0 && h(Note, { style: line }, tr("测试的卡：", "Tests:") + " " + board.subjectName),
     board.subjectCode > 0
       ? h(SandboxButton, { text: tr("解除关联", "Detach the Card"), onClick: () => bridge.SetSubjectCode(0) })
-      : h(SandboxButton, { text: tr("归入所选卡片", "File Under Card"), disabled: !held, onClick: () => bridge.SetSubjectCode(held) }),
+      : h(SandboxButton, { text: tr("关联所选卡片", "File Under Card"), disabled: !held, onClick: () => bridge.SetSubjectCode(held) }),
     pair([tr("新建", "New"), () => bridge.NewScenario()], [tr("全部清空", "Clear All"), () => bridge.ClearBoard(-1)]),
     h("box", { style: { height: 10 } }),
     h(SandboxSideTabs, { player, onChange: onPlayer }),
-    number(tr("生命值", "Life points"), "lifePoints", bridge.SetLifePoints),
+    number(tr("基本分", "Life points"), "lifePoints", bridge.SetLifePoints),
     number(tr("起手抽卡", "Opening draw"), "startHand", bridge.SetStartHand),
     number(tr("每回合抽卡", "Draws a turn"), "drawCount", bridge.SetDrawCount),
-    number(tr("卡组填充", "Deck filler"), "deckPadding", bridge.SetDeckPadding),
+    number(tr("填充卡数", "Deck filler"), "deckPadding", bridge.SetDeckPadding),
     h(Check, { text: tr("这一方先攻", "Goes first"), isOn: board.firstPlayer === player, onChange: on =>
       bridge.SetFirstPlayer(on ? player : 1 - player) }),
     h(SandboxButton, { text: tr("清空这一方", "Clear This Side"), disabled: side.cards.length === 0, onClick: () => bridge.ClearBoard(player) }),

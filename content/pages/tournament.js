@@ -188,7 +188,7 @@ function Standings({ cup, onDone }) {
 // The statistics of a duel
 
 const statRows = [
-  ["lifeEnd", "剩余生命值", "Life Points left"],
+  ["lifeEnd", "最终基本分", "Life Points left"],
   ["damageDealt", "造成伤害", "Damage dealt"],
   ["biggestHit", "最大一击", "Biggest hit"],
   ["healed", "回复量", "Life Points gained"],

@@ -13,7 +13,7 @@ public sealed class CardSorter
 
     public CardSorter(Func<string> searchedName, CardTraits traits)
     {
-        long Name(Card card) => card.Name == searchedName() ? 0 : 1;
+        long Name(Card card) => ChineseNames.AreSame(card.Name, searchedName()) ? 0 : 1;
         long Rarity(Card card) => (long)traits.Rarity(card.Id);
         static long Credit(Card card) => card.GetCredit();
         static long Kind(Card card) => card.Type & KindBits;

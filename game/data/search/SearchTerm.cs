@@ -4,14 +4,18 @@ using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Data;
 
-/// <summary>One word of a query. It may be a pattern, a card's code or, behind "@", the name of a set.</summary>
+/// <summary>
+/// One word of a query. It may be a pattern, a card's code or, behind "@", the name of a set. A Chinese one is compared without blanks and middle dots.
+/// </summary>
 public sealed class SearchTerm
 {
     private const char SetSign = '@';
     private static readonly SearchValues<char> RegexMetaChars = SearchValues.Create(@"\^$.|?*+()[]{}");
     private static readonly TimeSpan PatternLimit = TimeSpan.FromMilliseconds(50);
 
+    private readonly string wanted;
     private readonly string? folded;
+    private readonly bool isChinese;
     private readonly bool isAscii;
     private Regex? pattern;
 
@@ -19,7 +23,9 @@ public sealed class SearchTerm
     {
         SetOnly = text.StartsWith(SetSign);
         Raw = SetOnly ? text[1..] : text;
-        folded = TextFolding.Fold(Raw);
+        isChinese = ChineseNames.IsChinese(Raw);
+        wanted = Comparable(Raw);
+        folded = TextFolding.Fold(wanted);
         isAscii = CardsManager.IsAscii(Raw);
         pattern = Raw.AsSpan().ContainsAny(RegexMetaChars) ? Pattern(Raw) : null;
     }
@@ -43,7 +49,7 @@ public sealed class SearchTerm
     }
 
     public bool Matches(string? source) =>
-        !string.IsNullOrEmpty(source) && !Empty && (MatchesPattern(source) || TextFolding.Contains(source, Raw));
+        !string.IsNullOrEmpty(source) && !Empty && (MatchesPattern(source) || TextFolding.Contains(Comparable(source), wanted));
 
     /// <summary>Whether the term is exactly this code, in digits of any width.</summary>
     public bool MatchesCode(int code)
@@ -56,8 +62,10 @@ public sealed class SearchTerm
     private bool Matches(string? source, string? foldedSource)
     {
         if (folded == null || foldedSource == null) return Matches(source);
-        return !Empty && source is { Length: > 0 } && (foldedSource.Contains(folded, StringComparison.Ordinal) || MatchesPattern(source));
+        return !Empty && source is { Length: > 0 } && (Comparable(foldedSource).Contains(folded, StringComparison.Ordinal) || MatchesPattern(source));
     }
+
+    private string Comparable(string text) => isChinese ? ChineseNames.Join(text) : text;
 
     private bool MatchesPattern(string source)
     {

@@ -36,6 +36,25 @@ public sealed class SearchTests : IDisposable
         Assert.Equal(codes, Codes(CardsManager.Search(query, null, null, "")));
     }
 
+    /// <summary>The text of card 200 quotes the name of card 100.</summary>
+    [Theory]
+    [InlineData("荒原守望夜巡", "100 200", "100")]
+    [InlineData("荒原守望 夜巡", "100 200", "100")]
+    [InlineData("守望夜", "100 200", "100")]
+    [InlineData("海丝特凌", "200", "200")]
+    [InlineData("海丝特・凌", "200", "200")]
+    [InlineData("Night Post", "300", "300")]
+    [InlineData("NightPost", "", "")]
+    public void Chinese_names_are_found_without_what_stands_between_their_parts(string query, string found, string declared)
+    {
+        TestCards.Load(folder,
+            new Card { Id = 100, Name = "荒原守望 夜巡" },
+            new Card { Id = 200, Name = "海丝特·凌", Desc = "把「荒原守望 夜巡」加入手卡。" },
+            new Card { Id = 300, Name = "Night Post" });
+        Assert.Equal(found, Codes(CardsManager.Search(query, null, null, "").OrderBy(card => card.Id)));
+        Assert.Equal(declared, Codes(CardsManager.AnnounceSearch(query, [])));
+    }
+
     [Fact]
     public void Only_names_and_sets_count_when_the_player_says_so()
     {
