@@ -44,7 +44,7 @@ public static class Program
             Logger.WriteErrorLine("Please place cards.cdb next to Auton.exe or Bot.exe .");
             return false;
         }
-        var expansions = folder.GameData.Resources.GetExpansionDatabases();
+        var expansions = folder.GameData.Resources.GetExpansionDatabases(CardStore.CardLanguage(folder, Language.GetConfig()));
         try
         {
             NamedCardsManager.InitForMulti([main, .. expansions.Select(database => folder.PathOf(database.Path))]);

@@ -182,6 +182,7 @@ public sealed class ContentBuilder(string source, string target)
         problems.AddRange(own.SelectMany(checks.Check));
 
         CardDatabaseWriter.Write(Path.Combine(staging, $"{name}.cdb"), own, Language.English);
+        CardDatabaseWriter.Write(Path.Combine(staging, $"{name}.{Language.SimplifiedChinese}.cdb"), own, Language.SimplifiedChinese);
         foreach (var file in FilesBelow(folder).Where(file => !file.StartsWith($"{folder}/cards/", StringComparison.Ordinal))) CopyFile(file);
         WriteBanlists(folder);
         return staging;

@@ -23,6 +23,11 @@ public static class Language
 
     private static readonly string[] Known = [English, Spanish, French, German, Italian, Japanese, Korean, Portuguese, SimplifiedChinese, TraditionalChinese];
 
+    /// <summary>What marks a file of an expansion as one language's: "moths.zh-CN.cdb" has the Chinese texts of "moths.cdb".</summary>
+    internal static string FileMark(string language) => $".{language}.";
+
+    internal static IEnumerable<string> FileMarks => Known.Select(FileMark);
+
     /// <summary>Replaces unknown names of languages, such as from an edited file, with the defaults.</summary>
     public static void Check()
     {

@@ -13,6 +13,8 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
     /// <summary>A look-up also accepts codes of other prints, which lie up to this far above the card's own.</summary>
     private const int PrintsAbove = 9;
 
+    private const string MainDatabase = "cards.cdb";
+
     private readonly Lock loading = new();
     private volatile Dictionary<int, Card> cards = [];
     private volatile Dictionary<int, Card> cardsForRender = [];
@@ -98,14 +100,20 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
         }
         var speedFormat = folder.PathOf($"Data/locales/{language}/hastel_cards.cdb");
         if (File.Exists(speedFormat)) CardDatabase.Read(speedFormat, loaded);
-        foreach (var database in resources.GetExpansionDatabases()) CardDatabase.Read(folder.PathOf(database.Path), loaded, database.IsPrerelease);
+        foreach (var database in resources.GetExpansionDatabases(CardLanguage(folder, language))) CardDatabase.Read(folder.PathOf(database.Path), loaded, database.IsPrerelease);
         return loaded;
     }
 
     /// <summary>The language's card database, or the Chinese one for a language that has none.</summary>
-    public static string DatabasePath(DataFolder folder, string language, string fileName = "cards.cdb")
+    public static string DatabasePath(DataFolder folder, string language, string fileName = MainDatabase)
     {
-        var own = folder.PathOf($"Data/locales/{language}/{fileName}");
-        return File.Exists(own) ? own : folder.PathOf($"Data/locales/{Language.SimplifiedChinese}/{fileName}");
+        var own = PathIn(folder, language, fileName);
+        return File.Exists(own) ? own : PathIn(folder, Language.SimplifiedChinese, fileName);
     }
+
+    /// <summary>The language in which cards are shown to somebody who has chosen this one.</summary>
+    public static string CardLanguage(DataFolder folder, string language) =>
+        File.Exists(PathIn(folder, language, MainDatabase)) ? language : Language.SimplifiedChinese;
+
+    private static string PathIn(DataFolder folder, string language, string fileName) => folder.PathOf($"Data/locales/{language}/{fileName}");
 }

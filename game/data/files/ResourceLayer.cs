@@ -64,8 +64,12 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         return texts;
     }
 
-    /// <summary>Card databases of expansions, the strongest last: those in archives, then loose ones. Null if the player wants no expansions.</summary>
-    public List<CardDatabaseFile> GetExpansionDatabases()
+    /// <summary>
+    /// Card databases of expansions, the strongest last: those in archives, then loose ones, and of each first those for all languages. Empty if the player
+    /// wants no expansions.
+    /// </summary>
+    /// <param name="language">Leaves out what is for another language; null for none.</param>
+    public List<CardDatabaseFile> GetExpansionDatabases(string? language)
     {
         if (!folder.Config.GetBool("Expansions")) return [];
         var loose = files.GetFilesNotInZipByExtensions(".cdb");
@@ -73,10 +77,17 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
             .Where(file => DataPath.EndsWithAny(file, [".cdb"])).Except(loose, DataPath.Comparer);
         return
         [
-            .. unlisted.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file)),
-            .. archivedDatabases,
-            .. loose.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file)),
+            .. InLanguage(unlisted.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file))),
+            .. InLanguage(archivedDatabases),
+            .. InLanguage(loose.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file, file))),
         ];
+
+        IEnumerable<CardDatabaseFile> InLanguage(IEnumerable<CardDatabaseFile> databases) => databases
+            .Where(database => language is null || !HasMark(database, Language.FileMarks.Except([Language.FileMark(language)])))
+            .OrderBy(database => HasMark(database, Language.FileMarks));
+
+        static bool HasMark(CardDatabaseFile database, IEnumerable<string> marks) =>
+            marks.Any(mark => database.Path.Contains(mark, StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>Copies of the databases inside archives, for readers that need a file.</summary>

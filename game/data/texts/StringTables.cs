@@ -1,4 +1,3 @@
-using System.Text;
 using Corvane3.Loop;
 
 namespace Corvane3.Data;
@@ -15,7 +14,7 @@ public sealed class StringTables(DataFolder folder, ResourceLayer resources)
     /// <summary>Reads the tables of the languages that are set now. What expansions add never changes a text that is there.</summary>
     public void Initialize()
     {
-        var expansions = folder.Config.GetBool("Expansions") ? resources.GetTextsByExtensions([".conf"], ["lflist"]) : [];
+        var hasExpansions = folder.Config.GetBool("Expansions");
         var byLanguage = new Dictionary<string, StringTable>();
         tables = [.. LanguageKeys.Select(Table)];
 
@@ -23,11 +22,14 @@ public sealed class StringTables(DataFolder folder, ResourceLayer resources)
         {
             var language = folder.Config.Get(key);
             if (!byLanguage.TryGetValue(language, out var table))
-                byLanguage.Add(language,
-                    table = new StringTable(new StringBuilder(OwnText(language)).Append("\r\n").AppendJoin("\r\n", expansions).ToString()));
+                byLanguage.Add(language, table = new StringTable(string.Join("\r\n", hasExpansions ? OfExpansions(language).Prepend(OwnText(language)) : [OwnText(language)])));
             return table;
         }
     }
+
+    private IEnumerable<string> OfExpansions(string language) =>
+        resources.GetTextsByExtensions([Language.FileMark(CardStore.CardLanguage(folder, language)) + "conf"])
+            .Concat(resources.GetTextsByExtensions([".conf"], ["lflist", .. Language.FileMarks]));
 
     private string OwnText(string language)
     {

@@ -25,7 +25,7 @@ public sealed class ExpansionCheck(DataFolder folder)
     public List<ExpansionReport> Run()
     {
         if (!folder.Config.GetBool("Expansions")) return [];
-        var databases = folder.GameData.Resources.GetExpansionDatabases().ToLookup(database => database.Source, DataPath.Comparer);
+        var databases = folder.GameData.Resources.GetExpansionDatabases(language: null).ToLookup(database => database.Source, DataPath.Comparer);
         using var engine = CardRules.Of(() => folder);
         return
         [

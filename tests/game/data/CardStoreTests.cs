@@ -97,6 +97,32 @@ public sealed class CardStoreTests : IDisposable
         Assert.Equal("main speed main main -", Names(100, 200, 300, 400, 500));
     }
 
+    [Theory]
+    [InlineData("en-US", "English one, English two, Moths")]
+    [InlineData("zh-CN", "中文 one, 中文 two, 蛾")]
+    [InlineData("zh-TW", "中文 one, 中文 two, 蛾")] // like the cards of the game
+    public async Task A_pack_speaks_the_language_of_the_cards(string language, string expected)
+    {
+        TestCards.Write(folder, Cards("main", 100));
+        TestCards.Write(folder, Cards("main", 100), "Data/locales/zh-CN/cards.cdb");
+        TestCards.Write(folder, [Named(200, "中文 one")], "pack/a.zh-CN.cdb");
+        TestCards.Write(folder, [Named(200, "English one")], "pack/a.cdb");
+        folder.Write("pack/a.zh-CN.conf", "!setname 0x12 蛾");
+        folder.Write("pack/a.conf", "!setname 0x12 Moths");
+        TestCards.Write(folder, [Named(300, "中文 two")], "Expansions/b.zh-CN.cdb");
+        TestCards.Write(folder, [Named(300, "English two")], "Expansions/b.cdb");
+        ZipFile.CreateFromDirectory(folder.PathOf("pack"), folder.PathOf("Expansions/pack.zpk"));
+
+        Config.Initialize();
+        Language.SetConfig(language);
+        await ResourceManager.InitializeAsync();
+        StringHelper.Initialize();
+        Assert.True(CardsManager.Initialize());
+        Assert.Equal(expected, string.Join(", ", CardsManager.GetCard(200)!.Name, CardsManager.GetCard(300)!.Name, CardsManager.GetCardRaw(200)!.strSetName));
+
+        static Card Named(int code, string name) => new() { Id = code, Name = name, Setcode = 0x12 };
+    }
+
     [Fact]
     public void Without_a_database_the_old_cards_stay_and_the_load_says_so()
     {
