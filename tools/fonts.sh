@@ -36,7 +36,7 @@ characters_of BIG5 164 198 64 254 > "$traditional"
   characters_of EUC-JP 161 244 161 254   # Japanese
 } > "$chinese_and_japanese"
 {
-  characters_of GB2312 176 215 161 254
+  characters_of GB2312 176 247 161 254
   characters_of BIG5 164 198 64 254
   characters_of EUC-JP 176 207 161 254
 } > "$titles"
@@ -59,7 +59,7 @@ for weight in 400Regular:Regular 700Bold:Bold; do
   cut_font noto-sans-jp 0.4.3 "$from" "Japanese-$to" --unicodes=$marks --text-file="$japanese"
   cut_font noto-sans-tc 0.4.3 "$from" "Traditional-$to" --unicodes=$marks --text-file="$traditional"
 done
-# Titles need no rare characters, and one weight.
+# Titles need one weight.
 cut_font noto-serif-sc 0.4.3 600SemiBold TitleHan-Regular --unicodes=$marks --text-file="$titles"
 cut_font noto-serif-jp 0.4.3 600SemiBold TitleJapanese-Regular --unicodes=$marks --text-file="$japanese"
 ls -l "$fonts"

@@ -41,6 +41,9 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
         Assert.Contains("Large and Cheerful", names);
         Assert.DoesNotContain(names, name => Loc.DeckTitle(name) == name);
         Assert.Equal(("Back", "对手/Back"), (Loc.DeckTitle("Back"), Loc.DeckTitle("Opponents/Back")));
+        var packs = PacksManager.packs.Select(pack => pack.fullName.Split(' ', 2)[1]).ToList();
+        Assert.NotEmpty(packs);
+        Assert.DoesNotContain(packs.Append(BanlistManager.Banlists[0].Name), name => Loc.NameTitle(name) == name);
         Config.Set(Language.ConfigName, Language.English);
         Assert.Equal("Good Boots", Loc.DeckTitle("Good Boots"));
     }

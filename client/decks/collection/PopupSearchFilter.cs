@@ -62,7 +62,7 @@ public sealed class PopupSearchFilter : Popup.Popup
     public void OnPack()
     {
         var packs = PacksManager.packs;
-        Ui.Choose(Loc.Text("Pack"), "", [.. packs.Select(entry => new Popup.Choice(entry.fullName))], index => ShowPack(packs[index].fullName));
+        Ui.Choose(Loc.Text("Pack"), "", [.. packs.Select(entry => new Popup.Choice(TitleOf(entry.fullName)))], index => ShowPack(packs[index].fullName));
     }
 
     protected override void OnFrame()
@@ -103,6 +103,10 @@ public sealed class PopupSearchFilter : Popup.Popup
     private void ShowPack(string packName)
     {
         pack = packName;
-        ButtonPack.SetButtonText(pack == "" ? Loc.Text("All Packs") : pack);
+        ButtonPack.SetButtonText(pack == "" ? Loc.Text("All Packs") : TitleOf(pack));
     }
+
+    /// <summary>Translates the name behind the date.</summary>
+    private static string TitleOf(string packName) =>
+        packName.Split(' ', 2) is [var date, var name] ? $"{date} {Loc.NameTitle(name)}" : Loc.NameTitle(packName);
 }

@@ -50,7 +50,7 @@ public sealed partial class DeckDraft
 
     private static string WhyTooMany(int code)
     {
-        var list = BanlistManager.MarkingBanlist.Name;
+        var list = Loc.NameTitle(BanlistManager.MarkingBanlist.Name);
         return AllowedCopies(code) switch
         {
             0 => Loc.Text("“[?]” forbids this card.", list),

@@ -151,7 +151,7 @@ public sealed partial class DeckView : UIWidget
     protected override void OnCreated()
     {
         base.OnCreated();
-        InputDeckName.Changed.Add(text => Draft?.Name = text);
+        InputDeckName.Changed.Add(text => Draft?.Name = text == Loc.DeckTitle(Draft.Key.Name) ? Draft.Key.Name : text); // the file keeps its name
         ButtonNoItem.SetNavigationEvent(MoveDirection.Right, () => LeftToTheRight?.Invoke(ButtonNoItem.Rect!.WorldPosition));
         ButtonNoItem.SetNavigationEvent(MoveDirection.Up, SelectNameField);
     }
@@ -217,7 +217,7 @@ public sealed partial class DeckView : UIWidget
     {
         var isEditable = Draft!.Condition == Condition.Editable;
         (InputDeckName.Node.Active, TextDeckName.Node.Active) = (isEditable, !isEditable);
-        InputDeckName.SetText(Draft.Name, tells: false);
+        InputDeckName.SetText(Loc.DeckTitle(Draft.Name), tells: false);
         TextDeckName.Text = Loc.DeckTitle(Draft.Name);
     }
 }

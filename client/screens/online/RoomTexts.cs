@@ -41,10 +41,10 @@ public static class RoomTexts
 
     /// <summary>Returns the name of a ban list. For the empty list, our own server sends its hash where others send 0.</summary>
     public static string BanlistName(uint hash) =>
-        hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.Text("No Banlist") : BanlistManager.GetName(hash);
+        hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.Text("No Banlist") : Loc.NameTitle(BanlistManager.GetName(hash));
 
     /// <summary>Returns what players read for a ban list. The empty one has a name only for the program.</summary>
-    public static string NameOf(Banlist list) => list == DataFolder.Current.GameData.Banlists.Empty ? Loc.Text("No Banlist") : list.Name;
+    public static string NameOf(Banlist list) => list == DataFolder.Current.GameData.Banlists.Empty ? Loc.Text("No Banlist") : Loc.NameTitle(list.Name);
 
     private static string Addresses() =>
         string.Concat(Tools.GetLocalIPv4().Select(address => Line(Loc.Text("My address: "), address))) + Line(Loc.Text("Port: "), TcpHelper.joinedPort);

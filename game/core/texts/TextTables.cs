@@ -10,6 +10,9 @@ public sealed class TextTables
     /// <summary>Ends the names of decks and groups in the game's own table.</summary>
     private const string DeckMark = "@deck";
 
+    /// <summary>Ends the names of packs and ban lists there.</summary>
+    private const string NameMark = "@name";
+
     private static readonly string[] LanguageKeys = [Language.ConfigName, Language.CardConfigName, Language.PrereleaseName];
 
     private readonly DataFolder folder;
@@ -41,7 +44,12 @@ public sealed class TextTables
         english = ReadEnglishLater(); // it may have been read before the data was installed
     }
 
-    public string Get(string original, int type) => Expand(tables[type].Translate(original));
+    /// <summary>The text of the chosen language for a Chinese one. The game's own need no translation into Chinese.</summary>
+    public string Get(string original, int type)
+    {
+        var isOwn = folder.Config.Get(LanguageKeys[type]) == Language.SimplifiedChinese && shipped.Value.Find(original) is not null;
+        return Expand((isOwn ? tables[type].Find(original) : tables[type].Translate(original)) ?? original);
+    }
 
     internal static string Expand(string text) => text.Replace("@n", "\r\n").Replace("@ui", "");
 
@@ -54,15 +62,18 @@ public sealed class TextTables
         var original = OriginalOf(text);
         if (original == text && !text.Any(char.IsLetter)) return Expand(text);
         var language = folder.Config.Get(LanguageKeys[type]);
-        // English and Chinese are the two sides of the game's own pairs: there, a table without the text lacks nothing.
-        var isOwnPair = language == Language.English || (language == Language.SimplifiedChinese && original != text);
+        // English and Chinese are the two sides of the game's own pairs: there, a table without the text lacks nothing. Nor is "ATK" translated.
+        var isOwnPair = language == Language.English || (language == Language.SimplifiedChinese && (original != text || !text.Any(char.IsLower)));
         var translation = (isOwnPair ? tables[type].Find(original) : tables[type].Translate(original)) ?? original;
         return Expand(translation == original && !Language.IsChinese(language) ? text : translation);
     }
 
     /// <summary>A deck, a group or "group/deck" as players read it: Chinese players have Chinese names for all that the game brings.</summary>
     public string DeckTitle(string path) =>
-        Language.IsChinese(folder.Config.Get(Language.ConfigName)) ? string.Join('/', path.Split('/').Select(ChineseDeckTitle)) : path;
+        ShowsChinese ? string.Join('/', path.Split('/').Select(name => ChineseName(name, DeckMark))) : path;
+
+    /// <summary>A pack or a ban list as players read it.</summary>
+    public string NameTitle(string name) => ShowsChinese ? ChineseName(name, NameMark) : name;
 
     public string GetOriginal(string value) => tables[Ui].OriginalOf(value);
 
@@ -75,8 +86,10 @@ public sealed class TextTables
     /// <summary>The game's own pairs come first: players may write their tables anew, and add texts of their own puzzles.</summary>
     private string OriginalOf(string text) => shipped.Value.OriginalOf(text) is var original && original != text ? original : english.Value.OriginalOf(text);
 
-    private string ChineseDeckTitle(string name) =>
-        shipped.Value.OriginalOf(name + DeckMark) is var title && title != name + DeckMark ? Expand(title) : name;
+    private string ChineseName(string name, string mark) =>
+        shipped.Value.OriginalOf(name + mark) is var title && title != name + mark ? Expand(title) : name;
+
+    private bool ShowsChinese => Language.IsChinese(folder.Config.Get(Language.ConfigName));
 
     private TextTable ReadShipped()
     {
