@@ -24,6 +24,7 @@ public sealed class GameData
         Decks = new DeckFiles(folder);
         PlayCounts = new DeckTable<int>(folder, DeckPlayCounts.FILE);
         DeckOrigins = new DeckTable<string>(folder, Kestrel.Services.DeckOrigins.FILE);
+        CloudDecks = new CloudMemory(folder);
         Characters = new CharacterStore(folder);
         Voices = new VoiceFiles(folder);
 
@@ -91,6 +92,8 @@ public sealed class GameData
     public DeckTable<int> PlayCounts { get; }
 
     public DeckTable<string> DeckOrigins { get; }
+
+    public CloudMemory CloudDecks { get; }
 
     public CharacterStore Characters { get; }
 

@@ -17,5 +17,8 @@ public readonly record struct DeckKey(string Group, string Name)
     public static DeckKey Parse(string? path) =>
         path?.LastIndexOf('/') is >= 0 and var slash ? new(path[..slash], path[(slash + 1)..]) : Of("", path);
 
+    /// <summary>The usual key for a copy. It may be taken, too.</summary>
+    public DeckKey Copy() => this with { Name = $"{Name} - {Loc.Text("Copy")}" };
+
     public override string ToString() => string.IsNullOrEmpty(Group) ? Name : $"{Group}/{Name}";
 }

@@ -4,7 +4,10 @@ using Corvane3.Loop;
 
 namespace Kestrel.Services;
 
-/// <summary>One fact about each deck, by deck key, in a file of the data folder: read on first use, written whole after every change. Thread-safe.</summary>
+/// <summary>
+/// One fact about each deck, by deck key, or about each owner of decks, in a file of the data folder: read on first use, written whole
+/// after every change. Thread-safe.
+/// </summary>
 public sealed class DeckTable<T>(DataFolder folder, string file)
 {
     private readonly Lock gate = new();
@@ -13,6 +16,11 @@ public sealed class DeckTable<T>(DataFolder folder, string file)
     private string FilePath => folder.PathOf(file);
 
     private Dictionary<string, T> Entries => entries ??= Load();
+
+    public IReadOnlyList<string> Keys
+    {
+        get { lock (gate) return [.. Entries.Keys]; }
+    }
 
     public IReadOnlyList<T> Values
     {

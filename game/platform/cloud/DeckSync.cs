@@ -2,29 +2,45 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Kestrel.Services;
 using Record = Corvane3.OnlineDeck.OnlineDeckData;
+using Step = Corvane3.DeckMerge.Step;
 
 namespace Corvane3;
 
 /// <summary>
 /// The file half of a deck sync: applies the cloud's list to the deck folder and tells what has to be sent. It never waits, so the
-/// player cannot change a deck meanwhile. The later version of a deck wins; a different deck is never overwritten.
+/// player cannot change a deck meanwhile. What differs on both sides is kept twice, and files of other accounts stay as they are.
 /// </summary>
-internal sealed class DeckSync(IReadOnlyList<Record> cloud, string userId)
+internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, CloudUser user)
 {
-    private static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(3);
-
     private readonly List<LocalDeck> locals = [];
+    private readonly List<string> toDelete = [];
+    private readonly List<(DeckKey Deck, DeckKey Copy)> keptTwice = [];
+    private readonly List<DeckKey> returned = [];
     private bool hasFailed;
 
-    private enum Step { None, Push, Pull, Upload, Delete }
-
-    public Work Run()
+    /// <param name="takesForeignDecks">Whether the player wants the decks of other accounts, too.</param>
+    public Work Run(bool takesForeignDecks)
     {
-        Scan();
-        foreach (var local in With(Step.Delete)) Delete(local);
-        foreach (var local in With(Step.Pull)) Pull(local);
-        foreach (var record in cloud.DistinctBy(record => record.deckId).Where(IsMissing).ToList()) Download(record);
-        return new Work([.. With(Step.Push).Select(local => local.Key)], [.. With(Step.Upload).Select(local => local.Key)], hasFailed);
+        Scan(takesForeignDecks);
+        foreach (var local in With(Step.DeleteFile)) Delete(local);
+        foreach (var local in With(Step.KeepBoth)) KeepBoth(local);
+        foreach (var local in With(Step.Merge)) Merge(local);
+        foreach (var record in cloud.DistinctBy(record => record.deckId).Where(IsMissing).ToList()) Restore(record);
+
+        var settled = locals.FindAll(local => local.IsSettled);
+        memory.Note(user.Id, settled.Select(local => (local.DeckId, (CloudMemory.Entry?)CloudMemory.Entry.Of(local.Record!.GetVersion(), local.Key))));
+        var gone = cloud.Where(record => record.isDelete && locals.All(local => local.Record != record));
+        memory.Note(user.Id, gone.Select(record => (record.deckId!, (CloudMemory.Entry?)null)));
+        return new Work
+        {
+            ToSend = [.. from local in settled where local.Version != local.Record!.GetVersion() select (local.Key, local.Version.Key)],
+            ToUpload = [.. With(Step.Upload).Select(local => local.Key)],
+            ToDelete = toDelete,
+            KeptTwice = keptTwice,
+            Returned = returned,
+            ForeignDecks = locals.Count(local => local.IsForeign),
+            HasFailed = hasFailed,
+        };
     }
 
     /// <summary>Writes the new id into a deck's file, under another name if the cloud has its own. Null if that fails.</summary>
@@ -32,35 +48,42 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, string userId)
     {
         if (DeckStore.TryRead(key) is not { } deck) return null;
         var target = IsTakenInCloud(key) ? FreeKey(key) : key;
-        return DeckStore.Move(key, target).ok && Write(deck, target, id, DateTime.UtcNow) ? OnlineDeck.PostDeck.Of(deck, target) : null;
+        if (!DeckStore.Move(key, target).ok || !Write(deck, target, id, DateTime.UtcNow)) return null;
+        // If only the reply is lost, the next sync knows what the cloud got.
+        memory.Note(user.Id, (id, CloudMemory.Entry.Of(DeckVersion.Of(target, deck.GetZDK()), target)));
+        return OnlineDeck.PostDeck.Of(deck, target);
     }
 
     private List<LocalDeck> With(Step step) => locals.FindAll(local => local.Step == step);
 
-    private void Scan()
+    private void Scan(bool takesForeignDecks)
     {
         var keys = DeckStore.GetGroupNames().Prepend("").SelectMany(group => DeckStore.GetDeckNames(group).Select(name => new DeckKey(group, name)));
         foreach (var key in keys.Where(IsPlain))
         {
             if (DeckStore.TryRead(key) is { } deck) locals.Add(new LocalDeck(key, deck));
         }
-        // Of several files with one id, the one with the cloud's name is the deck, and the others are new decks.
-        foreach (var copies in locals.GroupBy(local => local.Deck.deckId))
+        foreach (var copies in locals.GroupBy(local => local.DeckId))
         {
-            if (cloud.FirstOrDefault(record => record.deckId == copies.Key) is not { } record) continue;
-            var owner = copies.FirstOrDefault(local => local.Key == record.GetKey()) ?? copies.First();
-            (owner.Record, owner.Step) = (record, Compare(owner, record));
+            if (cloud.FirstOrDefault(record => record.deckId == copies.Key) is { } record) Match([.. copies], record);
+            else if (!takesForeignDecks)
+                foreach (var local in copies.Where(local => !user.Owns(local.Owner))) (local.Step, local.IsForeign) = (Step.None, true);
         }
     }
 
-    private static Step Compare(LocalDeck local, Record record)
+    /// <summary>Of several files with one id, the one with the known name is the deck, and the others are new decks.</summary>
+    private void Match(List<LocalDeck> copies, Record record)
     {
-        var lead = File.GetLastWriteTimeUtc(PathOf(local.Key)) - record.GetUpdateUtcTime();
-        if (record.isDelete) return lead > TimeSpan.Zero ? Step.Upload : Step.Delete;
-        var isRenamed = local.Key != record.GetKey();
-        if (!isRenamed && AreSame(local.Deck, record)) return Step.None;
-        if (lead > Tolerance) return Step.Push;
-        return (isRenamed || lead < -Tolerance) && IsUsable(record) ? Step.Pull : Step.None;
+        var (entry, theirs) = (memory.Find(user.Id, record.deckId!), record.GetVersion());
+        var owner = copies.Find(local => $"{local.Key}" == entry?.File) ?? copies.Find(local => local.Key == theirs.Key) ?? copies[0];
+        var last = entry?.Agreed(theirs);
+        // A file may have another name here than in the cloud.
+        if ($"{owner.Key}" == entry?.File) owner.Version = owner.Version with { Key = last!.Value.Key };
+        else if (entry is null && owner.Version.Text == theirs.Text) owner.Version = theirs;
+
+        owner.Record = record;
+        var plan = DeckMerge.Decide(owner.Version, last, record.isDelete ? null : theirs);
+        (owner.Step, owner.Merged) = record.isDelete || IsUsable(record) ? (plan.Step, plan.Result) : (Step.None, default);
     }
 
     private void Delete(LocalDeck local)
@@ -68,32 +91,59 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, string userId)
         if (Check(DeckStore.DeleteDeck(local.Key.Group, local.Key.Name).ok)) locals.Remove(local);
     }
 
-    private void Pull(LocalDeck local)
+    private void KeepBoth(LocalDeck local)
     {
-        var (record, target) = (local.Record!, local.Record!.GetKey());
-        if (local.Key == target || MakeRoom(target) && Move(local, target)) Write(record.ToDeck(), target, record.deckId!, record.GetUpdateUtcTime());
-        local.Step = Step.None;
+        var record = local.Record!;
+        var copy = new LocalDeck(FreeKey(record.GetKey()), record.ToDeck());
+        if (!Write(record.ToDeck(), copy.Key, id: "", record.GetUpdateUtcTime())) return;
+        locals.Add(copy);
+        keptTwice.Add((local.Key, copy.Key));
+        local.IsSettled = true;
     }
 
-    private bool IsMissing(Record record) => !record.isDelete && IsUsable(record) && locals.All(local => local.Record?.deckId != record.deckId);
-
-    private void Download(Record record)
+    private void Merge(LocalDeck local)
     {
-        var (key, deck) = (record.GetKey(), record.ToDeck());
-        var twin = locals.Find(local => local.Key == key && local.Step == Step.Upload && AreSame(local.Deck, record));
+        var (record, merged) = (local.Record!, local.Merged);
+        if (merged.Key != local.Version.Key && !(MakeRoom(merged.Key) is { } target && Move(local, target))) return;
+        if (merged.Text != local.Version.Text && !Write(record.ToDeck(), local.Key, record.deckId!, record.GetUpdateUtcTime())) return;
+        (local.Version, local.IsSettled) = (merged, true);
+    }
+
+    private bool IsMissing(Record record) => !record.isDelete && locals.All(local => local.Record?.deckId != record.deckId) && IsUsable(record);
+
+    /// <summary>Deletes a cloud deck whose file the player has deleted, and writes the file of any other.</summary>
+    private void Restore(Record record)
+    {
+        var (entry, version) = (memory.Find(user.Id, record.deckId!), record.GetVersion());
+        var wasDeletedHere = entry is { IsDeleted: true };
+        if (DeckMerge.Decide(file: null, entry?.Agreed(version), version, wasDeletedHere).Step == Step.DeleteRecord) toDelete.Add(record.deckId!);
+        else if (Download(record) && wasDeletedHere) returned.Add(version.Key);
+    }
+
+    private bool Download(Record record)
+    {
+        var version = record.GetVersion();
+        // The same deck, new here or of another account, becomes this one.
+        var twin = locals.Find(local => local.Record is null && local.Version == version);
         if (twin is not null) locals.Remove(twin);
-        if ((twin is not null || MakeRoom(key)) && Write(deck, key, record.deckId!, record.GetUpdateUtcTime()))
-            locals.Add(new LocalDeck(key, deck) { Record = record, Step = Step.None });
+        if ((twin?.Key ?? MakeRoom(version.Key)) is not { } key || !Write(record.ToDeck(), key, record.deckId!, record.GetUpdateUtcTime())) return false;
+        locals.Add(new LocalDeck(key, record.ToDeck()) { Record = record, Version = version, Step = Step.None, IsSettled = true });
+        return true;
     }
 
-    /// <summary>Renames the file that is in the way. If the cloud knows that deck, it will be told the new name.</summary>
-    private bool MakeRoom(DeckKey key)
+    /// <summary>
+    /// Returns the key for a cloud deck's file. The player's own deck in its place is renamed, also in the cloud. One of another account
+    /// stays, and the file gets another name. Null on a failure.
+    /// </summary>
+    private DeckKey? MakeRoom(DeckKey key)
     {
-        if (!key.Exists) return true;
+        if (!key.Exists) return key;
         var other = locals.Find(local => local.Key == key) ?? locals.Find(local => $"{local.Key}".Equals($"{key}", StringComparison.OrdinalIgnoreCase));
-        if (!Check(other is not null) || !Move(other!, FreeKey(other!.Key))) return false;
-        if (other.Step == Step.None) other.Step = Step.Push;
-        return true;
+        if (!Check(other is not null)) return null;
+        if (other!.IsForeign) return FreeKey(key);
+        if (!Move(other, FreeKey(other.Key))) return null;
+        other.Version = other.Version with { Key = other.Key };
+        return key;
     }
 
     private bool Move(LocalDeck local, DeckKey target)
@@ -105,7 +155,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, string userId)
 
     private bool Write(Deck deck, DeckKey key, string id, DateTime time)
     {
-        (deck.type, deck.deckId, deck.userId) = (key.Group, id, userId);
+        (deck.type, deck.deckId, deck.userId) = (key.Group, id, user.Id);
         return Check(deck.Save(key.Name, time, upload: false, showHint: false));
     }
 
@@ -117,14 +167,12 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, string userId)
 
     private DeckKey FreeKey(DeckKey key)
     {
-        do key = key with { Name = $"{key.Name} - {Loc.Text("Copy")}" };
+        do key = key.Copy();
         while (key.Exists || IsTakenInCloud(key));
         return key;
     }
 
     private bool IsTakenInCloud(DeckKey key) => cloud.Any(record => !record.isDelete && record.GetKey() == key);
-
-    private static bool AreSame(Deck deck, Record record) => new Record { deckZdk = deck.GetZDK() }.ToDeck().GetZDK() == record.ToDeck().GetZDK();
 
     /// <summary>Names from the cloud become a path, and a record without a text would empty its file.</summary>
     private static bool IsUsable(Record record)
@@ -139,19 +187,52 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, string userId)
         DeckStore.IsValidName(key.Name) && !key.Name.Contains(':') && Deck.NormalizeDeckFileName(key.Name) == key.Name
         && (key.Group == "" || DeckStore.IsValidName(key.Group) && SafeName.IsSafe(key.Group));
 
-    private static string PathOf(DeckKey key) => DataFolder.Current.PathOf(DeckStore.DeckPath(key.Group, key.Name));
+    /// <summary>What is left to do in the cloud, and what the player should know.</summary>
+    public sealed record Work
+    {
+        /// <summary>Changed decks: the key of the file, and the key that the deck has in the cloud from now on.</summary>
+        public required IReadOnlyList<(DeckKey File, DeckKey Name)> ToSend { get; init; }
 
-    /// <summary>The decks to update in the cloud, those that it lacks, and whether a file could not be changed.</summary>
-    public sealed record Work(IReadOnlyList<DeckKey> ToPush, IReadOnlyList<DeckKey> ToUpload, bool HasFailed);
+        /// <summary>Decks that the cloud lacks.</summary>
+        public required IReadOnlyList<DeckKey> ToUpload { get; init; }
+
+        /// <summary>The ids of cloud decks.</summary>
+        public required IReadOnlyList<string> ToDelete { get; init; }
+
+        /// <summary>Decks that had changed on both sides, and the new decks that hold the cloud's versions.</summary>
+        public required IReadOnlyList<(DeckKey Deck, DeckKey Copy)> KeptTwice { get; init; }
+
+        /// <summary>Decks that were deleted here, but changed elsewhere.</summary>
+        public required IReadOnlyList<DeckKey> Returned { get; init; }
+
+        /// <summary>The number of files that were left out because they are another account's.</summary>
+        public required int ForeignDecks { get; init; }
+
+        /// <summary>Whether a file could not be changed.</summary>
+        public required bool HasFailed { get; init; }
+    }
 
     private sealed class LocalDeck(DeckKey key, Deck deck)
     {
+        /// <summary>The key of the file.</summary>
         public DeckKey Key { get; set; } = key;
 
-        public Deck Deck { get; } = deck;
+        public string DeckId => Record?.deckId ?? deck.deckId;
+
+        public string Owner => deck.userId;
+
+        /// <summary>The deck as the cloud should have it.</summary>
+        public DeckVersion Version { get; set; } = DeckVersion.Of(key, deck.GetZDK());
 
         public Record? Record { get; set; }
 
         public Step Step { get; set; } = Step.Upload;
+
+        public DeckVersion Merged { get; set; }
+
+        public bool IsForeign { get; set; }
+
+        /// <summary>The file has all that the record has. It may have more, which is then sent.</summary>
+        public bool IsSettled { get; set; }
     }
 }

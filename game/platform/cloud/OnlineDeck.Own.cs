@@ -18,35 +18,41 @@ public sealed partial class OnlineDeck
     /// <summary>The cloud's list, deleted decks included. Null until this login has fetched it.</summary>
     private List<OnlineDeckData>? decks;
 
+    private bool hasAsked;
+
     private bool IsSyncOn => IsSetUp && IsSignedIn && Config.GetBool("SyncDeck");
 
     private QuillnetUserInfo User => platform.account!.user;
 
     private string UserId => User.id.ToString(CultureInfo.InvariantCulture);
 
+    private CloudUser Owner => new(UserId, User.username);
+
+    /// <summary>
+    /// Asks whether so many decks of other accounts are to go into this one's cloud, too, and passes the answer on. Returns false if this
+    /// is no time to ask. Each account is asked until it has answered, and again when the player turns the cloud on.
+    /// </summary>
+    public Func<int, Action<bool>, bool>? AskAboutForeignDecks { get; set; }
+
     public Task WhenIdle() => queue;
 
     public bool? IsPublic(string deckId) => GetByID(deckId) is { isDelete: false } record ? record.isPublic : null;
 
     /// <summary>Reconciles the deck folder with the cloud, if "SyncDeck" is on. Every login starts it.</summary>
-    public Task<bool> SyncDecks() => Enqueue(IsSyncOn, async () =>
-    {
-        if (!await GetAllDecks()) return false;
-        var work = new DeckSync(decks!, UserId).Run();
-        if (work.HasFailed) Notify.Warn(Loc.Text("Couldn't sync your decks."));
-        foreach (var key in work.ToPush)
-        {
-            if (!await SyncDeck(key)) return false;
-        }
-        return await UploadDecks(work.ToUpload) && !work.HasFailed;
-    });
+    public Task<bool> SyncDecks() => Enqueue(IsSyncOn, () => Sync());
 
-    public Task<bool> DeleteDecks(IReadOnlyList<string> ids) => Enqueue(IsSyncOn && ids.Count > 0, async () =>
+    public Task<bool> TurnOn()
     {
-        if (decks is null && !await GetAllDecks()) return false;
-        PostDeck[] known = [.. ids.Where(id => GetByID(id) is not null).Select(id => new PostDeck(id, isDelete: true))];
-        return known.Length == 0 || await PostDecks(known, Loc.Text("Couldn't delete the cloud deck: "));
-    });
+        Config.SetBool("SyncDeck", true);
+        Config.Save();
+        return Enqueue(IsSyncOn, () => Sync(asksAgain: true));
+    }
+
+    public Task<bool> DeleteDecks(IReadOnlyList<string> ids)
+    {
+        memory.NoteDeleted(IsSignedIn ? UserId : null, ids);
+        return Enqueue(IsSyncOn && ids.Count > 0, () => Sync());
+    }
 
     public Task<bool> UpdatePublicState(string deckId, bool isPublic) => Enqueue(IsSignedIn, async () =>
     {
@@ -55,25 +61,79 @@ public sealed partial class OnlineDeck
         return true;
     });
 
-    internal void ForgetDecks() => decks = null;
+    internal void ForgetDecks() => (decks, hasAsked) = (null, false);
 
     private OnlineDeckData? GetByID(string deckId) => decks?.Find(record => record.deckId == deckId);
 
     private void Change(string deckId, Func<OnlineDeckData, OnlineDeckData> change) =>
         decks = decks?.ConvertAll(record => record.deckId == deckId ? change(record) : record);
 
-    private void OnSaved(DeckSaved saved) => Enqueue(IsSyncOn, async () =>
+    private void OnSaved(DeckSaved saved)
     {
-        var key = DeckKey.Of(saved.Deck.type, saved.Name);
-        if (!await GetAllDecks() || DeckStore.TryRead(key) is not { } deck) return false;
-        var isSynced = IsOwnerOfRecord(key, deck) ? await SyncDeck(key) : await UploadDecks([key]);
-        if (isSynced && saved.ShowHint) Notify.Say(Loc.Text("Cloud deck “[?]” synced.", saved.Name));
-        return isSynced;
-    }).Forget();
+        if (IsSignedIn) Claim(saved);
+        Enqueue(IsSyncOn, async () =>
+        {
+            if (!await Sync()) return false;
+            if (saved.ShowHint) Notify.Say(Loc.Text("Cloud deck “[?]” synced.", saved.Name));
+            return true;
+        }).Forget();
+    }
 
-    /// <summary>False also for a copy that carries the id of a file that is still there.</summary>
-    private bool IsOwnerOfRecord(DeckKey key, Deck deck) =>
-        GetByID(deck.deckId) is { isDelete: false } record && (record.GetKey() == key || DeckStore.TryRead(record.GetKey())?.deckId != deck.deckId);
+    /// <summary>Who saves a deck owns it, also if the cloud cannot be reached before someone else signs in.</summary>
+    private void Claim(DeckSaved saved)
+    {
+        var deck = saved.Deck;
+        if (deck.userId != "" && (Owner.Owns(deck.userId) || GetByID(deck.deckId) is not null)) return;
+        if (deck.userId != "") deck.deckId = "";
+        deck.userId = UserId;
+        deck.Save(saved.Name, saved.SaveTime, upload: false, showHint: false);
+    }
+
+    private async Task<bool> Sync(bool asksAgain = false, bool takesForeignDecks = false)
+    {
+        if (!await GetAllDecks()) return false;
+        var work = new DeckSync(decks!, memory, Owner).Run(takesForeignDecks);
+        Report(work);
+        if (work.ForeignDecks > 0 && (asksAgain || !hasAsked && !memory.HasAnswered(UserId))) AskAbout(work.ForeignDecks);
+
+        // The cloud gets the new decks first, since some hold the versions that the changed ones replace.
+        if (!await UploadDecks(work.ToUpload)) return false;
+        foreach (var (file, name) in work.ToSend)
+        {
+            if (!await SyncDeck(file, name)) return false;
+        }
+        PostDeck[] deletions = [.. work.ToDelete.Select(id => new PostDeck(id, isDelete: true))];
+        return (deletions.Length == 0 || await PostDecks(deletions, Loc.Text("Couldn't delete the cloud deck: "))) && !work.HasFailed;
+    }
+
+    private static void Report(DeckSync.Work work)
+    {
+        if (work.HasFailed) Notify.Warn(Loc.Text("Couldn't sync your decks."));
+        if (work.KeptTwice is [var (deck, copy)])
+            Notify.Warn(Loc.Text("“{0}” was different in the cloud. That version is now “{1}”.", Loc.DeckTitle(deck.Name), Loc.DeckTitle(copy.Name)));
+        else if (work.KeptTwice.Count > 0)
+            Notify.Warn(Loc.Text("[?] decks were different in the cloud. Those versions are now copies beside them.", work.KeptTwice.Count));
+        foreach (var returned in work.Returned)
+            Notify.Warn(Loc.Text("“[?]” is back: it was changed on another computer.", Loc.DeckTitle(returned.Name)));
+    }
+
+    private void AskAbout(int foreignDecks)
+    {
+        var session = platform.Session;
+        hasAsked = AskAboutForeignDecks?.Invoke(foreignDecks, isWanted =>
+        {
+            if (session.IsCancellationRequested) return; // someone else may have signed in since
+            if (isWanted) Enqueue(IsSyncOn, TakeForeignDecks).Forget();
+            else memory.NoteAnswer(UserId);
+        }) == true;
+    }
+
+    private async Task<bool> TakeForeignDecks()
+    {
+        if (!await Sync(takesForeignDecks: true)) return false;
+        memory.NoteAnswer(UserId);
+        return true;
+    }
 
     private Task<bool> Enqueue(bool isAllowed, Func<Task<bool>> operation)
     {
@@ -98,13 +158,18 @@ public sealed partial class OnlineDeck
         return true;
     }
 
-    /// <summary>Sends the file of a deck that the cloud knows.</summary>
-    private async Task<bool> SyncDeck(DeckKey key)
+    /// <summary>Sends a changed deck. One that has changed in the cloud meanwhile is left to the next sync.</summary>
+    private async Task<bool> SyncDeck(DeckKey file, DeckKey name)
     {
-        if (DeckStore.TryRead(key) is not { } deck || GetByID(deck.deckId) is null) return true;
-        var post = PostDeck.Of(deck, key);
+        if (DeckStore.TryRead(file) is not { } deck || GetByID(deck.deckId) is not { isDelete: false } record) return true;
+        if (memory.Find(UserId, deck.deckId) is not { } entry || entry.Agreed(record.GetVersion()) != record.GetVersion()) return true;
+        var (userId, post) = (UserId, PostDeck.Of(deck, name));
+        memory.Note(userId, (post.deckId, entry with { SentName = $"{name}", SentText = post.deckZdk }));
         var reply = await Send<SyncResponseSingleData>(SignedCall("sync/single", new PostDeckBody(User.username, User.id, post)));
         if (!reply.Succeeded) return Fail(Loc.Text("Couldn't sync the cloud deck: "), reply.Error);
+
+        var wasDeleted = memory.Find(userId, post.deckId) is { IsDeleted: true };
+        memory.Note(userId, (post.deckId, CloudMemory.Entry.Of(DeckVersion.Of(name, post.deckZdk), file) with { IsDeleted = wasDeleted }));
         Change(post.deckId, record => record with { deckName = post.deckName, deckType = post.deckType, deckZdk = post.deckZdk });
         return true;
     }
@@ -118,7 +183,7 @@ public sealed partial class OnlineDeck
         var ids = reply.Value?.data?.OfType<string>().Where(id => id != "").ToList() ?? [];
         if (ids.Count < keys.Count) return Fail(failureText, reply.Error);
 
-        var sync = new DeckSync(decks!, UserId);
+        var sync = new DeckSync(decks!, memory, Owner);
         PostDeck[] posts = [.. keys.Zip(ids, sync.PrepareUpload).OfType<PostDeck>()];
         if (posts.Length < keys.Count) Notify.Warn(Loc.Text("Couldn't sync your decks."));
         return posts.Length > 0 && await PostDecks(posts, failureText);

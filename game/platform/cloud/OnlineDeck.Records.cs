@@ -41,6 +41,8 @@ public sealed partial class OnlineDeck
 
         public DeckKey GetKey() => DeckKey.Of(deckType == "/" ? "" : deckType, deckName);
 
+        internal DeckVersion GetVersion() => DeckVersion.Of(GetKey(), deckZdk ?? "");
+
         public DateTime GetUpdateUtcTime() => FromUnix(deckUpdateDate - ClockOffset).UtcDateTime;
 
         public DateTime GetOnlineDeckLocalTime() => FromUnix(lastDate).LocalDateTime;

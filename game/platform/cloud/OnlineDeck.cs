@@ -10,10 +10,11 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
 {
     private readonly Quillnet platform;
     private readonly DeckFiles files;
+    private readonly CloudMemory memory;
 
-    internal OnlineDeck(Quillnet platform, DeckFiles files)
+    internal OnlineDeck(Quillnet platform, GameData data)
     {
-        (this.platform, this.files) = (platform, files);
+        (this.platform, files, memory) = (platform, data.Decks, data.CloudDecks);
         files.Saved += OnSaved;
     }
 

@@ -25,28 +25,66 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Fact]
-    public void A_deck_edited_on_two_devices_ends_up_right_on_both()
+    public void A_change_reaches_the_other_device_whatever_the_clocks_say()
     {
         home.Save("Moor/Boots", 201);
         home.Login();
         away.Login();
         Assert.Equal("Moor/Boots=201", away.Decks);
 
-        away.Save("Moor/Boots", 202, upload: true);
-        home.Save("Moor/Boots", 203, minutes: -1);
+        away.Save("Moor/Boots", 202, minutes: -60, upload: true);
         home.Login();
-        Assert.Equal("Moor/Boots=202", home.Decks);
-
-        home.Save("Moor/Boots", 204, minutes: 1);
+        home.Save("Moor/Boots", 203, minutes: -120);
         home.Login();
-        away.Save("Moor/Boots", 202, minutes: -1);
         away.Login();
-        AssertEverywhere("Moor/Boots=204");
+        AssertEverywhere("Moor/Boots=203");
 
         platform.Requests.Clear();
+        foreach (var device in new[] { home, away })
+        {
+            var unix = device.Folder.Read("Deck/Moor/Boots.zdk").Replace("\r", "");
+            device.Folder.Write("Deck/Moor/Boots.zdk", unix);
+            device.Login();
+        }
+        Assert.DoesNotContain(platform.Requests, request => request.StartsWith("POST /api", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // a game that has been open since before the other's change
+    public void Of_a_deck_that_was_changed_on_two_devices_both_versions_are_kept(bool isStillSignedIn)
+    {
+        home.Save("Boots", 201);
         home.Login();
         away.Login();
-        Assert.DoesNotContain(platform.Requests, request => request.StartsWith("POST /api", StringComparison.Ordinal));
+        if (!isStillSignedIn) away.Logout();
+        home.Save("Boots", 202, upload: true);
+        away.Save("Boots", 203, upload: true);
+        if (!isStillSignedIn) away.Login();
+        home.Login();
+        AssertEverywhere("Boots=203, Boots - Copy=202");
+        Assert.Contains("“Boots” was different in the cloud. That version is now “Boots - Copy”.", away.Notices);
+        Assert.DoesNotContain(home.Notices, notice => notice.Contains("different", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("{ \"1001\": { \"Decks\": { \"")]
+    [InlineData("{ \"1001\": null }")]
+    [InlineData("{ \"1001\": { \"Decks\": null } }")]
+    public void Without_its_memory_a_sync_loses_no_deck(string? memory)
+    {
+        if (memory?.EndsWith('"') == true) LoggedErrors.Expect("deck-cloud.json cannot be read");
+        foreach (var (name, card) in new[] { ("Changed", 201), ("Deleted", 202), ("Same", 203) }) home.Save(name, card);
+        home.Login();
+        away.Login();
+        home.Save("Changed", 211, upload: true);
+        home.Delete("Deleted");
+        away.Save("Changed", 221);
+        away.Restart(memory);
+        away.Login();
+        home.Login();
+        AssertEverywhere("Changed=221, Changed - Copy=211, Deleted=202, Same=203");
     }
 
     [Theory]
@@ -64,17 +102,41 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-1, "")]
-    [InlineData(1, "Boots=202")]
-    public void A_deletion_spares_a_file_that_was_edited_later(int minutes, string expected)
+    [InlineData(201, "")]
+    [InlineData(202, "Boots=202")]
+    public void A_deletion_spares_a_deck_that_was_changed_elsewhere(int card, string expected)
     {
         home.Save("Boots", 201);
         home.Login();
         away.Login();
-        Assert.True(home.Run(() => home.Client.Decks.DeleteDecks([home.IdOf("Boots")])));
-        away.Save("Boots", 202, minutes);
+        home.Delete("Boots");
+        away.Save("Boots", card);
         away.Login();
-        Assert.Equal((expected, expected), (away.Decks, Cloud));
+        home.Login();
+        AssertEverywhere(expected);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // signed in, but the platform does not answer
+    public void A_deck_that_was_deleted_out_of_reach_stays_deleted_unless_it_was_changed_elsewhere(bool signsOut)
+    {
+        foreach (var (name, card) in new[] { ("Gone", 201), ("Back", 202) }) home.Save(name, card);
+        home.Login();
+        away.Login();
+        var intact = platform.Intercept;
+        if (signsOut) home.Logout();
+        else platform.Intercept = (_, _) => Task.FromResult(StandInReply.Cut);
+        home.Delete("Gone");
+        home.Delete("Back");
+        platform.Intercept = intact;
+        Assert.Equal("Back=202, Gone=201", Cloud);
+
+        away.Save("Back", 212, upload: true);
+        home.Login();
+        away.Login();
+        AssertEverywhere("Back=212");
+        Assert.Contains("“Back” is back: it was changed on another computer.", home.Notices);
     }
 
     [Fact]

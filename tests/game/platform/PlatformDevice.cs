@@ -10,18 +10,19 @@ namespace Corvane3.Tests.Game;
 internal sealed class PlatformDevice : IDisposable
 {
     public const string Password = "under the doormat";
+    private const string MemoryFile = "Data/deck-cloud.json";
+
+    private DataFolder data;
 
     public PlatformDevice(StandInPlatform platform)
     {
         Folder.Write("Data/Services.json", platform.ServicesJson);
-        Config.SetBool("SyncDeck", true);
-        Folder.Data.Notices.Shown += (text, _) => Notices.Add(text);
-        Client = new Quillnet(Folder.Data);
+        Client = Start(data = Folder.Data);
     }
 
     public TestFolder Folder { get; } = new();
 
-    public Quillnet Client { get; }
+    public Quillnet Client { get; private set; }
 
     public List<string> Notices { get; } = [];
 
@@ -34,7 +35,7 @@ internal sealed class PlatformDevice : IDisposable
 
     public T In<T>(Func<T> work)
     {
-        using (Folder.Data.Enter()) return work();
+        using (data.Enter()) return work();
     }
 
     /// <summary>Runs the work, and waits also for what it has started in the deck cloud.</summary>
@@ -44,6 +45,12 @@ internal sealed class PlatformDevice : IDisposable
         WaitUntil(() => task.IsCompleted && Client.Decks.WhenIdle().IsCompleted, () => Frame.Loop.Step());
         return task.Result;
     }
+
+    public void Logout() => In(() =>
+    {
+        Client.Logout();
+        return 0;
+    });
 
     public bool Login(string name = "Ann", string password = Password) => Run(() => Client.Login(name, password));
 
@@ -56,11 +63,35 @@ internal sealed class PlatformDevice : IDisposable
         return Task.FromResult(deck.Save(key.Name, DateTime.UtcNow.AddMinutes(minutes), upload, showHint: false));
     });
 
+    /// <summary>Deletes a deck as the deck library does.</summary>
+    public void Delete(string path) => Run(() =>
+    {
+        var (id, key) = (IdOf(path), DeckKey.Parse(path));
+        Assert.True(DeckStore.DeleteDeck(key.Group, key.Name).ok);
+        return Client.Decks.DeleteDecks([id]);
+    });
+
+    /// <summary>Starts the game anew, with this in the file of what it remembers, or without that file.</summary>
+    public void Restart(string? memory)
+    {
+        Client.Dispose();
+        if (memory is null) File.Delete(Folder.PathOf(MemoryFile));
+        else Folder.Write(MemoryFile, memory);
+        Client = Start(data = new DataFolder(data.Root));
+    }
+
     public string IdOf(string path) => In(() => DeckStore.TryRead(DeckKey.Parse(path))!.deckId);
 
     public void Dispose()
     {
         Client.Dispose();
         Folder.Dispose();
+    }
+
+    private Quillnet Start(DataFolder folder)
+    {
+        folder.Config.SetBool("SyncDeck", true);
+        folder.Notices.Shown += (text, _) => Notices.Add(text);
+        return new Quillnet(folder);
     }
 }
