@@ -34,6 +34,8 @@ public sealed partial class Program
     private void StartPlatform()
     {
         if (Quillnet.Decks.IsSetUp) OnlineDecks = Quillnet.Decks;
+        Quillnet.Decks.AskAboutForeignDecks = AskAboutForeignDecks;
+        Quillnet.Decks.FilesChanged += deckSelector.OnFilesChanged;
         Quillnet.Matching.Matched += match => JoinPlatformRoom(match.address!, match.port, match.password ?? "");
         Quillnet.Files.InitializeAsync().Forget();
         Quillnet.TokenIn().Forget();
@@ -45,6 +47,17 @@ public sealed partial class Program
         if (Quillnet.account is not { } account) return;
         var room = new JoinRequest(address, port, account.user.username, password);
         if (DuelLauncher.JoinRemote(room)) platformRoom = room;
+    }
+
+    /// <summary>Does not disturb a duel.</summary>
+    private bool AskAboutForeignDecks(int count, Action<bool> onAnswer)
+    {
+        if (room.showing || kelcore.showing) return false;
+        var question = count == 1
+            ? Loc.Text("One deck on this computer belongs to another account. Add it to your cloud, too?")
+            : Loc.Text("[?] decks on this computer belong to other accounts. Add them to your cloud, too?", count);
+        ui_.Confirm(Loc.Text("Deck Cloud"), question, Loc.Text("Yes"), Loc.Text("No"), onYes: () => onAnswer(true), onNo: () => onAnswer(false));
+        return true;
     }
 
     private DuelLink NewLink()

@@ -20,6 +20,8 @@ public sealed partial class DeckDraft
     /// <summary>True if saving now would replace the file of another deck.</summary>
     public bool WouldReplaceAnotherDeck => Target.Exists && !(HasFile && DeckStore.IsSameFile(Key, Target));
 
+    private static string UnwritableText => Loc.Text("Check that the name is not too long and that the deck folder can be written to.");
+
     private bool HasFile => Condition != DeckView.Condition.NonEditable && !isCopy;
 
     /// <summary>The name of a deck from elsewhere cannot be edited, so what no file name can hold is dropped from it.</summary>
@@ -96,21 +98,39 @@ public sealed partial class DeckDraft
         var (deck, target) = (FromObjectDeckToCodedDeck(), Target);
         if (!DeckStore.IsValidName(target.Name) || (target != Key && !SafeName.IsSafe(target.Name)))
             return FailSave(Loc.Text("A name can't be empty, begin with a dot, or hold characters such as / and \\."));
-        // The deck cloud may have given the file its id since it was opened.
-        if (HasFile && DeckStore.TryRead(Key) is { deckId: not "" } stored) (deck.deckId, deck.userId) = (stored.deckId, stored.userId);
+        if (HasFile && DeckStore.TryRead(Key) is { } stored)
+        {
+            // The deck cloud may have given the file its id, or other cards, since it was opened.
+            (deck.deckId, deck.userId) = (stored.deckId, stored.userId);
+            if (!HasCardsOf(stored) && !KeepApart(stored)) return FailSave(UnwritableText);
+        }
         if (!deck.Save(target.Name, DateTime.UtcNow, upload: true, showHint: true))
-            return FailSave(Loc.Text("Check that the name is not too long and that the deck folder can be written to."));
+            return FailSave(UnwritableText);
         if (HasFile && target != Key) FinishRename(target);
 
         Deck.Main = deck.Main;
         Deck.Extra = deck.Extra;
         Deck.Side = deck.Side;
-        Deck.deckId = deck.deckId;
+        (Deck.deckId, Deck.userId) = (deck.deckId, deck.userId);
         Deck.type = deck.type;
         (Key, Name, Condition) = (target, target.Name, DeckView.Condition.Editable);
         (needSave, isCopy, savedLook) = (false, false, Look);
         Config.SetConfigDeck(target.ToString(), needCheck: false);
         Changed?.Invoke();
+        return true;
+    }
+
+    private bool HasCardsOf(Deck stored) =>
+        stored.Main.SequenceEqual(Deck.Main) && stored.Extra.SequenceEqual(Deck.Extra) && stored.Side.SequenceEqual(Deck.Side);
+
+    /// <summary>Gives a newer version of the deck a file of its own, before this one replaces it.</summary>
+    private bool KeepApart(Deck stored)
+    {
+        var copy = Key.Copy();
+        while (copy.Exists) copy = copy.Copy();
+        stored.deckId = "";
+        if (!stored.Save(copy.Name, DateTime.UtcNow, upload: false, showHint: false)) return false;
+        Notify.Warn(Loc.Text("“{0}” has changed since you opened it. That version is now “{1}”.", Key.Name, copy.Name));
         return true;
     }
 

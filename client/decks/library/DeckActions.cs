@@ -108,6 +108,7 @@ public sealed class DeckActions(IDeckLibraryView view)
     {
         var result = DeckStore.CreateDeck(deck.Group, deck.Name, Ui.Node.Tree!.Events.Clipboard.Text, overwrite);
         if (!Check(result, otherwise: Loc.Text("The deck couldn't be created. Check that the deck folder can be written to."))) return;
+        if (DeckStore.TryRead(deck) is { } made) made.Save(deck.Name, DateTime.UtcNow, upload: true, showHint: false);
         view.ShowGroup(deck.Group);
         Program.instance.deckEditor.Edit(deck);
     }

@@ -65,6 +65,12 @@ public sealed class DeckSelector : Servant
         else Nav.To(returnServant!);
     }
 
+    /// <summary>Shows what a sync has changed in the library, unless the player is marking decks.</summary>
+    public void OnFilesChanged()
+    {
+        if (showing && Classic is not { IsMultiSelecting: true }) (servantUI as IDeckLibraryView)?.RefreshList();
+    }
+
     public override void OnReturn()
     {
         if (Classic is not { IsMultiSelecting: true } classic)

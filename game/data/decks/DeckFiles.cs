@@ -28,17 +28,21 @@ public sealed class DeckFiles(DataFolder folder)
     }
 
     /// <summary>False for a name that no file may have, and when the file cannot be written.</summary>
+    /// <param name="upload">
+    /// Whether the player saves the deck, and not the game. A deck without a cloud id then takes that of the deck that it replaces.
+    /// </param>
     public bool Save(Deck deck, string deckName, DateTime saveTime, bool upload, bool showHint)
     {
-        var text = deck.GetZDK();
         var name = Deck.NormalizeDeckFileName(deckName);
         // The group may come from the deck cloud.
         if (!Deck.IsValidDeckFileName(name) || deck.type != "" && !SafeName.IsSafe(deck.type)) return false;
 
         var path = folder.PathOf(Path.Combine("Deck", deck.type, name + Extension));
+        var replaced = upload ? TryReadIds(path) : (DeckId: "", UserId: "");
+        if (deck.deckId == "" && replaced.DeckId != "") (deck.deckId, deck.userId) = replaced;
         try
         {
-            SafeFile.WriteText(path, '\uFEFF' + text);
+            SafeFile.WriteText(path, '\uFEFF' + deck.GetZDK());
             File.SetLastWriteTimeUtc(path, saveTime);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
@@ -46,7 +50,7 @@ public sealed class DeckFiles(DataFolder folder)
             Log.Error($"{path} cannot be written", failure);
             return false;
         }
-        if (upload) Offer(new DeckSaved(deck, name, saveTime, showHint));
+        if (upload) Offer(new DeckSaved(deck, name, saveTime, showHint, replaced.DeckId == deck.deckId ? "" : replaced.DeckId));
         return true;
     }
 
@@ -57,5 +61,20 @@ public sealed class DeckFiles(DataFolder folder)
     {
         try { Saved?.Invoke(saved); }
         catch (Exception failure) { Log.Error($"The deck {saved.Name} was not offered to the cloud", failure); }
+    }
+
+    private static (string DeckId, string UserId) TryReadIds(string path)
+    {
+        try
+        {
+            if (!File.Exists(path)) return ("", "");
+            var deck = new Deck(ReadText(path), "", "");
+            return (deck.deckId, deck.userId);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{path} is replaced unread: {failure.Message}");
+            return ("", "");
+        }
     }
 }

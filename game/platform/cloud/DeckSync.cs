@@ -16,7 +16,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
     private readonly List<string> toDelete = [];
     private readonly List<(DeckKey Deck, DeckKey Copy)> keptTwice = [];
     private readonly List<DeckKey> returned = [];
-    private bool hasFailed;
+    private bool hasFailed, hasChangedFiles;
 
     /// <param name="takesForeignDecks">Whether the player wants the decks of other accounts, too.</param>
     public Work Run(bool takesForeignDecks)
@@ -39,6 +39,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
             KeptTwice = keptTwice,
             Returned = returned,
             ForeignDecks = locals.Count(local => local.IsForeign),
+            HasChangedFiles = hasChangedFiles,
             HasFailed = hasFailed,
         };
     }
@@ -139,8 +140,12 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
     {
         if (!key.Exists) return key;
         var other = locals.Find(local => local.Key == key) ?? locals.Find(local => $"{local.Key}".Equals($"{key}", StringComparison.OrdinalIgnoreCase));
-        if (!Check(other is not null)) return null;
-        if (other!.IsForeign) return FreeKey(key);
+        if (other is null)
+        {
+            hasFailed = true;
+            return null;
+        }
+        if (other.IsForeign) return FreeKey(key);
         if (!Move(other, FreeKey(other.Key))) return null;
         other.Version = other.Version with { Key = other.Key };
         return key;
@@ -159,9 +164,11 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
         return Check(deck.Save(key.Name, time, upload: false, showHint: false));
     }
 
+    /// <summary>Notes the outcome of a change to a file.</summary>
     private bool Check(bool succeeded)
     {
         hasFailed |= !succeeded;
+        hasChangedFiles |= succeeded;
         return succeeded;
     }
 
@@ -207,6 +214,8 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
 
         /// <summary>The number of files that were left out because they are another account's.</summary>
         public required int ForeignDecks { get; init; }
+
+        public required bool HasChangedFiles { get; init; }
 
         /// <summary>Whether a file could not be changed.</summary>
         public required bool HasFailed { get; init; }

@@ -13,7 +13,10 @@ public interface IOnlineDecks
     /// <summary>The public decks whose name and author match. Null if they cannot be fetched.</summary>
     Task<OnlineDeck.OnlineDeckData[]?> FetchSimpleDeckList(int size, string keyWord, string contributor, bool sortLike);
 
-    /// <summary>Deletes cloud copies, if the player is signed in and "SyncDeck" is on. Reports its own failure.</summary>
+    /// <summary>Turns the deck cloud on. Reports its own failure.</summary>
+    void TurnOn();
+
+    /// <summary>Deletes the cloud copies of deleted decks, now or as soon as their account is synced again. Reports its own failure.</summary>
     void DeleteDecks(IReadOnlyList<string> ids);
 
     /// <summary>Null if the deck cannot be fetched.</summary>

@@ -34,6 +34,9 @@ public sealed partial class OnlineDeck
     /// </summary>
     public Func<int, Action<bool>, bool>? AskAboutForeignDecks { get; set; }
 
+    /// <summary>Raised when a sync has added, changed, renamed or deleted decks of the library.</summary>
+    public event Action? FilesChanged;
+
     public Task WhenIdle() => queue;
 
     public bool? IsPublic(string deckId) => GetByID(deckId) is { isDelete: false } record ? record.isPublic : null;
@@ -41,6 +44,7 @@ public sealed partial class OnlineDeck
     /// <summary>Reconciles the deck folder with the cloud, if "SyncDeck" is on. Every login starts it.</summary>
     public Task<bool> SyncDecks() => Enqueue(IsSyncOn, () => Sync());
 
+    /// <summary>Turns "SyncDeck" on, and syncs if the player is signed in.</summary>
     public Task<bool> TurnOn()
     {
         Config.SetBool("SyncDeck", true);
@@ -71,6 +75,7 @@ public sealed partial class OnlineDeck
     private void OnSaved(DeckSaved saved)
     {
         if (IsSignedIn) Claim(saved);
+        if (saved.ReplacedId != "") memory.NoteDeleted(IsSignedIn ? UserId : null, [saved.ReplacedId]);
         Enqueue(IsSyncOn, async () =>
         {
             if (!await Sync()) return false;
@@ -94,6 +99,7 @@ public sealed partial class OnlineDeck
         if (!await GetAllDecks()) return false;
         var work = new DeckSync(decks!, memory, Owner).Run(takesForeignDecks);
         Report(work);
+        if (work.HasChangedFiles) FilesChanged?.Invoke();
         if (work.ForeignDecks > 0 && (asksAgain || !hasAsked && !memory.HasAnswered(UserId))) AskAbout(work.ForeignDecks);
 
         // The cloud gets the new decks first, since some hold the versions that the changed ones replace.

@@ -51,6 +51,8 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
 
     void IOnlineDecks.DeleteDecks(IReadOnlyList<string> ids) => DeleteDecks(ids).Forget();
 
+    void IOnlineDecks.TurnOn() => TurnOn().Forget();
+
     private WebCall Call(string path, string? body = null) =>
         JsonWeb.Call($"{platform.Addresses.DeckCloud}/api/corvane3/{path}", new() { ["ReqSource"] = "Corvane3" }, body);
 

@@ -329,6 +329,17 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void The_button_of_a_deck_that_is_not_synced_turns_the_cloud_on()
+    {
+        game.Program.OnlineDecks = new Online();
+        OpenWithOneCardLess();
+        Assert.Equal("Not syncing", View.DeckView.ButtonDeck.GetButtonText());
+        View.OnDeckButtonClicked();
+        Answer(yes: true);
+        game.Until(() => View.DeckView.ButtonDeck.GetButtonText() == "Public");
+    }
+
+    [Fact]
     public void The_collection_keeps_history_related_cards_and_lists_apart()
     {
         OpenWithOneCardLess();
@@ -414,6 +425,8 @@ public sealed class DeckEditorTests : IDisposable
         public Task<(string Name, Deck Deck)?> GetDeck(string id) => Task.FromResult<(string, Deck)?>(Shared is null ? null : ("Theirs", Shared));
 
         public void LikeDeck(string id) => Likes++;
+
+        public void TurnOn() => Config.SetBool("SyncDeck", true);
 
         public Task WhenIdle() => Task.CompletedTask;
 

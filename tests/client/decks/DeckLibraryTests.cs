@@ -289,6 +289,8 @@ public sealed class DeckLibraryTests : IDisposable
 
         public void LikeDeck(string id) => throw new NotSupportedException();
 
+        public void TurnOn() => Config.SetBool("SyncDeck", true);
+
         public Task WhenIdle() => Task.CompletedTask;
 
         public bool? IsPublic(string deckId) => null;

@@ -136,7 +136,7 @@ public sealed class PlatformGameTests : IDisposable
             Assert.True(draft.Save());
             game.Run(Program.Quillnet.Decks.WhenIdle);
         }
-        Assert.Equal("Fresh", Assert.Single(platform.Cloud.Decks).deckName);
+        Assert.Equal(["Fresh"], FreshDecks());
         Assert.False(Program.OnlineDecks!.IsPublic(draft.Deck.deckId));
     }
 
@@ -147,7 +147,7 @@ public sealed class PlatformGameTests : IDisposable
         var (editor, key) = (Program.deckEditor, new DeckKey("", "Fresh"));
         for (var deck = 0; deck < 2; deck++) // the second has no cloud id, like a deck of that name on another machine
         {
-            DeckStore.CreateDeck("", key.Name, "#main\n", overwrite: true);
+            DeckStore.CreateDeck("", key.Name, $"#main\n{200140 + deck * 40}", overwrite: true);
             editor.Edit(key);
             Until(() => editor.NeedResponseInput() && editor.View!.DeckView.deckLoaded);
             for (var save = 0; save < 2; save++)
@@ -161,9 +161,12 @@ public sealed class PlatformGameTests : IDisposable
             editor.OnExit();
             Until(Program.deckSelector.NeedResponseInput);
         }
-        Assert.Equal(["Fresh", "Fresh - Copy"], platform.Cloud.Decks.Select(deck => deck.deckName).Order());
-        Assert.Equal(("Fresh - Copy", false), (DeckEditor.DeckName, key.Exists));
+        Assert.Equal(["Fresh", "Fresh - Copy"], FreshDecks());
+        Assert.Equal(("Fresh - Copy", true), (DeckEditor.DeckName, key.Exists));
     }
+
+    private IEnumerable<string> FreshDecks() =>
+        platform.Cloud.Decks.Select(deck => deck.deckName!).Where(name => name.StartsWith("Fresh", StringComparison.Ordinal)).Order();
 
     private void Publish(string name, int size)
     {

@@ -199,7 +199,7 @@ public sealed class DeckCloudTests : IDisposable
         Assert.Empty(Directory.GetFiles(away.Folder.Data.Root, "*.zdk", SearchOption.AllDirectories));
     }
 
-    /// <summary>The sync below takes six requests: sign-in, list, update, ids, upload, list.</summary>
+    /// <summary>The sync below takes six requests: sign-in, list, ids, upload, list, update.</summary>
     public static TheoryData<int, bool> Cuts => [.. from step in Enumerable.Range(1, 6) from arrives in new[] { false, true } select (step, arrives)];
 
     [Theory]
@@ -251,6 +251,101 @@ public sealed class DeckCloudTests : IDisposable
         home.Login("Ben");
         Assert.Equal("", home.Decks);
         Assert.Null(home.Client.Decks.IsPublic(away.IdOf("Hers")));
+    }
+
+    [Theory]
+    [InlineData("{0}")]
+    [InlineData("Ann")] // as other versions of the game write it
+    public void Two_people_at_one_device_share_only_what_they_have_alike_or_say(string owner)
+    {
+        var (questions, answer) = (new List<int>(), (Action<bool>?)null);
+        home.Client.Decks.AskAboutForeignDecks = (count, onAnswer) =>
+        {
+            questions.Add(count);
+            answer = onAnswer;
+            return true;
+        };
+        home.Save("Both", 201);
+        home.Save("Hers", 202);
+        home.Login("Ann");
+        away.Save("Both", 201);
+        away.Save("His", 203);
+        away.Login("Ben");
+        home.Folder.Write("Deck/Hers.zdk", home.Folder.Read("Deck/Hers.zdk").Replace("###1001", "###" + string.Format(null, owner, 1001)));
+        Assert.Empty(questions);
+
+        SignInAgain("Ben");
+        Assert.Equal(("Both=201, Hers=202, His=203", "Both=201, His=203"), (home.Decks, away.Decks));
+        SignInAgain("Ben"); // asks until there is an answer
+        home.Run(() =>
+        {
+            answer!(false);
+            return Task.FromResult(true);
+        });
+        SignInAgain("Ann"); // about his deck
+        SignInAgain("Ben");
+        Assert.Equal([1, 1, 1], questions);
+        Assert.Equal(("Both=201, Hers=202, His=203", "Both=201, His=203"), (home.Decks, away.Decks));
+
+        home.Run(home.Client.Decks.TurnOn);
+        home.Run(() =>
+        {
+            answer!(true);
+            return Task.FromResult(true);
+        });
+        SignInAgain("Ann");
+        SignInAgain("Ben");
+        Assert.Equal([1, 1, 1, 1, 1], questions);
+        Assert.Equal(("Both=201, Hers=202, His=203", "Both=201, Hers=202, His=203"), (home.Decks, away.Decks));
+        Assert.Equal("Both=201, Both=201, Hers=202, Hers=202, His=203", Cloud);
+
+        void SignInAgain(string name)
+        {
+            home.Login(name);
+            away.Login("Ben");
+        }
+    }
+
+    [Fact]
+    public void Who_saves_a_deck_owns_it_even_before_the_cloud_answers()
+    {
+        home.Save("Boots", 201);
+        home.Login("Ann");
+        var intact = platform.Intercept;
+        platform.Intercept = (_, _) => Task.FromResult(StandInReply.Cut);
+        home.Save("New", 202, upload: true);
+        platform.Intercept = intact;
+        home.Login("Ben");
+        Assert.Equal("Boots=201", Cloud);
+
+        platform.Intercept = (_, _) => Task.FromResult(StandInReply.Cut);
+        home.Save("Boots", 203, upload: true);
+        platform.Intercept = intact;
+        home.Login("Ann");
+        Assert.Equal(("Boots=203, Boots - Copy=201, New=202", "Boots=201, New=202"), (home.Decks, Cloud));
+        home.Login("Ben");
+        away.Login("Ben");
+        Assert.Equal("Boots=203", away.Decks);
+        away.Login("Ann");
+        Assert.Equal("Boots=203, Boots - Copy=201, New=202", away.Decks);
+    }
+
+    [Fact]
+    public void A_change_that_arrives_after_its_sender_gave_up_is_no_change_of_someone_else()
+    {
+        home.Save("Boots", 201);
+        home.Login();
+        var intact = platform.Intercept;
+        platform.Intercept = (path, work) =>
+        {
+            var reply = work();
+            return Task.FromResult(path.EndsWith("single", StringComparison.Ordinal) ? StandInReply.Cut : reply);
+        };
+        home.Save("Boots", 202, upload: true);
+        platform.Intercept = intact;
+        home.Save("Boots", 203, upload: true);
+        away.Login();
+        AssertEverywhere("Boots=203");
     }
 
     [Fact]

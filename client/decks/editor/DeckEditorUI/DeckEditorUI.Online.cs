@@ -23,8 +23,9 @@ public sealed partial class DeckEditorUI
             deckLiked = true;
             SetDeckButtonText();
         }
+        else if (!Config.GetBool("SyncDeck")) AskToTurnCloudOn(online, draft);
         else if (draft.GetDirty()) DeckDraft.WarnSaveFirst();
-        else if (Config.GetBool("SyncDeck") && !isUpdatingPublicState && online.IsPublic(draft.Deck.deckId) is { } isPublic)
+        else if (!isUpdatingPublicState && online.IsPublic(draft.Deck.deckId) is { } isPublic)
             UpdatePublicStateAsync(online, draft.Deck.deckId, !isPublic).Forget();
     }
 
@@ -40,6 +41,14 @@ public sealed partial class DeckEditorUI
         DeckView.ButtonDeck.SetButtonText(caption);
         DeckView.ButtonDeck.Node.Active = caption != "";
     }
+
+    private void AskToTurnCloudOn(IOnlineDecks online, DeckDraft draft) => Game.ui_.Confirm(
+        Loc.Text("Deck Cloud"), Loc.Text("Keep your decks in the cloud, and the same on all your computers?"), Loc.Text("Turn On"), Loc.Text("Cancel"),
+        onYes: () =>
+        {
+            online.TurnOn();
+            ShowPublicStateAfterUpload(draft).Forget();
+        });
 
     /// <summary>Shows whether the deck is public once it is uploaded. A new deck gets its cloud id with its first upload.</summary>
     private async Task ShowPublicStateAfterUpload(DeckDraft draft)

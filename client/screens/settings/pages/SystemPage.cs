@@ -15,7 +15,7 @@ internal static class SystemPage
 
     private static Program Game => Program.instance;
 
-    public static SettingSection[] Sections() => [Languages(), Sound(), Display(), Graphics(), Cards(), Interface()];
+    public static SettingSection[] Sections() => [Languages(), Sound(), Display(), Graphics(), Cards(), Interface(), DeckCloud()];
 
     private static SettingSection Languages() => new("Language",
         new ChoiceSetting("Language", "Language", "Menus, messages and card descriptions", LanguageFolders, Translated)
@@ -86,11 +86,18 @@ internal static class SystemPage
         new SwitchSetting("SwapConfirm", "Swap Confirm and Back", "For gamepads on which the right button confirms")
         {
             Apply = () => Game.Input.ApplyPadLayout(),
-        },
-        new SwitchSetting("SyncDeck", "Deck Cloud", "Keeps your decks in sync while you are logged in")
-        {
-            HasEffect = () => Game.Quillnet.Decks.IsSetUp, Apply = () => Game.Quillnet.Decks.SyncDecks().Forget(),
         });
+
+    private static SettingSection DeckCloud() => new("Deck Cloud", !Game.Quillnet.Decks.IsSetUp ? [] :
+    [
+        new SwitchSetting("SyncDeck", "Sync Decks", "Keeps your decks in sync while you are logged in")
+        {
+            Apply = () =>
+            {
+                if (Config.GetBool("SyncDeck")) Game.Quillnet.Decks.TurnOn().Forget();
+            },
+        },
+    ]);
 
     private static SliderSetting Volume(string key, string title, string note) =>
         new(key, title, note, 0, 1, 0.05f) { Format = Percent, Apply = AudioManager.ApplyStoredVolumes };
