@@ -62,11 +62,12 @@ public sealed class CloudMemory(DataFolder folder)
         public static Entry Of(DeckVersion version, DeckKey file) => new($"{version.Key}", $"{file}", version.Text);
 
         /// <summary>The version that both sides had, given what the cloud has now.</summary>
-        public DeckVersion Agreed(DeckVersion? record)
-        {
-            var sent = SentName is null ? default : DeckVersion.Of(DeckKey.Parse(SentName), SentText ?? "");
-            return SentName is not null && sent == record ? sent : DeckVersion.Of(DeckKey.Parse(Name), Text);
-        }
+        public DeckVersion Agreed(DeckVersion record) =>
+            SentName is not null && VersionOf(SentName, SentText ?? "", record) == record ? record : VersionOf(Name, Text, record);
+
+        /// <summary>Card codes may have changed since the text was written, so one that differs is read again.</summary>
+        private static DeckVersion VersionOf(string name, string text, DeckVersion record) =>
+            text == record.Text ? record with { Key = DeckKey.Parse(name) } : DeckVersion.Of(DeckKey.Parse(name), text);
     }
 
     private sealed record Account

@@ -12,6 +12,7 @@ namespace Corvane3;
 /// </summary>
 internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, CloudUser user)
 {
+    private readonly Dictionary<string, DeckVersion> versions = [];
     private readonly List<LocalDeck> locals = [];
     private readonly List<string> toDelete = [];
     private readonly List<(DeckKey Deck, DeckKey Copy)> keptTwice = [];
@@ -28,12 +29,12 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
         foreach (var record in cloud.DistinctBy(record => record.deckId).Where(IsMissing).ToList()) Restore(record);
 
         var settled = locals.FindAll(local => local.IsSettled);
-        memory.Note(user.Id, settled.Select(local => (local.DeckId, (CloudMemory.Entry?)CloudMemory.Entry.Of(local.Record!.GetVersion(), local.Key))));
+        memory.Note(user.Id, settled.Select(local => (local.DeckId, (CloudMemory.Entry?)CloudMemory.Entry.Of(VersionOf(local.Record!), local.Key))));
         var gone = cloud.Where(record => record.isDelete && locals.All(local => local.Record != record));
         memory.Note(user.Id, gone.Select(record => (record.deckId!, (CloudMemory.Entry?)null)));
         return new Work
         {
-            ToSend = [.. from local in settled where local.Version != local.Record!.GetVersion() select (local.Key, local.Version.Key)],
+            ToSend = [.. from local in settled where local.Version != VersionOf(local.Record!) select (local.Key, local.Version.Key)],
             ToUpload = [.. With(Step.Upload).Select(local => local.Key)],
             ToDelete = toDelete,
             KeptTwice = keptTwice,
@@ -49,11 +50,11 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
     {
         if (DeckStore.TryRead(key) is not { } deck) return null;
         var target = IsTakenInCloud(key) ? FreeKey(key) : key;
-        if (!DeckStore.Move(key, target).ok || !Write(deck, target, id, DateTime.UtcNow)) return null;
-        // If only the reply is lost, the next sync knows what the cloud got.
-        memory.Note(user.Id, (id, CloudMemory.Entry.Of(DeckVersion.Of(target, deck.GetZDK()), target)));
-        return OnlineDeck.PostDeck.Of(deck, target);
+        return DeckStore.Move(key, target).ok && Write(deck, target, id, DateTime.UtcNow) ? OnlineDeck.PostDeck.Of(deck, target) : null;
     }
+
+    private DeckVersion VersionOf(Record record) =>
+        versions.TryGetValue(record.deckId!, out var known) ? known : versions[record.deckId!] = record.GetVersion();
 
     private List<LocalDeck> With(Step step) => locals.FindAll(local => local.Step == step);
 
@@ -75,7 +76,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
     /// <summary>Of several files with one id, the one with the known name is the deck, and the others are new decks.</summary>
     private void Match(List<LocalDeck> copies, Record record)
     {
-        var (entry, theirs) = (memory.Find(user.Id, record.deckId!), record.GetVersion());
+        var (entry, theirs) = (memory.Find(user.Id, record.deckId!), VersionOf(record));
         var owner = copies.Find(local => $"{local.Key}" == entry?.File) ?? copies.Find(local => local.Key == theirs.Key) ?? copies[0];
         var last = entry?.Agreed(theirs);
         // A file may have another name here than in the cloud.
@@ -115,7 +116,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
     /// <summary>Deletes a cloud deck whose file the player has deleted, and writes the file of any other.</summary>
     private void Restore(Record record)
     {
-        var (entry, version) = (memory.Find(user.Id, record.deckId!), record.GetVersion());
+        var (entry, version) = (memory.Find(user.Id, record.deckId!), VersionOf(record));
         var wasDeletedHere = entry is { IsDeleted: true };
         if (DeckMerge.Decide(file: null, entry?.Agreed(version), version, wasDeletedHere).Step == Step.DeleteRecord) toDelete.Add(record.deckId!);
         else if (Download(record) && wasDeletedHere) returned.Add(version.Key);
@@ -123,9 +124,16 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
 
     private bool Download(Record record)
     {
-        var version = record.GetVersion();
+        var version = VersionOf(record);
         // The same deck, new here or of another account, becomes this one.
-        var twin = locals.Find(local => local.Record is null && local.Version == version);
+        var twin = locals.Find(local => local.Version == version && (local.Record is null || local.IsSettled));
+        if (twin?.Record is { } other)
+        {
+            // Two devices have uploaded it at once. They have to agree on the record that stays.
+            var surplus = new[] { record, other }.OrderBy(each => each.isPublic).ThenBy(each => each.deckId, StringComparer.Ordinal).First();
+            toDelete.Add(surplus.deckId!);
+            if (surplus == record) return false;
+        }
         if (twin is not null) locals.Remove(twin);
         if ((twin?.Key ?? MakeRoom(version.Key)) is not { } key || !Write(record.ToDeck(), key, record.deckId!, record.GetUpdateUtcTime())) return false;
         locals.Add(new LocalDeck(key, record.ToDeck()) { Record = record, Version = version, Step = Step.None, IsSettled = true });
@@ -223,15 +231,17 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
 
     private sealed class LocalDeck(DeckKey key, Deck deck)
     {
+        private readonly string id = deck.deckId;
+
         /// <summary>The key of the file.</summary>
         public DeckKey Key { get; set; } = key;
 
-        public string DeckId => Record?.deckId ?? deck.deckId;
+        public string DeckId => Record?.deckId ?? id;
 
-        public string Owner => deck.userId;
+        public string Owner { get; } = deck.userId;
 
         /// <summary>The deck as the cloud should have it.</summary>
-        public DeckVersion Version { get; set; } = DeckVersion.Of(key, deck.GetZDK());
+        public DeckVersion Version { get; set; } = DeckVersion.Of(key, deck);
 
         public Record? Record { get; set; }
 

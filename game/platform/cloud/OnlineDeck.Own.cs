@@ -103,13 +103,14 @@ public sealed partial class OnlineDeck
         if (work.ForeignDecks > 0 && (asksAgain || !hasAsked && !memory.HasAnswered(UserId))) AskAbout(work.ForeignDecks);
 
         // The cloud gets the new decks first, since some hold the versions that the changed ones replace.
-        if (!await UploadDecks(work.ToUpload)) return false;
+        var (isAnswered, isComplete) = await UploadDecks(work.ToUpload);
+        if (!isAnswered) return false;
         foreach (var (file, name) in work.ToSend)
         {
             if (!await SyncDeck(file, name)) return false;
         }
         PostDeck[] deletions = [.. work.ToDelete.Select(id => new PostDeck(id, isDelete: true))];
-        return (deletions.Length == 0 || await PostDecks(deletions, Loc.Text("Couldn't delete the cloud deck: "))) && !work.HasFailed;
+        return (deletions.Length == 0 || await PostDecks(deletions, Loc.Text("Couldn't delete the cloud deck: "))) && isComplete && !work.HasFailed;
     }
 
     private static void Report(DeckSync.Work work)
@@ -175,24 +176,26 @@ public sealed partial class OnlineDeck
         if (!reply.Succeeded) return Fail(Loc.Text("Couldn't sync the cloud deck: "), reply.Error);
 
         var wasDeleted = memory.Find(userId, post.deckId) is { IsDeleted: true };
-        memory.Note(userId, (post.deckId, CloudMemory.Entry.Of(DeckVersion.Of(name, post.deckZdk), file) with { IsDeleted = wasDeleted }));
+        memory.Note(userId, (post.deckId, CloudMemory.Entry.Of(post.GetVersion(), file) with { IsDeleted = wasDeleted }));
         Change(post.deckId, record => record with { deckName = post.deckName, deckType = post.deckType, deckZdk = post.deckZdk });
         return true;
     }
 
     /// <summary>The files get their ids before they are sent: if only the reply is lost, the next sync still knows them.</summary>
-    private async Task<bool> UploadDecks(IReadOnlyList<DeckKey> keys)
+    private async Task<(bool IsAnswered, bool IsComplete)> UploadDecks(IReadOnlyList<DeckKey> keys)
     {
-        if (keys.Count == 0) return true;
+        if (keys.Count == 0) return (true, true);
         var failureText = Loc.Text("Couldn't upload the deck: ");
         var reply = await Send<ResponseDeckIDs>(Call($"deck/deckIds?count={keys.Count}"));
         var ids = reply.Value?.data?.OfType<string>().Where(id => id != "").ToList() ?? [];
-        if (ids.Count < keys.Count) return Fail(failureText, reply.Error);
+        if (ids.Count < keys.Count) return (Fail(failureText, reply.Error), false);
 
         var sync = new DeckSync(decks!, memory, Owner);
         PostDeck[] posts = [.. keys.Zip(ids, sync.PrepareUpload).OfType<PostDeck>()];
+        // If only the reply is lost, the next sync knows what the cloud got.
+        memory.Note(UserId, posts.Select(post => (post.deckId, (CloudMemory.Entry?)CloudMemory.Entry.Of(post.GetVersion(), post.GetVersion().Key))));
         if (posts.Length < keys.Count) Notify.Warn(Loc.Text("Couldn't sync your decks."));
-        return posts.Length > 0 && await PostDecks(posts, failureText);
+        return (posts.Length == 0 || await PostDecks(posts, failureText), posts.Length == keys.Count);
     }
 
     private async Task<bool> PostDecks(PostDeck[] posts, string failureText)

@@ -69,6 +69,8 @@ public sealed partial class OnlineDeck
         public static PostDeck Of(Deck deck, DeckKey key) => new(
             deck.deckId, key.Name, key.Group, deck.Pickup.ElementAtOrDefault(0), deck.Pickup.ElementAtOrDefault(1), deck.Pickup.ElementAtOrDefault(2),
             deck.Case, deck.Protector, deck.GetZDK());
+
+        internal DeckVersion GetVersion() => DeckVersion.Of(DeckKey.Of(deckType, deckName), deckZdk);
     }
 
     public sealed record PostDeckBody(string deckContributor, int userId, PostDeck deck);

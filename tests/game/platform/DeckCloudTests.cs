@@ -140,6 +140,21 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_that_two_devices_upload_at_once_becomes_one()
+    {
+        foreach (var device in new[] { home, away }) device.Save("Boots", 201);
+        var intact = platform.Intercept;
+        platform.Intercept = (path, work) => Task.FromResult(path.Contains("/sync/10", StringComparison.Ordinal) ? StandInDeckCloud.Empty : work());
+        home.Login();
+        away.Login();
+        platform.Intercept = intact;
+        Assert.Equal("Boots=201, Boots=201", Cloud);
+        foreach (var device in new[] { home, away, home }) device.Login();
+        AssertEverywhere("Boots=201");
+        Assert.Equal(home.IdOf("Boots"), away.IdOf("Boots"));
+    }
+
+    [Fact]
     public void A_deck_that_cannot_be_written_is_a_failed_sync()
     {
         LoggedErrors.Expect("Boots.zdk cannot be written");

@@ -9,6 +9,9 @@ public sealed class StandInDeckCloud
     private readonly Lock gate = new();
     private readonly OrderedDictionary<string, OnlineDeckData> decks = [];
 
+    /// <summary>The list of a user without decks.</summary>
+    public static StandInReply Empty => Data(Array.Empty<OnlineDeckData>());
+
     public IReadOnlyList<OnlineDeckData> Decks
     {
         get { lock (gate) return [.. decks.Values]; }

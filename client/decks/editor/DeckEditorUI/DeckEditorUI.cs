@@ -206,6 +206,7 @@ public sealed partial class DeckEditorUI : ServantUI
         if (Game.deckEditor.TakeRestoring() is { } kept) DeckView.Draft!.Restore(kept);
         ShowFirstCard();
         SetDeckButtonText();
+        if (DeckEditor.DeckIsFromLocal) ShowPublicStateAfterUpload(DeckView.Draft!).Forget(); // the sync of the login may still be running
         if (!IsSideDecking) RefreshOverHeaderIconsAsync().Forget();
     }
 
