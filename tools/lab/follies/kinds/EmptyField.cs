@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tools.Lab;
+
+internal sealed partial class EmptyField : Folly
+{
+    public override string Sentence =>
+        "The turn ends without a monster, before a face-up one with ATK, though one in the hand could be summoned or set. Not counted: monsters that are "
+        + "used from the hand, and players with a card that speaks of a field without monsters.";
+
+    public override void OnCommand(in SelectIdleCmd offered, CommandAnswer answer)
+    {
+        var player = offered.Player;
+        if (answer.Idle != IdleCommand.EndTurn || Watch.MonstersOf(player).Any()) return;
+        var threat = Watch.MonstersOf(1 - player).Where(card => card.IsFaceUp).Select(Duel.Values.Attack).DefaultIfEmpty().Max();
+        var side = Duel.Table[player];
+        if (threat <= 0 || side.Hand.Concat(side.Spells.OfType<Card>()).Concat(side.Grave).Any(card => EmptyFieldHelps().IsMatch(TextOf(card)))) return;
+        foreach (var entry in (ListedCard[])[.. offered.Summons, .. offered.MonsterSets])
+        {
+            var card = Duel.Table.At(entry.Place.Controller, entry.Place.Location, entry.Place.Sequence);
+            if (card is null || card.Effects.Exists(IsUsedFromHand)) continue;
+            Note(player, $"{NameOf(card)} {card.Printed.Attack}/{card.Printed.Defense} before {threat}, with {side.LifePoints} life points");
+            return;
+        }
+    }
+
+    private static bool IsUsedFromHand(Effect effect) => (effect.Range & CardLocation.Hand) != 0 && effect.Kind is EffectKind.Quick or EffectKind.Trigger;
+
+    [GeneratedRegex("control no (other )?(monster|card)|control none|no monsters on", RegexOptions.IgnoreCase)]
+    private static partial Regex EmptyFieldHelps();
+}
