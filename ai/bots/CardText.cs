@@ -11,6 +11,16 @@ internal readonly struct CardText(string text)
 
     public bool IsFlipTrigger => text.StartsWith("FLIP:", StringComparison.Ordinal) || Has("flipped face-up");
 
+    public bool AttacksDirectly => Has("this card can attack directly");
+
+    public bool AnswersAttack => Has("declares an attack") || Has("declares a direct attack");
+
+    /// <summary>True if the monster can go back to the hand by its own effect.</summary>
+    public bool TakesItselfBack => Has("return this face-up card from the field to the hand");
+
+    /// <summary>True if the monster can't attack in the turn of its special summon.</summary>
+    public bool ArrivesTired => Has("cannot attack the turn it is");
+
     /// <summary>True if the card removes cards without naming the opponent or the field, so it is assumed to remove the bot's own.</summary>
     public bool IsSelfScopedRemoval => Removes && !NamesEnemy && !Has("on the field");
 

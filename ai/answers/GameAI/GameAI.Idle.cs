@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Kestrel.Bot;
 using static Auton.Game.MainPhaseAction;
@@ -125,9 +126,10 @@ public sealed partial class GameAI
             || HasRow(card, ExecutorType.Summon, ExecutorType.SummonOrSet, ExecutorType.MonsterSet);
     }
 
-    /// <summary>Sets a spell or trap that the hand limit would throw away.</summary>
+    /// <summary>Sets a spell or trap that the hand limit would throw away, when the spirits have come back to the hand.</summary>
     private MainPhaseAction? SetSpare(MainPhase main) =>
-        Duel.Fields[0].GetHandCount() > HandLimit ? FirstOf(main.SpellSetableCards, MainAction.SetSpell) : null;
+        Duel.Fields[0].GetHandCount() + Duel.Fields[0].GetMonsters().Count(card => card.IsFaceup() && card.HasType(CardType.Spirit)) > HandLimit
+            ? FirstOf(main.SpellSetableCards, MainAction.SetSpell) : null;
 
     private bool HasRow(ClientCard card, params ExecutorType[] types) => Executor.Executors.Any(row => row.CardId == card.Id && types.Contains(row.Type));
 

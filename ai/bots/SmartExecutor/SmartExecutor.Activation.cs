@@ -60,6 +60,7 @@ public sealed partial class SmartExecutor
             if (Bot.GetMonsterCount() == 0) return "no equip target";
             if (Rules.EffectFor(card.Id) == null && !Bot.GetMonsters().Exists(WorthEquipping)) return "equip: no face-up attacker worth it";
         }
+        if (model == null && card.InMonsterZone() && !card.Attacked && host.TextOf(card.Data).TakesItselfBack) return "would take itself back";
         if (model == null) return host.TextOf(card.Data).RemovalObjection(card, Bot, Enemy);
         return model.selfHarm ? "selfHarm" : SummonBodyObjection(model);
     }

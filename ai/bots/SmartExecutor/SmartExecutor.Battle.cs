@@ -47,7 +47,7 @@ public sealed partial class SmartExecutor
     {
         var rules = Rules.battle;
         var start = evaluator.Score(board) - (rules.alwaysAttackWith.Contains(attacker.Id) ? 500 : 0);
-        if ((defenders.Count == 0 || attacker.CanDirectAttack) && Plan(null) is { Delta: > 0 } direct) yield return direct;
+        if ((defenders.Count == 0 || attacker.CanDirectAttack) && Plan(null) is { Outcome.EnemyLpDelta: < 0 } direct) yield return direct;
 
         foreach (var defender in defenders)
         {

@@ -9,6 +9,8 @@ public sealed partial class SmartExecutor
     {
         base.OnNewTurn();
         Journal?.Turn();
+        if (couldShowExtra) turnsHeld++;
+        couldShowExtra = false;
         foreach (var combo in combos) (combo.Progress, combo.DoneThisTurn) = (0, false);
         rulesActiveThisTurn = Difficulty != DifficultyLevel.Easy || rng.NextDouble() >= 0.5;
         if (Duel.Player == 0 && Chatty)
@@ -46,6 +48,7 @@ public sealed partial class SmartExecutor
     public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
     {
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
+        hasShownExtra |= (previousControler, previousLocation, currentLocation) == (0, CardLocation.Extra, CardLocation.MonsterZone);
         MarkStale();
         Journal?.Move(card, previousControler, previousLocation, currentControler, currentLocation);
     }

@@ -6,6 +6,9 @@ namespace Kestrel.Bot;
 
 public sealed partial class SmartExecutor
 {
+    /// <summary>The bot's battle phase of this turn is still to come.</summary>
+    private bool CanStillAttack => Duel is { Player: 0, Phase: DuelPhase.Main1, Turn: > 1 };
+
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
         var (position, why) = PositionByRule(cardId);
@@ -34,21 +37,25 @@ public sealed partial class SmartExecutor
             return (CardPosition.FaceUpAttack, "variable ATK (printed placeholder, no live copy)");
         }
 
-        var enemyAttack = BoardEvaluator.BestEnemyAttack(Enemy);
+        var enemyAttack = BoardEvaluator.BestEnemyReach(Enemy);
         CardPosition[] order = [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence];
-        if (!PrefersAttack(Math.Max(0, live?.Attack ?? card.Attack), Math.Max(0, live?.Defense ?? card.Defense), enemyAttack)) Array.Reverse(order);
+        var (atk, def) = (Math.Max(0, live?.Attack ?? card.Attack), Math.Max(0, live?.Defense ?? card.Defense));
+        if (!PrefersAttack(atk, def, enemyAttack, hasPrey: !host.TextOf(card).ArrivesTired && HasPrey(atk))) Array.Reverse(order);
         var position = Array.Find(order, positions.Contains);
         if (position != 0) Explain($"position {card.Name}: {position} (enemy atk {enemyAttack})");
         return (position, $"evaluator (enemy atk {enemyAttack})");
     }
 
-    private bool PrefersAttack(int atk, int def, int enemyAttack)
+    private bool PrefersAttack(int atk, int def, int enemyAttack, bool hasPrey)
     {
         if (Enemy.GetMonsterCount() == 0) return atk > 0;
         if (atk > BoardEvaluator.BestEnemyPower(Enemy) && atk >= enemyAttack) return true;
         if (atk >= enemyAttack && enemyAttack >= 1) return atk >= def;
-        return !(def > atk && def >= enemyAttack) && atk >= 1 && Aggression >= 0.6f;
+        return hasPrey && !(def > atk && def >= enemyAttack) && Aggression >= 0.6f;
     }
+
+    /// <summary>A monster that arrives now could still attack a weaker one this turn.</summary>
+    private bool HasPrey(int atk) => CanStillAttack && Enemy.GetMonsters().Exists(card => card.IsSeen() && card.GetDefensePower() < atk);
 
     private bool ReposGate()
     {
@@ -66,21 +73,35 @@ public sealed partial class SmartExecutor
         if (card.IsMonsterInvincible()) return card.IsDefense() ? "invincible" : null;
         if (card.Attack == 0) return card.IsAttack() ? "0 atk" : null;
 
+        if (CanStillAttack && host.TextOf(card.Data).AttacksDirectly) return card.IsDefense() ? "to attack directly" : null;
+
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
         var wantsAttack = Enemy.GetMonsterCount() == 0 || (Duel.Phase == DuelPhase.Main1
             ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
             : card.Attack >= (attack > 0 ? attack : card.Defense));
-        if (wantsAttack) return card.IsDefense() && (Duel.Phase != DuelPhase.Main1 || HasAttack(card)) ? "to attack" : null;
+        if (wantsAttack) return card.IsDefense() && CanStillAttack && HasAttack(card) ? "to attack" : null;
         return card.IsAttack() && (card.Defense >= Math.Min(card.Attack, attack) || Duel.Phase == DuelPhase.Main2) ? $"to defense vs {attack}" : null;
     }
 
-    private bool HasAttack(ClientCard card) => Enemy.GetMonsterCount() == 0 || AttacksOf(card, Enemy.GetMonsters(), Board()).Any();
+    /// <summary>The monster would find something to attack, also after those that stand in attack position already.</summary>
+    private bool HasAttack(ClientCard card)
+    {
+        var (enemies, board) = (Enemy.GetMonsters(), Board());
+        if (enemies.Count == 0) return true;
+        if (!AttacksOf(card, enemies, board).Any()) return false;
+        var ready = Bot.GetMonsters().Where(own => own != card && own.CanAttack()).Select(own => PreyOf(own)).Where(prey => prey.Count > 0).ToList();
+        var beaten = ready.SelectMany(prey => prey).Union(PreyOf(card)).Count();
+        return beaten > ready.Count || beaten == enemies.Count;
+
+        List<ClientCard?> PreyOf(ClientCard own) => [.. AttacksOf(own, enemies, board).Select(plan => plan.Defender)];
+    }
 
     private string? ReasonToFlip(ClientCard card)
     {
         var word = Rules.PositionFor(card.Id);
         if (word is "defense" or "set" or "faceup") return null;
         if (IsFlipMonster(card)) return word == "attack" ? "rule position attack" : ReasonToUseFlipEffect(card);
+        if (!CanStillAttack) return null;
         if (Enemy.GetMonsterCount() == 0 && card.Attack >= 1) return "open field";
         var power = BoardEvaluator.BestEnemyPower(Enemy);
         return card.Attack > power && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy) ? $"beats {power}" : null;

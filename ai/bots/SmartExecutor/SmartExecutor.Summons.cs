@@ -6,6 +6,16 @@ namespace Kestrel.Bot;
 
 public sealed partial class SmartExecutor
 {
+    /// <summary>Points for the first summon from the extra deck, for each turn in which the bot could have made it and did not.</summary>
+    private const float ImpatiencePerTurn = 400;
+
+    private const int ClearlyStronger = 500;
+
+    private int turnsHeld;
+    private bool couldShowExtra, hasShownExtra;
+
+    private float Impatience => hasShownExtra ? 0 : turnsHeld * ImpatiencePerTurn;
+
     public override bool OnSelectMonsterSummonOrSet(ClientCard card)
     {
         var (sets, why) = SummonOrSet(card);
@@ -16,6 +26,7 @@ public sealed partial class SmartExecutor
     private bool SpSummonGate()
     {
         var offered = IdleCandidates(Duel.MainPhase.SpecialSummonableCards);
+        couldShowExtra |= !plannerProbe && offered.Exists(candidate => candidate.Card.Location == CardLocation.Extra);
         return TakesSummon("spsummon", "spsummon", offered, Rank(offered, candidate => SpSummonScore(candidate.Card)));
     }
 
@@ -51,7 +62,8 @@ public sealed partial class SmartExecutor
         var objection = Objection(card, ExecutorType.SpSummon, RuleAction.SpSummon) ?? SummonBodyObjection(Rules.EffectFor(card.Id));
         if (objection != null) return Verdict.Refused(objection);
         var materials = card.IsExtraCard() || card.Data?.IsExtraCard() == true ? EstimateMaterials(card) : 0;
-        var score = ArrivalScore(card, materials, attackPos: card.Atk() >= card.Def(), faceUp: true) + 20 + (materials > 0 ? ExtraSummonBias : 0);
+        if (materials > 0 && CostsStronger(card, materials)) return Verdict.Refused("costs a stronger monster");
+        var score = ArrivalScore(card, materials, attackPos: card.Atk() >= card.Def(), faceUp: true) + 20 + (materials > 0 ? ExtraSummonBias + Impatience : 0);
         return new(score, $"delta {Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));
     }
 
@@ -60,6 +72,14 @@ public sealed partial class SmartExecutor
         : card.Is(CardType.Xyz | CardType.Synchro | CardType.Fusion) ? 2
         : card.Is(CardType.Ritual) ? 1
         : 0;
+
+    /// <summary>Even the cheapest materials would include a monster that is clearly stronger.</summary>
+    private bool CostsStronger(ClientCard card, int materials)
+    {
+        if (card.Data.HasVariableAtk()) return false;
+        var usable = Bot.GetMonsters().Where(own => own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()));
+        return usable.Select(own => own.Attack).Order().Take(materials).LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + ClearlyStronger;
+    }
 
     private Verdict SummonScore(ClientCard card)
     {
@@ -108,10 +128,11 @@ public sealed partial class SmartExecutor
 
         int attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
         if (power > 0 && card.Atk() > power) return (false, $"beats {power}");
-        if (attack == 0) return (false, "no enemy attacker");
+        var reach = BoardEvaluator.BestEnemyReach(Enemy);
+        if (attack == 0 && (card.Atk() >= reach || HasPrey(card.Atk()))) return (false, "no enemy attacker");
         var walls = card.Def() > card.Atk() && card.Def() >= attack;
-        if (!walls && card.Atk() >= attack) return (false, "evaluator: attack");
-        var why = walls ? $"walls {attack}" : $"would die in attack to {attack}";
+        if (!walls && attack > 0 && card.Atk() >= attack) return (false, "evaluator: attack");
+        var why = walls ? $"walls {attack}" : $"would die in attack to {Math.Max(attack, reach)}";
         Explain($"set {card.Label()}: {why}");
         return (true, why);
     }

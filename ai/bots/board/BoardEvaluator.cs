@@ -52,6 +52,9 @@ public sealed record BoardEvaluator(float Aggression = 0.5f, float HandCardValue
 
     public static int BestEnemyAttack(ClientField enemy) => Seen(enemy).Where(card => card.IsAttack()).Select(card => card.Attack).Append(0).Max();
 
+    /// <summary>The highest attack that could come next turn, when monsters in defense position have turned.</summary>
+    public static int BestEnemyReach(ClientField enemy) => Seen(enemy).Select(card => card.Attack).Append(0).Max();
+
     public static int BestEnemyPower(ClientField enemy) => Seen(enemy).Select(card => card.GetDefensePower()).Append(0).Max();
 
     /// <summary>The damage that gets through if the strongest attackers are each blocked by one of the strongest blockers.</summary>

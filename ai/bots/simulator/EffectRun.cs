@@ -17,6 +17,7 @@ internal sealed partial class EffectRun(BoardView before, EffectModel m, ClientF
     private SideView Own => board.Bot;
     private SideView Other => board.Enemy;
     private bool TargetIsOurs => ctx.Target?.IsOurs() == true;
+    private int MonstersInHand => bot.Hand.Count(card => card != ctx.Source && card.Is(CardType.Monster));
     private int Scaled => Round(m.amount * EffectSimulator.PerCount(m.per, bot, enemy));
 
     public BoardView Play()
@@ -91,7 +92,7 @@ internal sealed partial class EffectRun(BoardView before, EffectModel m, ClientF
         var def = Math.Max(0, m.def ?? atk);
         if (m.What == EffectWhat.Hand) Own.Hand = Math.Max(0, Own.Hand - bodies);
 
-        var fromHand = m.From switch { EffectFrom.Hand => m.MaterialCount, EffectFrom.Any => Math.Clamp(Own.Hand, 0, m.MaterialCount), _ => 0 };
+        var fromHand = m.From switch { EffectFrom.Hand => m.MaterialCount, EffectFrom.Any => Math.Min(MonstersInHand, m.MaterialCount), _ => 0 };
         Own.Hand -= fromHand;
         if (m.From != EffectFrom.Grave) Own.RemoveCheapest(m.MaterialCount - fromHand);
         Own.Monsters.AddRange(Enumerable.Repeat(new MonsterView(null, atk, def, atk >= def), bodies));

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 
@@ -12,17 +13,19 @@ public abstract partial class DefaultExecutor
     private static readonly int[] ChainedRemoval = [_CardId.HollowVigilBailiff, 73580471, 57774843, 72529749, 15693423, 90448279];
 
     /// <summary>
-    /// Forbids a spell or trap that would be negated anyway, a second copy of the trap that has just answered an attack, and any answer to an Aeonward's
-    /// effect in the standby phase.
+    /// Forbids a spell or trap that would be negated anyway, a second answer to an attack on top of the AI's own, and any answer to an Aeonward's effect in
+    /// the standby phase.
     /// </summary>
     public override bool OnPreActivate(ClientCard card)
     {
         if (Duel.Phase == DuelPhase.Standby && Util.GetLastChainCard() is { } last && last.IsCode(Aeonwards)) return false;
+        if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard() is { } own && AnswersAttack(own) && AnswersAttack(card)) return false;
         var isPlayed = card.Location == CardLocation.Hand || (card.Location == CardLocation.SpellZone && card.IsFacedown());
         if (!isPlayed) return true;
-        if (card.IsTrap() && Enemy.BattlingMonster != null && Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(card.Id) == true) return false;
         return !(card.IsSpell() && DefaultSpellWillBeNegated()) && !(card.IsTrap() && DefaultTrapWillBeNegated());
     }
+
+    private bool AnswersAttack(ClientCard card) => Enemy.BattlingMonster != null && BotHost.Current.TextOf(card.Data).AnswersAttack;
 
     /// <summary>Answers with random cards to the effect that costs the AI half of its extra deck on the opponent's turn. Null for all other prompts.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)

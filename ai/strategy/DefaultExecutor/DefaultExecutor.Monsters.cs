@@ -95,7 +95,7 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultCard37742478Effect()
     {
-        if (Card.Location != CardLocation.Hand) return Util.IsTurn1OrMain2();
+        if (Card.Location != CardLocation.Hand) return Duel.Phase == DuelPhase.Main2 && Card.Attacked;
         if (DefaultCheckWhetherCardIsNegated(Card)) return false;
         if (Bot.BattlingMonster is not { } own || !own.IsAttack() || Enemy.BattlingMonster is not { } rival) return false;
         if (own.Attack < rival.Attack || own.Attack >= Enemy.LifePoints) return true;

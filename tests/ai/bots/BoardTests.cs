@@ -26,7 +26,7 @@ public sealed class BoardTests
     [InlineData("""{ "kind": "burn", "amount": 2.5, "scope": "both" }""", "7998 2 [1000 1500] | 7998 2 [1200 2000]")]
     [InlineData("""{ "kind": "gain", "amount": 3.5, "cost": { "lp": -5, "tribute": 1, "discard": 3 } }""", "8000 0 [1500] | 8004 2 [1200 2000]")]
     [InlineData("""{ "kind": "boost", "amount": 800 }""", "8000 2 [1000 1500] | 8000 2 [1200 1200]")]
-    [InlineData("""{ "kind": "fusion", "atk": 2400, "materials": 3 }""", "8000 0 [1500 2400] | 8000 2 [1200 2000]")]
+    [InlineData("""{ "kind": "fusion", "atk": 2400, "materials": 2 }""", "8000 1 [1500 2400] | 8000 2 [1200 2000]")] // a spell in the hand is no material
     [InlineData("""{ "kind": "summon", "atk": 1, "count": 2000000000, "filter": null }""", "8000 2 [1000 1500 1 1 1 1 1 1 1] | 8000 2 [1200 2000]")]
     [InlineData("""{ "kind": "summon", "atk": 3000, "endTurnDestroy": true }""", "8000 2 [] | 5700 2 [1200 2000]")]
     public void An_effect_is_played_on_a_copy(string model, string expected)
@@ -34,7 +34,9 @@ public sealed class BoardTests
         using var folder = new TestFolder();
         folder.Write("someone/brain.json", $$"""{ "effects": { "7": {{model}} } }""");
         var before = Board([1000, 1500], [1200, 2000]);
-        var after = EffectSimulator.Apply(before, BrainRules.Load("someone", out _).EffectFor(7)!, Nobody, Nobody, new EffectContext());
+        var bot = new ClientField();
+        bot.Hand.AddRange([new(1, CardLocation.Hand) { Type = CardType.Monster }, new(2, CardLocation.Hand) { Type = CardType.Spell }]);
+        var after = EffectSimulator.Apply(before, BrainRules.Load("someone", out _).EffectFor(7)!, bot, Nobody, new EffectContext());
         Assert.Equal(expected, Describe(after));
         Assert.Equal("8000 2 [1000 1500] | 8000 2 [1200 2000]", Describe(before));
     }

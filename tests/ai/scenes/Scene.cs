@@ -47,6 +47,8 @@ internal sealed class Scene
 
     public Scene Monsters(params int[] codes) => Put(0, CardLocation.MonsterZone, CardPosition.FaceUpAttack, codes);
 
+    public Scene Defenders(params int[] codes) => Put(0, CardLocation.MonsterZone, CardPosition.FaceUpDefence, codes);
+
     public Scene Spells(params int[] codes) => Put(0, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
 
     public Scene Grave(params int[] codes) => Put(0, CardLocation.Grave, CardPosition.FaceUpAttack, codes);
