@@ -18,6 +18,8 @@ internal readonly struct CardText(string text)
     /// <summary>True if the monster can go back to the hand by its own effect.</summary>
     public bool TakesItselfBack => Has("return this face-up card from the field to the hand");
 
+    public bool ArrivesByTribute => Has("(from your hand) by tributing");
+
     /// <summary>True if the monster can't attack in the turn of its special summon.</summary>
     public bool ArrivesTired => Has("cannot attack the turn it is");
 

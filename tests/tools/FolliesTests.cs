@@ -23,7 +23,9 @@ public sealed class FolliesTests : IClassFixture<ShippedContent>, IDisposable
 
     public void Dispose() => visit.Dispose();
 
-    /// <summary>The seeds are fixed, so the follies change only with AIs, cards and rules. Some opponents are dull on purpose, but not as dull as this.</summary>
+    /// <summary>
+    /// The seeds are fixed, so the follies change only with AIs, cards and rules. Some opponents are dull on purpose, but not as dull as this.
+    /// </summary>
     [Fact]
     public void No_opponent_is_silly()
     {
@@ -35,7 +37,8 @@ public sealed class FolliesTests : IClassFixture<ShippedContent>, IDisposable
             var (first, second) = FollyDuels.Pair(players, [], i);
             return duels.Play(i + 1, first, second);
         }).OrderBy(report => report.Seed).ToList();
-        var found = reports.SelectMany(report => report.Follies.Select(one => (one.Player, Text: $"{one.Folly.Kind}: {one.Folly.What} ({report.Repeat})"))).ToList();
+        var found = reports.SelectMany(report => report.Follies.Select(one =>
+            (one.Player, Text: $"{one.Player}: {one.Folly.Kind}: {one.Folly.What} ({report.Repeat})"))).ToList();
         var silly = found.GroupBy(one => one.Player).Where(own => own.Count() > 1.5 * DuelsEach).SelectMany(own => own);
         Assert.Equal("", string.Join('\n', silly));
         Assert.True(found.Count < 0.4 * reports.Count, $"{found.Count} follies in {reports.Count} duels:\n{string.Join('\n', found)}");

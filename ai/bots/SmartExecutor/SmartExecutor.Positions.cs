@@ -83,14 +83,16 @@ public sealed partial class SmartExecutor
         return card.IsAttack() && (card.Defense >= Math.Min(card.Attack, attack) || Duel.Phase == DuelPhase.Main2) ? $"to defense vs {attack}" : null;
     }
 
-    /// <summary>The monster would find something to attack, also after those that stand in attack position already.</summary>
+    /// <summary>
+    /// The monster would find something to attack: the others that are ready leave it a target, or clear the field for a direct attack.
+    /// </summary>
     private bool HasAttack(ClientCard card)
     {
         var (enemies, board) = (Enemy.GetMonsters(), Board());
         if (enemies.Count == 0) return true;
-        if (!AttacksOf(card, enemies, board).Any()) return false;
-        var ready = Bot.GetMonsters().Where(own => own != card && own.CanAttack()).Select(own => PreyOf(own)).Where(prey => prey.Count > 0).ToList();
-        var beaten = ready.SelectMany(prey => prey).Union(PreyOf(card)).Count();
+        if (PreyOf(card) is not { Count: > 0 } prey) return false;
+        var ready = Bot.GetMonsters().Where(own => own != card && own.CanAttack()).Select(PreyOf).Where(others => others.Count > 0).ToList();
+        var beaten = ready.SelectMany(others => others).Union(prey).Count();
         return beaten > ready.Count || beaten == enemies.Count;
 
         List<ClientCard?> PreyOf(ClientCard own) => [.. AttacksOf(own, enemies, board).Select(plan => plan.Defender)];

@@ -62,7 +62,8 @@ public sealed partial class SmartExecutor
         var objection = Objection(card, ExecutorType.SpSummon, RuleAction.SpSummon) ?? SummonBodyObjection(Rules.EffectFor(card.Id));
         if (objection != null) return Verdict.Refused(objection);
         var materials = card.IsExtraCard() || card.Data?.IsExtraCard() == true ? EstimateMaterials(card) : 0;
-        if (materials > 0 && CostsStronger(card, materials)) return Verdict.Refused("costs a stronger monster");
+        if (materials > 0 ? CostsStronger(card, materials, by: ClearlyStronger) : host.TextOf(card.Data).ArrivesByTribute && CostsStronger(card, 1, by: 0))
+            return Verdict.Refused("costs a stronger monster");
         var score = ArrivalScore(card, materials, attackPos: card.Atk() >= card.Def(), faceUp: true) + 20 + (materials > 0 ? ExtraSummonBias + Impatience : 0);
         return new(score, $"delta {Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));
     }
@@ -73,12 +74,12 @@ public sealed partial class SmartExecutor
         : card.Is(CardType.Ritual) ? 1
         : 0;
 
-    /// <summary>Even the cheapest materials would include a monster that is clearly stronger.</summary>
-    private bool CostsStronger(ClientCard card, int materials)
+    /// <summary>Even the cheapest of the bot's monsters that would pay for the card include one that is stronger by this much.</summary>
+    private bool CostsStronger(ClientCard card, int materials, int by)
     {
         if (card.Data.HasVariableAtk()) return false;
         var usable = Bot.GetMonsters().Where(own => own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()));
-        return usable.Select(own => own.Attack).Order().Take(materials).LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + ClearlyStronger;
+        return usable.Select(own => own.Attack).Order().Take(materials).LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + by;
     }
 
     private Verdict SummonScore(ClientCard card)
