@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.isXyz(m) return m:IsFaceup() and m:IsType(TYPE_XYZ) end
-function s.isTheirSpell(source, e) return source:IsSpell() and aux.FromOpponent(source, e) end
+function s.isTheirSpell(source, e, user) return source:IsSpell() and aux.FromOpponent(source, e, user) end
 
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 4, 2)

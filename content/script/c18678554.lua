@@ -5,9 +5,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     event = EVENT_ATTACK_DECLARED, category = CATEGORY_TO_HAND,
     condition = function(e, p) return Duel.GetAttacker():IsControler(1 - p) and aux.ControlsChronofilch(e, p) end,
-    operation = function()
-      local attacker = Duel.GetAttacker()
-      if attacker and attacker:IsLocation(LOCATION_MZONE) then Duel.SendToHand(attacker) end
-    end,
+    operation = function() Duel.SendToHand(Duel.GetAttacker()) end,
   })
 end

@@ -15,6 +15,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{count = 1, category = CATEGORY_DESTROY, condition = aux.InMainPhase, possible = s.canMow, operation = s.mow})
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_STEP_BEGINS, desc = 1, category = CATEGORY_TO_GRAVE, condition = s.attacksDefender,
-    operation = function() Duel.SendToGrave(aux.FoesLeft(aux.FoeOf(c))) end,
+    operation = function() Duel.SendToGrave(aux.FoeOf(c)) end,
   })
 end

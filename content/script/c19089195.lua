@@ -14,7 +14,7 @@ end
 
 function s.strike(_, p)
   local own = Duel.Find(aux.FoeOf, p, LOCATION_MZONE):First()
-  if own and own:IsFaceup() and own:IsLevelAbove(5) and Duel.Has(s.isOpenPond, p, LOCATION_SZONE) then Duel.Destroy(aux.FoesLeft(aux.FoeOf(own))) end
+  if own and own:IsFaceup() and own:IsLevelAbove(5) and Duel.Has(s.isOpenPond, p, LOCATION_SZONE) then Duel.Destroy(aux.FoeOf(own)) end
 end
 
 s.dive = {

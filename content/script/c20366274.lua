@@ -8,6 +8,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_STEP_BEGINS, any = true, desc = 1, must = true, category = CATEGORY_TO_GRAVE,
     condition = function() return aux.FoeOf(c) ~= nil and aux.FoeOf(c):IsSpecialSummoned() end,
-    operation = function() Duel.SendToGrave(aux.FoesLeft(aux.FoeOf(c))) end,
+    operation = function() Duel.SendToGrave(aux.FoeOf(c)) end,
   })
 end

@@ -10,11 +10,8 @@ function s.initial_effect(c)
     event = EVENT_DAMAGE_STEP_ENDS, any = true, range = 0, must = true, category = CATEGORY_TO_DECK,
     condition = function()
       local isSilent = c:IsLocation(LOCATION_ONFIELD) and c:IsDisabled() or not c:IsLocation(LOCATION_ONFIELD) and c:WasNegated()
-      return not isSilent and Duel.GetAttackTarget() == c and Duel.GetAttacker():IsLocation(LOCATION_MZONE)
+      return not isSilent and Duel.GetAttackTarget() == c and aux.FoeOf(c) ~= nil
     end,
-    operation = function()
-      local attacker = Duel.GetAttacker()
-      if attacker:IsLocation(LOCATION_MZONE) then Duel.SendToDeck(attacker, SEQ_DECKBOTTOM) end
-    end,
+    operation = function() Duel.SendToDeck(Duel.GetAttacker(), SEQ_DECKBOTTOM) end,
   })
 end

@@ -9,8 +9,11 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DESTROYED_BY_BATTLE, range = LOCATION_MZONE, any = true, must = true, category = CATEGORY_DAMAGE,
+    target = function(e) -- wherever the fallen go meanwhile
+      for m in e:GetEventCards():Each() do e:SetLabel(e:GetLabel() | (m:IsPreviousControler(0) and 1 or 2)) end
+    end,
     operation = function(e)
-      for m in e:GetEventCards():Each() do Duel.Damage(m:IsPreviousControler(0) and 0 or 1, 500) end
+      for player = 0, 1 do if e:GetLabel() >> player & 1 ~= 0 then Duel.Damage(player, 500) end end
     end,
   })
 end

@@ -8,7 +8,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_CALCULATING, any = true, must = true,
     condition = function() return aux.FoeOf(c) ~= nil and aux.FoeOf(c):IsSpecialSummoned() end,
-    operation = function() aux.Change(c, EFFECT_ADD_ATTACK, aux.FoeOf(c):GetAttack(), RESET_BATTLE) end,
+    operation = function() aux.GainFoesAttack(c) end,
   })
   c:RegisterEffect(Effect.Trigger({event = EVENT_DESTROYED, desc = 1}, aux.ReturnsToDeck(nil, 0, LOCATION_ONFIELD)))
 end

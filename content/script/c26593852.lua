@@ -7,6 +7,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_STEP_BEGINS, any = true, range = LOCATION_MZONE, must = true, category = CATEGORY_DESTROY,
     condition = function() return aux.FoeOf(c) ~= nil and aux.FoeOf(c):IsFaceup() and not aux.FoeOf(c):IsAttribute(ATTRIBUTE_DARK) end,
-    operation = function() Duel.Destroy(aux.FoesLeft(aux.FoeOf(c))) end,
+    operation = function() Duel.Destroy(aux.FoeOf(c)) end,
   })
 end

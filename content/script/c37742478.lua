@@ -1,24 +1,13 @@
 -- Moorwatch Lantern-Bearer
 local s = GetID()
 
--- The player's own fighting monster, and the other one.
-function s.fighters(p)
-  local own, foe = Duel.GetAttacker(), Duel.GetAttackTarget()
-  if own and own:IsControler(1 - p) then own, foe = foe, own end
-  return own, foe
-end
-
-function s.isNeeded(_, p)
-  local own, foe = s.fighters(p)
-  return own ~= nil and foe ~= nil and own:IsFaceup() and own:IsAttribute(ATTRIBUTE_LIGHT)
-end
+function s.isNeedy(m) return aux.FoeOf(m) ~= nil and m:IsFaceup() and m:IsAttribute(ATTRIBUTE_LIGHT) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
-    event = EVENT_DAMAGE_CALCULATING, range = LOCATION_HAND, damageStep = true, condition = s.isNeeded, cost = aux.SendSelf,
+    event = EVENT_DAMAGE_CALCULATING, range = LOCATION_HAND, damageStep = true, condition = aux.Exists(s.isNeedy, LOCATION_MZONE), cost = aux.SendSelf,
     operation = function(_, p)
-      local own, foe = s.fighters(p)
-      aux.Change(own, EFFECT_ADD_ATTACK, foe:GetAttack(), RESET_BATTLE)
+      for own in Duel.Find(s.isNeedy, p, LOCATION_MZONE):Each() do aux.Change(own, EFFECT_ADD_ATTACK, aux.FoeOf(own):GetAttack(), RESET_BATTLE) end
     end,
   })
   c:RegisterEffect(Effect.Ignition{

@@ -15,6 +15,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
     desc = 1, event = EVENT_DAMAGE_CALCULATING, any = true, range = LOCATION_MZONE, must = true,
     condition = function() return aux.FoeOf(c) ~= nil and aux.FoeOf(c):IsLevelAbove(5) end,
-    operation = function() aux.Change(c, EFFECT_ADD_ATTACK, aux.FoeOf(c):GetAttack(), RESET_BATTLE) end,
+    operation = function() aux.GainFoesAttack(c) end,
   })
 end

@@ -12,6 +12,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_STEP_BEGINS, any = true, range = LOCATION_PZONE, desc = 2, count = 1, category = CATEGORY_DESTROY,
     condition = function(_, p) return Duel.GetTurnPlayer() == p and Duel.GetAttackTarget() ~= nil end,
-    operation = function() Duel.Destroy(aux.FoesLeft(Duel.GetAttackTarget())) end,
+    operation = function() Duel.Destroy(Duel.GetAttackTarget()) end,
   })
 end

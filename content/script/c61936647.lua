@@ -1,7 +1,7 @@
 -- Shoulder to the Plank
 local s = GetID()
 
-function s.brace(m) if m and m:IsLocation(LOCATION_MZONE) then aux.Change(m, EFFECT_ADD_ATTACK, 800) end end
+function s.brace(m) aux.Change(m, EFFECT_ADD_ATTACK, 800) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{

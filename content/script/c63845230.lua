@@ -13,6 +13,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_STEP_BEGINS, any = true, count = 1, category = CATEGORY_BANISH,
     condition = function() return Group.Of(aux.FoeOf(c)):Any(Card.IsAbleToRemove) end,
-    operation = function() Duel.Banish(Group.Of(aux.FoeOf(c)):Filter(Card.IsLocation, LOCATION_MZONE), POS_FACEDOWN) end,
+    operation = function() Duel.Banish(aux.FoeOf(c), POS_FACEDOWN) end,
   })
 end

@@ -16,11 +16,10 @@ function s.mark(e) e:GetHandler():RegisterFlagEffect(id, RESET_PHASE + PHASE_END
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 7, 2)
   c:EnableReviveLimit()
-  for event, condition in pairs {[EVENT_SPECIAL_SUMMONED] = aux.WasSummonedBy(REASON_XYZ), [EVENT_PHASE_BEGINS] = aux.AnyPhase(PHASE_STANDBY)} do
-    c:RegisterEffect(Effect.Trigger({
-      event = event, condition = condition, count = 1, key = 1, cost = s.mark,
-    }, aux.Summons(aux.IsVeilthorn, LOCATION_DECK)))
-  end
+  c:RegisterEffect(Effect.Trigger({
+    event = {EVENT_SPECIAL_SUMMONED, EVENT_PHASE_BEGINS}, range = LOCATION_MZONE, count = 1, key = 1, cost = s.mark,
+    condition = function(e) return e:GetEventValue() == PHASE_STANDBY or #e:GetEventCards() > 0 and e:GetHandler():IsSummonType(REASON_XYZ) end,
+  }, aux.Summons(aux.IsVeilthorn, LOCATION_DECK)))
   c:RegisterEffect(Effect.Watcher{
     event = EVENT_BANISHED, filter = function(card, _, p) return card:IsFacedown() and card:GetOwner() ~= p end, operation = s.overgrow,
   })

@@ -6,7 +6,7 @@ function s.filter(m) return m:IsSetCard(0x1D6) and m:IsType(TYPE_PENDULUM) and m
 local search = aux.Searches(s.filter)
 
 function s.canPlace(e, p)
-  return Duel.CountCards(p, LOCATION_PZONE) == 0 and aux.HasFreeScale(e, p) and aux.HasSpellZone(e, p) and Duel.Has(s.filter, p, LOCATION_DECK)
+  return Duel.CountCards(p, LOCATION_PZONE) == 0 and aux.HasFreeScale(e, p) and Duel.Has(s.filter, p, LOCATION_DECK)
 end
 
 function s.operation(e, p)

@@ -388,11 +388,11 @@ function aux.SummonTokens(player, code, count, position, orFewer)
   return tokens:Filter(Card.IsOnField)
 end
 
--- For "from": only effects of the other player's cards.
-function aux.FromOpponent(source, e) return source:GetControler() ~= e:GetHandler():GetControler() end
+-- For "from": only effects that the other player uses.
+function aux.FromOpponent(_, e, user) return user ~= e:GetHandler():GetControler() end
 
 -- The same for what a player does to a monster that may change sides: it stays safe from that player's opponent.
-function aux.FromOpponentOf(player) return function(source) return source:GetControler() ~= player end end
+function aux.FromOpponentOf(player) return function(_, _, user) return user ~= player end end
 
 -- For filters of "then you can ...": nobody is asked about cards to which nothing would happen.
 function aux.CanBeReached(card) return not card:IsUnaffected() end
@@ -405,14 +405,13 @@ function aux.HasAttackOrDefense(m) return m:IsFaceup() and (m:GetAttack() > 0 or
 -- Whether two cards share a name. A card can count as another one beside itself.
 function aux.HaveSameName(a, b) return a:IsCode(b:GetCode()) or b:IsCode(a:GetCode()) end
 
--- What an effect can still do something to: the monster of a battle, unless it has left the field.
-function aux.FoesLeft(monster) return Group.Of(monster):Filter(Card.IsLocation, LOCATION_MZONE) end
+-- The monster that a monster fights with just now, if any. The effect of one that has fallen still finds it.
+aux.FoeOf = Card.GetFoe
 
--- The monster that a monster fights with just now, if any.
-function aux.FoeOf(card)
-  local attacker, target = Duel.GetAttacker(), Duel.GetAttackTarget()
-  if card == attacker then return target end
-  return card == target and attacker or nil
+-- "It gains that monster's ATK for that battle only."
+function aux.GainFoesAttack(card)
+  local foe = aux.FoeOf(card)
+  if foe then aux.Change(card, EFFECT_ADD_ATTACK, foe:GetAttack(), RESET_BATTLE) end
 end
 
 -- For "condition": the effect's monster fights with another one; it was summoned in a certain way.
@@ -511,7 +510,11 @@ function aux.HasSpellZone(e, player)
   return Duel.CountFreeZones(player, LOCATION_SZONE) > (isPlayed and 1 or 0)
 end
 
-function aux.HasFreeScale(_, player) return Duel.GetFreeZones(player, LOCATION_SZONE) & 0x1100 ~= 0 end
+-- A zone for a scale. Under most rules it is one of those for spells and traps, so that a spell from the hand must leave it free.
+function aux.HasFreeScale(e, player)
+  local free = Duel.GetFreeZones(player, LOCATION_PZONE)
+  return free ~= 0 and (free & Duel.GetFreeZones(player, LOCATION_SZONE) == 0 or aux.HasSpellZone(e, player))
+end
 
 -- Takes a monster until the end phase. It goes back face-down, too. If something else is to be done with it then, a monster that
 -- was turned face-down has been spared that.

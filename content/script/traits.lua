@@ -111,7 +111,7 @@ function aux.AddJawBite(card)
   card:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_STEP_BEGINS, any = true, must = true, category = CATEGORY_TO_GRAVE,
     condition = function(_, p) return Duel.GetAttacker() == card and Duel.GetAttackTarget() ~= nil and Duel.CountCards(p, LOCATION_MZONE) >= 2 end,
-    operation = function() Duel.SendToGrave(aux.FoesLeft(Duel.GetAttackTarget())) end,
+    operation = function() Duel.SendToGrave(Duel.GetAttackTarget()) end,
   })
 end
 

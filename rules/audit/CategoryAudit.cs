@@ -37,7 +37,9 @@ public sealed class CategoryAudit
         foreach (var card in duel.AllCards)
         {
             if (card.ReasonCard != link.Card || (card.Reason & (MoveReason.Effect | MoveReason.Material)) == 0 || card == answered) continue;
-            if (before.TryGetValue(card, out var old) && old.Moves != card.Moves) Expect(link, DoneTo(card, old.IsBanishedInstead), card);
+            if (!before.TryGetValue(card, out var old) || old.Moves == card.Moves) continue;
+            var hasCome = card.Moves > old.Moves + 1; // only the link brought it to where it could be banished instead
+            Expect(link, DoneTo(card, hasCome || old.IsBanishedInstead), card);
         }
     }
 

@@ -7,8 +7,7 @@ namespace Corvane3.Rules;
 internal sealed class Activation(ManagedDuel duel)
 {
     private readonly List<int> movesOfTargets = [];
-    private readonly Dictionary<Card, int> movesOfEventCards = [];
-    private int movesOfCard, arrivalOfCard;
+    private int movesOfCard, arrivalOfCard, arrivals;
 
     public ManagedDuel Duel { get; } = duel;
 
@@ -74,11 +73,11 @@ internal sealed class Activation(ManagedDuel duel)
         NeedsItsCard = Effect.Kind == EffectKind.Activation ? Effect.CardStays : Card.IsIn(CardLocation.SpellZone) && !Duel.Orphans.Contains(Card);
         movesOfTargets.Clear();
         foreach (var target in Targets) movesOfTargets.Add(target.Moves);
-        movesOfEventCards.Clear();
-        using var happened = Duel.Groups.Rent();
-        ListEventCards(happened);
-        foreach (var card in happened) movesOfEventCards[card] = card.Moves;
+        arrivals = Duel.Events.Arrivals;
     }
+
+    /// <summary>The card has come to its place only after the effect was activated. Of what the effect reacts to, it is none any more.</summary>
+    public bool HasComeSince(Card card) => card.Arrival > arrivals;
 
     /// <summary>Its card left the place from which it was used before the effect began to resolve. The effect does nothing to it any more.</summary>
     public bool HasLostCard { get; private set; }
@@ -102,6 +101,7 @@ internal sealed class Activation(ManagedDuel duel)
         IsNegated = false;
         IsDisabled = false;
         HasLostCard = false;
+        arrivals = int.MaxValue;
         Category = effect.Category;
         Targets.Clear();
         movesOfTargets.Clear();
@@ -117,9 +117,6 @@ internal sealed class Activation(ManagedDuel duel)
         else
             foreach (var happening in Duel.Events.Current)
                 if (IsAnswered(happening)) ListCardsOf(happening, into);
-        if (Duel.Chain.Solving != this) return;
-        foreach (var (card, moves) in movesOfEventCards)
-            if (card.Moves != moves) into.Remove(card); // it is another card by now
     }
 
     /// <summary>How the card had come to where it was when the event happened to it. It may have moved on since.</summary>
@@ -135,7 +132,7 @@ internal sealed class Activation(ManagedDuel duel)
 
     /// <summary>True for the event itself and for others like it. What can miss its timing answers only the last of them.</summary>
     private bool IsAnswered(RaisedEvent happening) => happening == Event
-        || (happening.Event == Event!.Event && !Effect.OnlyOwnCard && (!Effect.CanMissItsTiming || happening.Moment == Event.Moment)
+        || (Effect.ReactsTo(happening.Event) && !Effect.OnlyOwnCard && (!Effect.CanMissItsTiming || happening.Moment == Event!.Moment)
             && Chain.Concerns(Effect, happening, arrivalOfCard));
 
     /// <summary>A card that was summoned together with others reacts to its own summon alone.</summary>

@@ -194,10 +194,10 @@ internal sealed partial class Chain
                 if (offers.Count == Prompts.MaxOffers) return;
                 if (effect.IsMandatory != isMandatory || effect.Owner != player || IsOffered(effect) || !Concerns(effect, happening)) continue;
                 if (effect.CanMissItsTiming && happening.Moment < duel.Events.LastMoment) continue;
-                if (happening.Event == DuelEvent.PhaseBegins && happening.Offered.Contains(effect)) continue;
+                if (happening.Event == DuelEvent.PhaseBegins && effect.PhaseOffered == happening.Moment) continue;
                 if (!IsUsable(effect, player, happening, isOpen: false)) continue;
                 offers.Add(Take(effect, player, happening));
-                happening.Offered.Add(effect);
+                if (happening.Event == DuelEvent.PhaseBegins) effect.PhaseOffered = happening.Moment;
             }
         }
     }
@@ -214,7 +214,7 @@ internal sealed partial class Chain
         }
         foreach (var happening in duel.Events.Current)
         {
-            if (happening.Event != effect.Event || !Concerns(effect, happening) || !IsUsable(effect, player, happening, isOpen: false)) continue;
+            if (!effect.ReactsTo(happening.Event) || !Concerns(effect, happening) || !IsUsable(effect, player, happening, isOpen: false)) continue;
             answered = happening;
             return true;
         }
@@ -244,7 +244,7 @@ internal sealed partial class Chain
 
     /// <param name="arrival">When the effect's card came to where it is used.</param>
     public static bool Concerns(Effect effect, RaisedEvent happening, int arrival) => effect.OnlyOwnCard
-        ? happening.Cards.Contains(effect.Card!)
+        ? happening.Cards.Count == 0 || happening.Cards.Contains(effect.Card!)
         : effect.Card is not { } card || effect.SeesEarlier || effect.Range == 0 || !CameLate(card, happening, arrival)
             || IsOwnSummon(card, happening, arrival);
 
@@ -288,6 +288,7 @@ internal sealed partial class Chain
         for (var i = offers.Count - 1; i >= 0; i--)
         {
             if (IsUsable(offers[i].Effect, offers[i].Player, offers[i].Event, isOpen: false)) continue;
+            offers[i].Effect.PhaseOffered = 0; // it may become possible again
             free.Push(offers[i]);
             offers.RemoveAt(i);
         }
@@ -302,7 +303,7 @@ internal sealed partial class Chain
     private bool IsUsable(Effect effect, int player, RaisedEvent? happening, bool isOpen)
     {
         var card = effect.Card; // null for an effect that stays on a player
-        if (card is not null && !IsInPlace(effect, card)) return false; // first, since most cards lie in a deck
+        if (card is not null && !IsInPlace(effect, card, happening?.Event ?? effect.Event)) return false; // first, since most cards lie in a deck
         if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn)) return false;
         if (card is not null && !IsReady(effect, card, player, isOpen)) return false;
         if (effect.NeedsOnlyLevels && duel.Summons.CanTakeZone(card!, player, player)) return true;
@@ -380,14 +381,14 @@ internal sealed partial class Chain
     /// <summary>
     /// True if the card lies where its effect works. One that reacts to its own card follows it, unless that was summoned: then it has to be there still.
     /// </summary>
-    private static bool IsInPlace(Effect effect, Card card)
+    private static bool IsInPlace(Effect effect, Card card, DuelEvent what)
     {
         if (effect.Kind == EffectKind.Activation) return card.IsIn(CardLocation.Hand | CardLocation.SpellZone);
         if (effect.Range != 0) return card.IsIn(effect.Range) && !card.IsCovered && !card.Has(CardStatus.Unready);
-        if (effect.OnlyOwnCard && IsSummon(effect.Event) && !card.IsIn(CardLocation.MonsterZone)) return false;
+        if (effect.OnlyOwnCard && IsSummon(what) && !card.IsIn(CardLocation.MonsterZone)) return false;
         if (effect.Kind == EffectKind.Watcher) return true;
-        if (effect.Kind == EffectKind.Trigger && (IsPutAway(card) || (card.Holder is not null && effect.Event != DuelEvent.UsedAsMaterial))) return false;
-        return !card.IsCovered || (card.IsOnField && !IsSummon(effect.Event));
+        if (effect.Kind == EffectKind.Trigger && (IsPutAway(card) || (card.Holder is not null && what != DuelEvent.UsedAsMaterial))) return false;
+        return !card.IsCovered || (card.IsOnField && !IsSummon(what));
     }
 
     private static bool IsSummon(DuelEvent what) => what is DuelEvent.NormalSummoned or DuelEvent.SpecialSummoned or DuelEvent.FlipSummoned;

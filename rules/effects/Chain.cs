@@ -263,8 +263,8 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Events.Raise(DuelEvent.BecameTarget, activation.Targets, activation.Cause);
     }
 
-    /// <summary>The link is negated, or its card's effects are.</summary>
-    public bool IsStopped(Activation link) => link.IsNegated || link.IsDisabled || IsSilenced(link);
+    /// <summary>The link is negated, or its card's effects are. Of a card that only takes its place, nothing but the activation can be.</summary>
+    public bool IsStopped(Activation link) => link.IsNegated || (link.Effect.Operation is not null && (link.IsDisabled || IsSilenced(link)));
 
     private bool IsSilenced(Activation link) => duel.Values.IsNegated(link.Card) && !duel.Values.Is(Change.LinksCannotBeNegated, link.Card);
 }

@@ -24,6 +24,9 @@ internal sealed class Effect
 
     public DuelEvent Event { get; init; }
 
+    /// <summary>It reacts to these just as to <see cref="Event"/>.</summary>
+    public DuelEvent[] OtherEvents { get; init; } = [];
+
     /// <summary>The effect reacts only to what happened to its own card.</summary>
     public bool OnlyOwnCard { get; init; }
 
@@ -110,8 +113,8 @@ internal sealed class Effect
     /// <summary>The cards with which it keeps a player from doing something; without it, all.</summary>
     public Func<Card, int, bool>? Bars { get; init; }
 
-    /// <summary>Protects only from these cards' effects; without it, from all.</summary>
-    public Func<Card, bool>? From { get; init; }
+    /// <summary>Protects only from these cards' effects, when this player uses them; without it, from all.</summary>
+    public Func<Card, int, bool>? From { get; init; }
 
     /// <summary>True if the effect ends after the battle that is being fought.</summary>
     public bool EndsWithBattle { get; init; }
@@ -148,5 +151,10 @@ internal sealed class Effect
 
     public int Uses { get; set; }
 
+    /// <summary>The moment when the phase began in which the effect was last offered for it. It is not offered again in the same one.</summary>
+    public int PhaseOffered { get; set; }
+
     public int Owner => Card?.Controller ?? Player;
+
+    public bool ReactsTo(DuelEvent what) => what == Event || (OtherEvents.Length > 0 && OtherEvents.Contains(what));
 }

@@ -52,7 +52,12 @@ internal sealed class EffectRegistry
         listened[(int)effect.Event] = true;
         IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher)
             && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
-        ListOf(effect)?.Add(effect);
+        ListOf(effect, effect.Event)?.Add(effect);
+        foreach (var other in effect.OtherEvents)
+        {
+            listened[(int)other] = true;
+            if (effect.Kind is EffectKind.Trigger or EffectKind.Watcher) ListOf(effect, other)!.Add(effect);
+        }
         if (effect.Kind is EffectKind.Activation or EffectKind.Quick) Open.Add(effect);
         if (effect.IsPassing) passing.Add(effect);
     }
@@ -60,7 +65,8 @@ internal sealed class EffectRegistry
     public void Remove(Effect effect)
     {
         effect.Card?.Effects.Remove(effect);
-        ListOf(effect)?.Remove(effect);
+        ListOf(effect, effect.Event)?.Remove(effect);
+        foreach (var other in effect.OtherEvents) ListOf(effect, other)?.Remove(effect);
         Open.Remove(effect);
         passing.Remove(effect);
     }
@@ -81,7 +87,7 @@ internal sealed class EffectRegistry
     /// <summary>Ends what was done to a card when it leaves the field. If it comes back, it may use its effects anew.</summary>
     public void Leaves(Card card)
     {
-        foreach (var effect in card.Effects) effect.Uses = 0;
+        foreach (var effect in card.Effects) effect.Uses = effect.PhaseOffered = 0;
         EndOn(card);
     }
 
@@ -116,11 +122,11 @@ internal sealed class EffectRegistry
             sharedUses[(player, effect.SharedUseKey)] = (turn, used.Uses - 1);
     }
 
-    private List<Effect>? ListOf(Effect effect) => effect.Kind switch
+    private List<Effect>? ListOf(Effect effect, DuelEvent what) => effect.Kind switch
     {
-        EffectKind.Trigger => triggers[(int)effect.Event] ??= [],
+        EffectKind.Trigger => triggers[(int)what] ??= [],
         EffectKind.Continuous => changes[(int)effect.Changes] ??= [],
-        EffectKind.Watcher => watchers[(int)effect.Event] ??= [],
+        EffectKind.Watcher => watchers[(int)what] ??= [],
         EffectKind.SummonProcedure => Procedures,
         EffectKind.Ignition => Open,
         EffectKind.Quick => Fast,

@@ -1,16 +1,19 @@
+using ArcanSharp.KelWrapper.Enums;
+
 namespace Corvane3.Rules;
 
 /// <summary>The one place where events are raised. They wait here until the chain asks which effects react to them.</summary>
 internal sealed class EventQueue(EffectRegistry effects)
 {
     private readonly Stack<RaisedEvent> free = new();
+    private RaisedEvent? phase;
     private int witnesses;
 
     /// <summary>What happened since triggers were last looked for.</summary>
-    public List<RaisedEvent> Fresh { get; private set; } = [];
+    public List<RaisedEvent> Fresh { get; } = [];
 
     /// <summary>What players can respond to now.</summary>
-    public List<RaisedEvent> Current { get; private set; } = [];
+    public List<RaisedEvent> Current { get; } = [];
 
     public int Moment { get; private set; }
 
@@ -50,23 +53,40 @@ internal sealed class EventQueue(EffectRegistry effects)
 
     public void Raise(DuelEvent what, int player, in Cause cause, int value = 0) => Add(what, player, value, cause);
 
+    /// <summary>Effects can react to a phase until <see cref="EndPhase"/>, also to what makes them possible only later in it.</summary>
+    public void BeginPhase(int player, DuelPhase begun)
+    {
+        EndPhase();
+        NextMoment();
+        phase = Add(DuelEvent.PhaseBegins, player, (int)begun, Cause.Rule(player));
+    }
+
+    public void EndPhase()
+    {
+        var ended = phase;
+        phase = null;
+        if (ended is not null && Current.Remove(ended)) free.Push(ended);
+    }
+
     /// <summary>Makes the fresh events the current ones.</summary>
     public void Turn()
     {
-        var phase = Current.Find(happening => happening.Event == DuelEvent.PhaseBegins); // it lasts
-        if (phase is not null) Current.Remove(phase);
         Pass();
-        (Current, Fresh) = (Fresh, Current);
-        if (phase is not null) Current.Add(phase);
+        Current.AddRange(Fresh);
+        Fresh.Clear();
         LastMoment = Moment;
         Settle();
     }
 
-    /// <summary>The chance to respond to the current events is over.</summary>
+    /// <summary>The chance to respond to the current events is over, except to the phase.</summary>
     public void Pass()
     {
-        foreach (var old in Current) free.Push(old);
-        Current.Clear();
+        for (var i = Current.Count - 1; i >= 0; i--)
+        {
+            if (Current[i] == phase) continue;
+            free.Push(Current[i]);
+            Current.RemoveAt(i);
+        }
     }
 
     private RaisedEvent? Add(DuelEvent what, int player, int value, in Cause cause, int? seenBy = null)

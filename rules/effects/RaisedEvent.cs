@@ -29,13 +29,10 @@ internal sealed class RaisedEvent
     /// <summary>Those of them that cannot wait for the end of a link have.</summary>
     public bool IsNoted { get; set; }
 
-    public HashSet<Effect> Offered { get; } = [];
-
     public void Set(DuelEvent what, int player, int value, Cause cause, int moment, int lastArrival = int.MaxValue)
     {
         Cards.Clear();
         Moves.Clear();
-        Offered.Clear();
         IsWatched = IsNoted = false;
         Event = what;
         Player = player;

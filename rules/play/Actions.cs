@@ -108,11 +108,16 @@ internal sealed partial class Actions(ManagedDuel duel)
         foreach (var card in cards)
             if (card.IsIn(Destructible) && (cause.Is(MoveReason.Rule) || !IsShielded(card, cause))) doomed.Add(card);
         if (!cause.Is(MoveReason.Rule)) await OfferToReplace(doomed);
+        Bury(doomed, cause);
+        return doomed.Count;
+    }
 
+    /// <summary>Destroys cards that nothing can save any more.</summary>
+    public void Bury(CardGroup doomed, in Cause cause)
+    {
         var destroying = cause.With(MoveReason.Destroy);
         SendToGrave(doomed, destroying);
         EventQueue.Raise(DuelEvent.Destroyed, doomed, destroying);
-        return doomed.Count;
     }
 
     public void Release(CardGroup cards, in Cause cause)
@@ -254,7 +259,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     }
 
     private bool IsShielded(Card card, in Cause cause) =>
-        duel.Values.IsSafe(cause.Is(MoveReason.Battle) ? Change.CannotBeDestroyedByBattle : Change.CannotBeDestroyedByEffect, card, cause.Card);
+        duel.Values.IsSafe(cause.Is(MoveReason.Battle) ? Change.CannotBeDestroyedByBattle : Change.CannotBeDestroyedByEffect, card, cause.Card, cause.Player);
 
     /// <summary>Effects may do something else in place of a destruction, but not with another card that is destroyed at the same time.</summary>
     private async Step OfferToReplace(CardGroup doomed)

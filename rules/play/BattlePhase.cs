@@ -25,7 +25,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
                     await Attack(attackers[command.Index], player);
                     duel.Effects.EndBattle();
                     if (duel.Attacker is not null) duel.Messages.Send(new Hint(HintKind.Moment, player, (int)Moment.AttackIsOver));
-                    (duel.Attacker, duel.AttackTarget) = (null, null);
+                    Match(null, null);
                     break;
                 default: return command.Battle;
             }
@@ -68,20 +68,19 @@ internal sealed class BattlePhase(ManagedDuel duel)
         {
             duel.Messages.Send(new Attack(attacker.Place, target.Count == 0 ? default : target[0].Place));
             var before = CountMonsters(1 - player);
-            var (exits, exitsOfTarget) = (attacker.Exits, target.Count == 0 ? 0 : target[0].Exits);
             duel.AttackIsNegated = false;
-            (duel.Attacker, duel.AttackTarget) = (attacker, target.Count == 0 ? null : target[0]);
+            Match(attacker, target.Count == 0 ? null : target[0]);
             duel.Events.NextMoment();
             if (!isDeclared) duel.Events.Raise(DuelEvent.AttackDeclared, attacker, new Cause(MoveReason.Battle, player, target.Count == 0 ? null : target[0]));
             isDeclared = true;
             await duel.Chain.Settle(Timing.Attack);
 
-            if (duel.AttackIsNegated || !CanGoOn(attacker, player) || attacker.Exits != exits)
+            if (duel.AttackIsNegated || !CanGoOn(attacker, player))
             {
                 duel.Messages.Send(GameMessage.AttackDisabled);
                 return;
             }
-            if (IsStill(target, before, player) && (target.Count == 0 || target[0].Exits == exitsOfTarget))
+            if (IsStill(target, before, player))
             {
                 await damageStep.Fight(attacker, target.Count == 0 ? null : target[0]);
                 return;
@@ -91,13 +90,23 @@ internal sealed class BattlePhase(ManagedDuel duel)
         duel.Messages.Send(GameMessage.AttackDisabled);
     }
 
+    /// <summary>Says who fights, each until it leaves the field.</summary>
+    private void Match(Card? attacker, Card? target)
+    {
+        duel.Attacker?.Set(CardStatus.Fights, false);
+        duel.AttackTarget?.Set(CardStatus.Fights, false);
+        (duel.Attacker, duel.AttackTarget) = (attacker, target);
+        attacker?.Set(CardStatus.Fights);
+        target?.Set(CardStatus.Fights);
+    }
+
     /// <summary>False if the attacker is gone, or does not stand in attack position any more.</summary>
     public static bool CanGoOn(Card attacker, int player) =>
-        attacker.IsIn(CardLocation.MonsterZone) && attacker.Controller == player && attacker.Position == CardPosition.FaceUpAttack;
+        attacker.IsInBattle && attacker.Controller == player && attacker.Position == CardPosition.FaceUpAttack;
 
     /// <summary>True if the attack goes on: its target is not gone, and the other side's monsters did not become more or fewer.</summary>
     private bool IsStill(CardGroup target, int before, int player) =>
-        CountMonsters(1 - player) == before && (target.Count == 0 || (target[0].IsIn(CardLocation.MonsterZone) && target[0].Controller != player));
+        CountMonsters(1 - player) == before && (target.Count == 0 || (target[0].IsInBattle && target[0].Controller != player));
 
     private async Step<bool> AttacksAgain(Card attacker, int player, CardGroup target) =>
         (HasTargets(attacker) || CanAttackDirectly(attacker))

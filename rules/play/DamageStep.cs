@@ -12,8 +12,6 @@ internal sealed class DamageStep(ManagedDuel duel)
     {
         var cause = new Cause(MoveReason.Battle, attacker.Controller, attacker);
         duel.IsDamageStep = true;
-        attacker.Set(CardStatus.Fights);
-        target?.Set(CardStatus.Fights);
         duel.Messages.Send(GameMessage.DamageStepStart);
         await Moment(DuelEvent.DamageStepBegins, attacker, cause, Timing.DamageStep);
         var wasHidden = target is { IsFaceDown: true } && CanMeet(attacker, target);
@@ -25,23 +23,17 @@ internal sealed class DamageStep(ManagedDuel duel)
             Strike(attacker, target, cause);
             await duel.EndIfWon();
             duel.Events.Raise(DuelEvent.DamageCalculated, attacker, cause);
-            if (wasHidden) duel.Events.Raise(DuelEvent.Flipped, target!, cause);
-            await duel.Chain.Settle(Timing.DamageStep);
-            await Bury(attacker, target, cause);
         }
-        else if (wasHidden) duel.Events.Raise(DuelEvent.Flipped, target!, cause);
+        if (wasHidden) duel.Events.Raise(DuelEvent.Flipped, target!, cause);
+        if (wasHidden || duel.IsDamageCalculated) await duel.Chain.Settle(Timing.DamageStep);
+        if (duel.IsDamageCalculated) await Bury(attacker, target, cause);
         duel.Messages.Send(GameMessage.DamageStepEnd);
         await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep, duel.IsDamageCalculated ? 1 : 0);
         duel.IsDamageStep = duel.IsDamageCalculated = false;
-        attacker.Set(CardStatus.Fights, false);
-        target?.Set(CardStatus.Fights, false);
     }
 
     private static bool CanMeet(Card attacker, Card? target) =>
-        IsInBattle(attacker) && attacker.IsInAttackPosition && (target is null || (IsInBattle(target) && target.Controller != attacker.Controller));
-
-    /// <summary>False once the monster has left the field, even if it came back.</summary>
-    private static bool IsInBattle(Card card) => card.Has(CardStatus.Fights) && card.IsIn(CardLocation.MonsterZone);
+        attacker.IsInBattle && attacker.IsInAttackPosition && (target is null || (target.IsInBattle && target.Controller != attacker.Controller));
 
     private async Step Moment(DuelEvent what, Card attacker, Cause cause, Timing timing, int value = 0)
     {
@@ -92,10 +84,10 @@ internal sealed class DamageStep(ManagedDuel duel)
         foreach (var loser in losers) loser.Set(CardStatus.LostBattle, false);
         if (await duel.Do.Destroy(losers, cause) == 0) return;
         for (var i = losers.Count - 1; i >= 0; i--)
-            if (IsInBattle(losers[i])) losers.Remove(losers[i]); // something else was done instead
+            if (losers[i].IsInBattle) losers.Remove(losers[i]); // something else was done instead
         duel.Events.Raise(DuelEvent.DestroyedByBattle, losers, cause);
         if (target is null || losers.Count != 1) return;
         var winner = losers[0] == attacker ? target : attacker;
-        if (IsInBattle(winner)) duel.Events.Raise(DuelEvent.DestroyedInBattle, winner, cause);
+        if (winner.IsInBattle) duel.Events.Raise(DuelEvent.DestroyedInBattle, winner, cause);
     }
 }

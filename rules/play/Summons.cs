@@ -298,8 +298,9 @@ internal sealed class Summons(ManagedDuel duel)
         foreach (var card in declared)
             if (card.Has(CardStatus.IsDeclared)) summoned.Add(card);
         var isNegated = summoned.Count > 0;
-        duel.Do.SendToGrave(summoned, cause.With(MoveReason.SummonNegated));
-        if (cause.Is(MoveReason.Destroy)) duel.Events.Raise(DuelEvent.Destroyed, summoned, cause);
+        var negating = cause.With(MoveReason.SummonNegated);
+        if (cause.Is(MoveReason.Destroy)) duel.Do.Bury(summoned, negating);
+        else duel.Do.SendToGrave(summoned, negating);
         return isNegated;
     }
 

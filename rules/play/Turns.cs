@@ -92,8 +92,8 @@ internal sealed class Turns(ManagedDuel duel)
     {
         duel.Phase = phase;
         duel.Messages.Send(new NewPhase(phase));
-        duel.Events.NextMoment();
-        duel.Events.Raise(DuelEvent.PhaseBegins, duel.TurnPlayer, Cause.Rule(duel.TurnPlayer), (int)phase);
+        duel.Events.BeginPhase(duel.TurnPlayer, phase);
         await duel.Chain.Settle(timing);
+        if (phase is not (DuelPhase.Draw or DuelPhase.Standby or DuelPhase.End)) duel.Events.EndPhase(); // effects react only to its beginning
     }
 }

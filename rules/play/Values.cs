@@ -52,16 +52,16 @@ internal sealed class Values(EffectRegistry effects, Supposition supposition)
 
     public CardRace Race(Card card) => (CardRace)Last(Change.SetRace, card, (int)card.Printed.Race);
 
-    /// <summary>Whether something protects the card from effects of the other one. The source may be unknown.</summary>
-    public bool IsSafe(Change how, Card card, Card? source)
+    /// <summary>Whether something protects the card from effects of the other one, which may be unknown, when this player uses them.</summary>
+    public bool IsSafe(Change how, Card card, Card? source, int user)
     {
         if (effects.ThatChange(how) is not { Count: > 0 } list) return false;
         foreach (var effect in list)
-            if (Applies(effect, card) && (effect.From is null || (source is not null && effect.From(source)))) return true;
+            if (Applies(effect, card) && (effect.From is null || (source is not null && effect.From(source, user)))) return true;
         return false;
     }
 
-    public bool IsUnaffected(Card card, Card? source) => source != card && IsSafe(Change.Unaffected, card, source);
+    public bool IsUnaffected(Card card, Card? source, int user) => source != card && IsSafe(Change.Unaffected, card, source, user);
 
     /// <summary>
     /// Whether this attacker may not attack the monster. What says that about other monsters than its own acts on the attackers, which can be unaffected.
@@ -70,7 +70,7 @@ internal sealed class Values(EffectRegistry effects, Supposition supposition)
     {
         if (effects.ThatChange(Change.CannotBeAttacked) is not { Count: > 0 } list) return false;
         foreach (var effect in list)
-            if (Applies(effect, target) && (effect.AppliesTo is null || !IsUnaffected(attacker, effect.Source))) return true;
+            if (Applies(effect, target) && (effect.AppliesTo is null || !IsUnaffected(attacker, effect.Source, effect.Owner))) return true;
         return false;
     }
 
@@ -248,7 +248,7 @@ internal sealed class Values(EffectRegistry effects, Supposition supposition)
     {
         if (effect.Changes == Change.Unaffected || effect.Card == card || effects.ThatChange(Change.Unaffected) is not { Count: > 0 }) return false;
         asked.Add((effect, card));
-        var isWardedOff = IsUnaffected(card, effect.Source);
+        var isWardedOff = IsUnaffected(card, effect.Source, effect.Owner);
         asked.RemoveAt(asked.Count - 1);
         return isWardedOff;
     }

@@ -19,7 +19,7 @@ internal sealed class ScriptedEffect(CardScripts scripts, Card? card)
 
     public int Value(Card card) => scripts.Number(this, ScriptPart.Value, card);
 
-    public bool ProtectsFrom(Card card) => scripts.Test(this, ScriptPart.From, null, card);
+    public bool ProtectsFrom(Card card, int user) => scripts.Test(this, ScriptPart.From, null, card, user);
 
     public bool Applies() => scripts.Test(this, ScriptPart.While, null, null);
 

@@ -357,6 +357,16 @@ local function reportMistake(problem, level)
   end
 end
 
+local MAX_EVENTS = 4
+
+-- The duel takes all events of an effect as one number, with a byte for each. Those of players have numbers from 1100 on; the second value
+-- tells whether any happens to cards.
+local function pack(events)
+  local packed, isOfCards = 0, false
+  for i = #events, 1, -1 do packed, isOfCards = packed << 8 | events[i] % 100, isOfCards or events[i] < 1100 end
+  return packed, isOfCards
+end
+
 local actingKinds = {[Kind.Ignition] = true, [Kind.Trigger] = true, [Kind.Quick] = true, [Kind.Watcher] = true}
 
 local function checkEntries(effect, kind)
@@ -365,7 +375,7 @@ local function checkEntries(effect, kind)
   end
   if type(effect.event) == "table" then
     if #effect.event == 0 then error("the list of events is empty", 3) end
-    if effect.count and not effect.key then error("an effect with several events needs a key to share its count", 3) end
+    if #effect.event > MAX_EVENTS then error("an effect has at most " .. MAX_EVENTS .. " events", 3) end
   end
   if actingKinds[kind] and not effect.operation then reportMistake("an effect has no operation, and does nothing", 3) end
 end
@@ -502,8 +512,9 @@ local function register(effect, card, player)
   effect.card = effect.card or card
   local kind, code = effect.type, effect.event or effect.code or 0
   local isChange = kind == Kind.Continuous
-  local ofOwnCard = (kind == Kind.Trigger or kind == Kind.Watcher) and not effect.filter and not effect.any and code < 1100
-  if not isChange and code >= 1000 then code = code % 100 end
+  local isOfCards = type(code) == "table" or code < 1100
+  if type(code) == "table" then code, isOfCards = pack(code) elseif not isChange and code >= 1000 then code = code % 100 end
+  local ofOwnCard = (kind == Kind.Trigger or kind == Kind.Watcher) and not effect.filter and not effect.any and isOfCards
   if not isChange and effect.filter then
     local filter, condition = effect.filter, effect.condition
     effect.condition = function(self, user)
@@ -552,22 +563,11 @@ local function register(effect, card, player)
   })
 end
 
--- The duel knows one event per effect, so a list of events registers a copy for each.
-local function registerAll(effect, card, player)
-  if type(effect.event) ~= "table" then return register(effect, card, player) end
-  for _, event in ipairs(effect.event) do
-    local copy = {}
-    for key, value in next, effect do copy[key] = value end
-    copy.event = event
-    register(setmetatable(copy, effectMeta), card, player)
-  end
-end
-
-function Card.RegisterEffect(card, effect) registerAll(effect, card) end
+function Card.RegisterEffect(card, effect) register(effect, card) end
 
 function Duel.RegisterEffect(effect, player)
   effect.range = 0
-  registerAll(effect, nil, player)
+  register(effect, nil, player)
 end
 
 ---------------------------------------------------------------- loading a card

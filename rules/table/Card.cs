@@ -117,6 +117,9 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     public bool IsOnField => IsIn(CardLocation.Onfield);
 
+    /// <summary>The monster attacks or is attacked. False once it has left the field, even if it came back.</summary>
+    public bool IsInBattle => Has(CardStatus.Fights) && Location == CardLocation.MonsterZone;
+
     public CardPlace Place => Holder is null
         ? new CardPlace(Controller, Location, Sequence, Position)
         : CardPlace.Overlay(Holder.Controller, Holder.Location, Holder.Sequence, Sequence);

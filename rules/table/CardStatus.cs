@@ -42,7 +42,7 @@ internal enum CardStatus
     /// <summary>The card is being destroyed, so it cannot be used up to save another one.</summary>
     Doomed = 0x10000,
 
-    /// <summary>It attacks or is attacked, and the damage step has begun.</summary>
+    /// <summary>It attacks or is attacked, and has not left the field since.</summary>
     Fights = 0x40000,
 
     /// <summary>Its summon, which can be a flip summon, is declared and can still be negated. Its effects do not work yet.</summary>

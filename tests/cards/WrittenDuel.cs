@@ -19,6 +19,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
     private const string Cannot = "cannot ";
     private const string Can = "can ";
     private const string Attack = "attack with ";
+    private const string Rules = "rules ";
     private const int Fillers = 5;
     private const string Filler = "Moorwatch Volunteer";
 
@@ -56,10 +57,16 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         var players = new ScriptedPlayer(cards.NameOf, cards.CodeOf);
 
         var steps = lines.Skip(1).Where(line => line.Length > 0 && !line.StartsWith('#')).ToList();
+        var generation = 5;
+        if (steps[0].StartsWith(Rules, StringComparison.Ordinal))
+        {
+            generation = int.Parse(steps[0][Rules.Length..]);
+            steps.RemoveAt(0);
+        }
         var setup = steps.TakeWhile(line => !line.StartsWith('>') && !IsAboutOffer(line)).ToList();
         foreach (var line in setup) table.Lay(line);
         foreach (var side in new[] { "my", "their" }) table.Lay($"{side} deck: {Fillers} x {Filler}");
-        duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, 5));
+        duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, generation));
         look?.Invoke(duel);
 
         foreach (var line in steps.Skip(setup.Count))

@@ -10,8 +10,7 @@ internal static class CardChecks
         Is("Card.IsDisabled", (duel, card) => duel.Values.IsNegated(card), isChangeable: true),
         Is("Card.IsReleasable", IsReleasable, isChangeable: true),
         Is("Card.IsDiscardable", (_, card) => card.IsIn(CardLocation.Hand)),
-        Is("Card.IsDestructable",
-            (duel, card) => !card.Has(CardStatus.Doomed) && !duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, null), isChangeable: true),
+        HostFunction.Query("Card.IsDestructable", IsDestructable, isChangeable: true),
         IsAble("Card.IsAbleToHand", (call, card) => CanLieInHand(card) && MayAddToHand(call, card)),
         Is("Card.IsAbleToDeck", (_, card) => !card.IsIn(CardLocation.Deck) && !IsGone(card)),
         Is("Card.IsAbleToGrave", (_, card) => !card.IsIn(CardLocation.Grave) && !IsGone(card)),
@@ -24,7 +23,8 @@ internal static class CardChecks
         Is("Card.IsSummonableCard", (_, card) => Summons.IsForNormalSummon(card)),
         Is("Card.IsSSetable", (duel, card) => duel.Summons.CanSetSpell(card)),
         HostFunction.Query("Card.IsCanBeEffectTarget", CanBeTarget, isChangeable: true),
-        HostFunction.Query("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Effect.Source)), isChangeable: true),
+        HostFunction.Query("Card.IsUnaffected",
+            call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Effect.Source, call.Player)), isChangeable: true),
         HostFunction.Query("Duel.IsTokenForbidden", IsTokenForbidden, isChangeable: true),
         HostFunction.Query("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, isChangeable: true),
         HostFunction.Query("Card.IsSummonForbidden", IsSummonForbidden, isChangeable: true),
@@ -44,8 +44,12 @@ internal static class CardChecks
     private static bool IsReleasable(ManagedDuel duel, Card card) =>
         card.IsMonster && card.IsIn(CardLocation.MonsterZone | CardLocation.Hand) && !duel.Values.Is(Change.CannotBeReleased, card);
 
+    /// <summary>Whether the effect that asks could destroy the card.</summary>
+    private static int IsDestructable(ScriptCall call) => call.Return(!call.Card(1).Has(CardStatus.Doomed)
+        && !call.Duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, call.Card(1), call.Use?.Effect.Source, call.Player));
+
     private static int CanBeTarget(ScriptCall call) =>
-        call.Return(!call.Duel.Values.IsSafe(Change.CannotBeTarget, call.Card(1), call.Use?.Card));
+        call.Return(!call.Duel.Values.IsSafe(Change.CannotBeTarget, call.Card(1), call.Use?.Card, call.Player));
 
     private static bool IsGone(Card card) => card.Location == 0;
 

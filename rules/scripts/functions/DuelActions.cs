@@ -81,7 +81,7 @@ internal static class DuelActions
     }
 
     private static bool IsUnaffected(ScriptCall call, Card card) => call.HasLost(card)
-        || call is { Part: ScriptPart.Operation, Use: { } use } && call.Duel.Values.IsUnaffected(card, use.Effect.Source);
+        || call is { Part: ScriptPart.Operation, Use: { } use } && call.Duel.Values.IsUnaffected(card, use.Effect.Source, use.Player);
 
     private static int Draw(ScriptCall call)
     {

@@ -16,8 +16,9 @@ internal static class DuelFacts
         HostFunction.Query("Duel.GetPhase", call => call.Return((int)call.Duel.Phase)),
         HostFunction.Query("Duel.HasBattleAhead", call => call.Return(call.Duel.HasBattleAhead)),
         HostFunction.Query("Duel.IsDamageStep", call => call.Return(call.Duel.IsDamageStep)),
-        HostFunction.Query("Duel.GetAttacker", call => call.Return(call.Duel.Attacker)),
-        HostFunction.Query("Duel.GetAttackTarget", call => call.Return(call.Duel.AttackTarget)),
+        HostFunction.Query("Duel.GetAttacker", call => call.Return(Fighter(call, call.Duel.Attacker))),
+        HostFunction.Query("Duel.GetAttackTarget", call => call.Return(Fighter(call, call.Duel.AttackTarget))),
+        HostFunction.Query("Card.GetFoe", GetFoe),
         HostFunction.Query("Duel.GetCards", GetCards).AsGroup(),
         HostFunction.Query("Duel.CountCards", CountCards),
         HostFunction.Query("Duel.GetFieldMaterial", GetFieldMaterial, isChangeable: true).AsGroup(),
@@ -76,6 +77,17 @@ internal static class DuelFacts
             if (monster is not null) into.AddNew(monster.Materials);
     }
 
+    /// <summary>Who attacks, or is attacked. An operation does not get one that has left the field since.</summary>
+    private static Card? Fighter(ScriptCall call, Card? card) => call.Part == ScriptPart.Operation && card?.IsInBattle == false ? null : card;
+
+    /// <summary>Returns the monster that a monster fights with, as long as it does. What a fallen one has left to do still finds its foe.</summary>
+    private static int GetFoe(ScriptCall call)
+    {
+        var (card, duel) = (call.Card(1), call.Duel);
+        var foe = card == duel.Attacker ? duel.AttackTarget : card == duel.AttackTarget ? duel.Attacker : null;
+        return call.Return(foe?.IsInBattle == true && (card.IsInBattle || !card.IsOnField) ? foe : null);
+    }
+
     /// <summary>
     /// Takes a player, their places, the other player's places, and cards to leave out. What saves a card finds none that is
     /// destroyed with it.
@@ -131,8 +143,12 @@ internal static class DuelFacts
     private static int FreeZones(ScriptCall call)
     {
         var side = call.Duel.Table[call.PlayerOf(1)];
-        var isForSpells = call.Int(2) == (int)CardLocation.SpellZone;
-        return isForSpells ? Zones.FreeMainSpells(side) : Zones.FreeMainMonsters(side);
+        return (CardLocation)call.Int(2) switch
+        {
+            CardLocation.SpellZone => Zones.FreeMainSpells(side),
+            CardLocation.PendulumZone => Scales.FreeZones(call.Duel, call.PlayerOf(1)),
+            _ => Zones.FreeMainMonsters(side),
+        };
     }
 
     /// <summary>Takes the monster, the player on whose side it comes, and cards that will have left the field by then.</summary>
@@ -195,10 +211,13 @@ internal static class DuelFacts
         return 0;
     }
 
+    /// <summary>An operation gets only those that are still where they were when its effect was activated, as with targets.</summary>
     private static int GetEventCards(ScriptCall call)
     {
         using var group = call.Duel.Groups.Rent();
         call.Use?.ListEventCards(group);
+        for (var i = group.Count - 1; i >= 0 && call.Part == ScriptPart.Operation; i--)
+            if (call.Use!.HasComeSince(group[i])) group.Remove(group[i]);
         return call.Return(group);
     }
 

@@ -27,27 +27,27 @@ internal static class Questions
         using var chosen = call.Duel.Groups.Rent();
         var least = call.Amount(3, 1);
         var (most, why, mayDecline) = (call.Amount(4, least), WhatFor(call, 5), call.Bool(6) && MayTakeBack(call));
-        if (call is { Part: ScriptPart.Operation, Use: { } use }) LeaveOutSafe(offered, why, use.Effect.Source, call.Duel);
+        if (call is { Part: ScriptPart.Operation, Use: { } use }) LeaveOutSafe(offered, why, use);
         if (offered.Count > 0 && most > 0) await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, most, why, chosen, mayDecline);
         return call.Return(chosen);
     }
 
     /// <summary>Leaves only cards to which something would happen, if there are any: scripts expect a card where they have seen some.</summary>
-    private static void LeaveOutSafe(CardGroup offered, SelectFor why, Card? source, ManagedDuel duel)
+    private static void LeaveOutSafe(CardGroup offered, SelectFor why, Activation use)
     {
-        using var safe = duel.Groups.Rent();
+        using var safe = use.Duel.Groups.Rent();
         foreach (var card in offered)
-            if (IsSafe(card, why, source, duel.Values)) safe.Add(card);
+            if (IsSafe(card, why, use.Effect.Source, use.Player, use.Duel.Values)) safe.Add(card);
         if (safe.Count == offered.Count) return;
         foreach (var card in safe) offered.Remove(card);
     }
 
     /// <summary>True if nothing would happen to the card if it was chosen for that.</summary>
-    private static bool IsSafe(Card card, SelectFor why, Card? source, Values values) => why switch
+    private static bool IsSafe(Card card, SelectFor why, Card? source, int user, Values values) => why switch
     {
-        SelectFor.Destroy => values.IsUnaffected(card, source) || values.IsSafe(Change.CannotBeDestroyedByEffect, card, source),
+        SelectFor.Destroy => values.IsUnaffected(card, source, user) || values.IsSafe(Change.CannotBeDestroyedByEffect, card, source, user),
         SelectFor.Banish or SelectFor.ToGrave or SelectFor.ReturnToHand or SelectFor.ToDeck or SelectFor.Control or SelectFor.Position
-            or SelectFor.Negate or SelectFor.Counter => values.IsUnaffected(card, source),
+            or SelectFor.Negate or SelectFor.Counter => values.IsUnaffected(card, source, user),
         _ => false,
     };
 

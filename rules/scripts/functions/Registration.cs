@@ -119,6 +119,7 @@ internal static class Registration
         var turns = Of(Argument.Turns);
         var isChange = kind == EffectKind.Continuous;
         var number = Of(Argument.Value);
+        var (what, others) = isChange ? (DuelEvent.None, 0) : ((DuelEvent)(byte)Of(Argument.Code), Of(Argument.Code) >>> 8);
         return new Effect
         {
             Kind = kind,
@@ -127,13 +128,14 @@ internal static class Registration
             Player = player,
             Seats = duel.Table[0].Seat | duel.Table[1].Seat << 1,
             Range = (CardLocation)Of(Argument.Range),
-            Event = isChange ? DuelEvent.None : (DuelEvent)Of(Argument.Code),
+            Event = what,
+            OtherEvents = Unpack(others),
             Changes = isChange ? (Change)Of(Argument.Code) : Change.None,
             OnlyOwnCard = !isChange && !Is(Traits.AnyCard),
             SeesEarlier = Is(Traits.SeesEarlier),
             IsMandatory = Is(Traits.Mandatory),
             CanMissItsTiming = Is(Traits.CanMissTiming),
-            IsUrgent = Is(Traits.Urgent) || (kind == EffectKind.Watcher && (DuelEvent)Of(Argument.Code) == DuelEvent.Chaining), // while its link is the last
+            IsUrgent = Is(Traits.Urgent) || (kind == EffectKind.Watcher && what == DuelEvent.Chaining), // while its link is the last
             WorksInDamageStep = Is(Traits.InDamageStep),
             CardStays = Is(Traits.Stays),
             SummonsToOther = Is(Traits.ToOther),
@@ -171,6 +173,15 @@ internal static class Registration
         int Of(Argument argument) => form.Numbers[(int)argument];
         bool Is(Traits trait) => (traits & trait) != 0;
         bool Has(ScriptPart part) => (Of(Argument.Parts) >> (int)part & 1) != 0;
+    }
+
+    /// <summary>A byte is one event.</summary>
+    private static DuelEvent[] Unpack(int events)
+    {
+        if (events == 0) return [];
+        var list = new List<DuelEvent>();
+        for (; events != 0; events >>>= 8) list.Add((DuelEvent)(byte)events);
+        return [.. list];
     }
 
     private static Func<Card, int> Always(int number) => _ => number;
