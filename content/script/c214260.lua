@@ -1,6 +1,8 @@
 -- Spring Tide in the Nave
 local s = GetID()
 
+function s.isRinger(m) return m:IsFaceup() and m:IsSetCard(0x1D3) end
+
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Trigger{
@@ -9,8 +11,8 @@ function s.initial_effect(c)
     operation = function(e) Duel.SendToHand(e:GetTargets()) end,
   })
   c:RegisterEffect(Effect.Watcher{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE,
-    condition = function(e, p) return aux.OwnPhase(PHASE_END)(e, p) and not Duel.Has(function(m) return m:IsFaceup() and m:IsSetCard(0x1D3) end, p, LOCATION_MZONE) end,
+    event = {EVENT_PHASE_BEGINS, EVENT_CHAIN_SOLVED, EVENT_CONTROL_CHANGED}, any = true, range = LOCATION_SZONE,
+    condition = function(_, p) return Duel.GetPhase() == PHASE_END and Duel.GetTurnPlayer() == p and not Duel.Has(s.isRinger, p, LOCATION_MZONE) end,
     operation = function() Duel.SendToGrave(c) end,
   })
 end

@@ -139,7 +139,7 @@ internal sealed partial class Actions
         {
             var card = cards[i];
             Send(card, to, position, CauseFor(card, cause), detours[i], atBottom);
-            if (card.Location == to) arrived.Add(card);
+            if (card.Location == to || (to == CardLocation.Deck && card.Location == CardLocation.Extra)) arrived.Add(card);
             else if (card.Location == CardLocation.Removed) banished.Add(card);
         }
         EventQueue.Raise(arrival, arrived, cause);

@@ -104,6 +104,33 @@ public class Rules5ChainTests
         Assert.Equal(["spell"], done);
     }
 
+    [Fact]
+    public void Rule_5_4_an_effect_is_offered_once_for_all_that_happened()
+    {
+        using var scene = new Scene();
+        var mover = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
+            c:RegisterEffect(Effect.Trigger{event = {EVENT_SENT_TO_GRAVE, EVENT_BANISHED}, operation = function(_, p) Duel.Recover(p, 100) end})
+            """);
+        var counter = scene.Scripted(Spells.Continuous, """
+            c:RegisterEffect(Effect.Activation{})
+            c:RegisterEffect(Effect.Trigger{
+              event = {EVENT_SENT_TO_GRAVE, EVENT_BANISHED}, any = true, must = true, range = LOCATION_SZONE,
+              operation = function(e, p) Duel.Recover(1 - p, #e:GetEventCards()) end,
+            })
+            """);
+        var spell = scene.Scripted(Spells.Normal, """
+            c:RegisterEffect(Effect.Activation{operation = function(_, p)
+              local first, second = table.unpack(Duel.GetCards(p, LOCATION_MZONE))
+              Duel.SendToGrave(first)
+              Duel.Banish(first)
+              Duel.Banish(second)
+            end})
+            """);
+        scene.Hand(0, spell, counter).Field(0, mover, Plain).Begin().Do(IdleCommand.Activate, counter).Do(IdleCommand.Activate, spell).Yes();
+        Assert.Equal(GameMessage.SelectIdleCmd, scene.Prompt);
+        Assert.Equal((8100, 8003), (scene.Table[0].LifePoints, scene.Table[1].LifePoints));
+    }
+
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]

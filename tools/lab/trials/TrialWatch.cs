@@ -30,10 +30,11 @@ internal sealed class TrialWatch
         before = StateOfAll();
         moves = duel.AllCards.Sum(card => card.Moves);
         isHindered = !link.Reaches(link.Card) || Array.Exists(link.Targets.Cards.ToArray(), target => !link.Reaches(target));
-        wrongTarget = Array.Find(link.Targets.Cards.ToArray(), target => duel.Values.IsSafe(Change.CannotBeTarget, target, link.Card));
+        wrongTarget = Array.Find(link.Targets.Cards.ToArray(), target => duel.Values.IsSafe(Change.CannotBeTarget, target, link.Card, link.Player));
         protectedCards.Clear();
         foreach (var card in duel.Table[1].Monsters)
-            if (card is not null && link.Effect.Event != DuelEvent.Summoning && duel.Values.IsUnaffected(card, link.Card)) protectedCards[card] = PlaceOf(card);
+            if (card is not null && link.Effect.Event != DuelEvent.Summoning && duel.Values.IsUnaffected(card, link.Card, link.Player))
+                protectedCards[card] = PlaceOf(card);
     }
 
     private void Compare(Activation link, TrialUse use)
