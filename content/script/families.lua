@@ -320,7 +320,7 @@ function aux.AddSisterEffects(card)
   })
   card:RegisterEffect(Effect.Trigger{
     event = {EVENT_SPECIAL_SUMMONED, EVENT_BANISHED, EVENT_SENT_TO_HAND, EVENT_SENT_TO_DECK}, desc = 1, count = 1, key = 2,
-    filter = function(moved, e, p) return moved:IsPreviousLocation(LOCATION_GRAVE) and e:GetEventReasonPlayer() ~= p end,
+    filter = function(moved, _, p) return moved:IsPreviousLocation(LOCATION_GRAVE) and moved:GetReasonPlayer() ~= p end,
     category = CATEGORY_SPECIAL_SUMMON, possible = function(_, p) return aux.CanProfess(card, p) end,
     operation = function(e, p) if e:IsRelated(card) then aux.Profess(card, p) end end,
   })
