@@ -63,7 +63,10 @@ internal sealed class Activation(ManagedDuel duel)
 
     public Cause CostCause => new(MoveReason.Cost, Player, Effect.Card);
 
-    /// <summary>It comes from a card that lies among the spells and traps to stay, and does nothing without it.</summary>
+    /// <summary>
+    /// It comes from a card that lies among the spells and traps to stay, and does nothing without it. Not if the price was that card, or the monster that
+    /// it was equipped to.
+    /// </summary>
     public bool NeedsItsCard { get; private set; }
 
     /// <summary>Remembers where the card and the targets are. From now on they have to stay there.</summary>

@@ -73,7 +73,8 @@ internal sealed partial class Chain
             var player = group % 2 == 0 ? duel.TurnPlayer : 1 - duel.TurnPlayer;
             var isMandatory = group < 2;
             ListTriggers(player, isMandatory);
-            if (!isMandatory && offers.Count > 0) HintWindow(player, timing);
+            if (offers.Count == 0) continue;
+            if (!isMandatory) HintWindow(player, timing);
             if (isMandatory) await AddMandatory(player);
             else await AddChosen(player);
         }
@@ -82,7 +83,6 @@ internal sealed partial class Chain
     private async Step AddMandatory(int player)
     {
         DropSpareCopies();
-        if (offers.Count == 0) return;
         await duel.Ask.SortChain(player, offers);
         while (offers.Count > 0)
         {

@@ -108,12 +108,12 @@ internal sealed partial class Actions(ManagedDuel duel)
         foreach (var card in cards)
             if (card.IsIn(Destructible) && (cause.Is(MoveReason.Rule) || !IsShielded(card, cause))) doomed.Add(card);
         if (!cause.Is(MoveReason.Rule)) await OfferToReplace(doomed);
-        Bury(doomed, cause);
+        DestroyDoomed(doomed, cause);
         return doomed.Count;
     }
 
     /// <summary>Destroys cards that nothing can save any more.</summary>
-    public void Bury(CardGroup doomed, in Cause cause)
+    public void DestroyDoomed(CardGroup doomed, in Cause cause)
     {
         var destroying = cause.With(MoveReason.Destroy);
         SendToGrave(doomed, destroying);

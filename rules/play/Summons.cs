@@ -299,7 +299,7 @@ internal sealed class Summons(ManagedDuel duel)
             if (card.Has(CardStatus.IsDeclared)) summoned.Add(card);
         var isNegated = summoned.Count > 0;
         var negating = cause.With(MoveReason.SummonNegated);
-        if (cause.Is(MoveReason.Destroy)) duel.Do.Bury(summoned, negating);
+        if (cause.Is(MoveReason.Destroy)) duel.Do.DestroyDoomed(summoned, negating);
         else duel.Do.SendToGrave(summoned, negating);
         return isNegated;
     }
