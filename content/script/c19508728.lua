@@ -9,7 +9,7 @@ function s.initial_effect(c)
     operation = function()
       local bearer = c:GetEquipTarget()
       local foe = aux.FoeOf(bearer)
-      aux.Change(bearer, EFFECT_SET_ATTACK, function() return foe:GetAttack() + 100 end, RESET_BATTLE)
+      if foe then aux.Change(bearer, EFFECT_SET_ATTACK, function() return foe:GetAttack() + 100 end, RESET_BATTLE) end
     end,
   })
   c:RegisterEffect(Effect.Ignition{

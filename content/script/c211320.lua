@@ -20,7 +20,7 @@ function s.initial_effect(c)
       local thorny = Duel.Find(function(card) return card:GetCounter(THORN) > 0 end, p, LOCATION_ONFIELD, LOCATION_ONFIELD)
       Duel.SelectCounters(p, thorny, THORN, e:GetLabel())
     end,
-    target = function(e, p) e:SetTargets(Duel.Select(SELECT_DESTROY, p, Card.IsCanBeEffectTarget, 0, LOCATION_ONFIELD, e:GetLabel())) end,
+    target = function(e, p) e:AddTargets(Duel.Select(SELECT_DESTROY, p, Card.IsCanBeEffectTarget, 0, LOCATION_ONFIELD, e:GetLabel())) end,
     operation = function(e) Duel.Destroy(e:GetTargets()) end,
   })
 end

@@ -12,7 +12,7 @@ function s.initial_effect(c)
       act = function(e, p)
         scale = Duel.Select(SELECT_RETURN_TO_HAND, p, s.isScale, LOCATION_PZONE, 0):First()
         local rest = Duel.Find(Card.IsCanBeEffectTarget, p, LOCATION_ONFIELD, LOCATION_ONFIELD, Group.Of(c, scale))
-        e:SetTargets(Group.Of(scale):Add(Duel.SelectFrom(p, rest, 1, 1, SELECT_DESTROY)))
+        e:AddTargets(Group.Of(scale):Add(Duel.SelectFrom(p, rest, 1, 1, SELECT_DESTROY)))
       end,
     },
     operation = function(e)

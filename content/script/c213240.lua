@@ -7,9 +7,6 @@ function s.initial_effect(c)
     condition = function(_, p)
       return aux.IsMonsterEffect() and Duel.Has(function(card) return card:IsSetCard(0x1D6) end, p, LOCATION_PZONE, 0, 2)
     end,
-    operation = function()
-      local star = Duel.GetChainCard()
-      if Duel.NegateEffect() then Duel.Banish(star) end
-    end,
+    operation = function() aux.NegateAnd(Duel.Banish, Duel.NegateEffect) end,
   })
 end

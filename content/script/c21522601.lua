@@ -1,7 +1,7 @@
 -- Hexwork Old Mistress
 local s = GetID()
 
-function s.fighter(p) return Duel.Find(function(m) return aux.IsFaceupHexwork(m) and aux.FoeOf(m) ~= nil end, p, LOCATION_MZONE):First() end
+function s.isFighter(m) return aux.IsFaceupHexwork(m) and aux.FoeOf(m) ~= nil end
 
 function s.reveal(e, p)
   local spells = Duel.Find(Card.IsSpell, p, LOCATION_HAND)
@@ -14,15 +14,14 @@ function s.reveal(e, p)
 end
 
 function s.lend(e, p)
-  local fighter = s.fighter(p)
-  if not fighter then return end
+  local fighter = Duel.Find(Card.IsRelateToBattle, p, LOCATION_MZONE)
   aux.Change(fighter, EFFECT_ADD_ATTACK, e:GetLabel())
   aux.Change(fighter, EFFECT_ADD_DEFENSE, e:GetLabel())
 end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_DAMAGE_CALCULATING, any = true, range = LOCATION_MZONE, count = 1, key = 1, condition = function(_, p) return s.fighter(p) ~= nil end,
+    event = EVENT_DAMAGE_CALCULATING, any = true, range = LOCATION_MZONE, count = 1, key = 1, condition = function(_, p) return Duel.Has(s.isFighter, p, LOCATION_MZONE) end,
     cost = {can = aux.Exists(Card.IsSpell, LOCATION_HAND), act = s.reveal}, operation = s.lend,
   })
   c:RegisterEffect(Effect.Quick({desc = 1, count = 1, key = 2, cost = aux.HexworkCost}, aux.NegatesTheirMonsters()))

@@ -5,7 +5,8 @@ local HEAT = 0x11DA
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, condition = aux.OwnPhase(PHASE_STANDBY), operation = function() if c:IsFaceup() then c:AddCounter(HEAT, 1) end end,
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, condition = aux.OwnPhase(PHASE_STANDBY),
+    operation = function() if c:IsFaceup() then c:AddCounter(HEAT, 1) end end,
   })
   c:RegisterEffect(Effect.Ignition{
     desc = 1, count = 1, category = CATEGORY_DAMAGE,

@@ -10,9 +10,8 @@ function s.canLeave(m) return m:IsFaceup() and m:IsCanBeEffectTarget() and m:IsA
 function s.hasPair(_, p) return Duel.Has(s.canLeave, p, LOCATION_MZONE) and Duel.Has(s.canLeave, p, LOCATION_MZONE, LOCATION_MZONE, 2) end
 
 function s.choosePair(e, p)
-  e.isTarget = Card.IsFaceup
   local own = Duel.Select(SELECT_BANISH, p, s.canLeave, LOCATION_MZONE, 0)
-  e:SetTargets(own:Add(Duel.Select(SELECT_BANISH, p, s.canLeave, LOCATION_MZONE, LOCATION_MZONE, 1, 1, own)))
+  e:AddTargets(own:Add(Duel.Select(SELECT_BANISH, p, s.canLeave, LOCATION_MZONE, LOCATION_MZONE, 1, 1, own)), Card.IsFaceup)
 end
 
 function s.initial_effect(c)

@@ -13,7 +13,7 @@ function s.load(e, p)
   Duel.SendToGrave(shots)
 end
 
-function s.aim(e, p) e:SetTargets(Duel.Select(SELECT_DESTROY, p, s.isInRange, 0, LOCATION_SZONE, e:GetLabel())) end
+function s.aim(e, p) e:AddTargets(Duel.Select(SELECT_DESTROY, p, s.isInRange, 0, LOCATION_SZONE, e:GetLabel())) end
 
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 10, 2)

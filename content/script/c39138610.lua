@@ -9,11 +9,6 @@ function s.revive(_, p)
   aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON)
 end
 
-function s.negate()
-  local card = Duel.GetChainCard()
-  if Duel.NegateActivation() then Duel.Banish(card) end
-end
-
 function s.initial_effect(c)
   aux.AddLinkProcedure(c, function(m) return m:IsType(TYPE_EFFECT) end, 3, 5)
   c:EnableReviveLimit()
@@ -22,6 +17,6 @@ function s.initial_effect(c)
   }, aux.Summons(s.isRegular, LOCATION_GRAVE)))
   c:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, desc = 1, count = 1, key = 2, category = CATEGORY_NEGATE | CATEGORY_BANISH, condition = aux.AnswersOpponent(),
-    cost = aux.TributeCost(), operation = s.negate,
+    cost = aux.TributeCost(), operation = function() aux.NegateAnd(Duel.Banish) end,
   })
 end

@@ -16,7 +16,7 @@ function s.choosePair(isTarget)
       local able = all:Filter(canRevive)
       local first = #all - #able > 1 and Duel.SelectFrom(p, able, 1, 1, SELECT_TARGET) or Group.Of()
       local missing = 2 - #first
-      e:SetTargets(first:Add(Duel.SelectFrom(p, all:Without(first), missing, missing, SELECT_TARGET)))
+      e:AddTargets(first:Add(Duel.SelectFrom(p, all:Without(first), missing, missing, SELECT_TARGET)))
     end,
   }
 end

@@ -3,8 +3,8 @@ local s = GetID()
 
 function s.isTaxed(card) return card:IsLocation(LOCATION_SPELLTRAP) and card:IsAbleToRemove() end
 
-function s.seize(_, p)
-  if Duel.Banish(Group.Of(Duel.GetChainCard()):Filter(s.isTaxed)) > 0 then Duel.Damage(1 - p, 1200) end
+function s.seize(e, p)
+  if Duel.Banish(aux.GetUsedCard(e)) > 0 then Duel.Damage(1 - p, 1200) end
 end
 
 function s.initial_effect(c)
@@ -19,6 +19,6 @@ function s.initial_effect(c)
     filter = function(m, _, p) return m:IsSummonPlayer(1 - p) end, operation = function(_, p) Duel.Damage(1 - p, 600) end,
   })
   c:RegisterEffect(Effect.Quick{
-    event = EVENT_CHAINING, desc = 2, count = 1, key = 3, category = CATEGORY_BANISH | CATEGORY_DAMAGE, condition = aux.AnswersOpponent(s.isTaxed), operation = s.seize,
+    event = EVENT_CHAINING, desc = 2, count = 1, key = 3, category = CATEGORY_BANISH | CATEGORY_DAMAGE, condition = aux.AnswersOpponent(s.isTaxed), target = aux.WatchUsedCard, operation = s.seize,
   })
 end

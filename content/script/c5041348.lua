@@ -8,6 +8,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, count = 1, key = 1, category = CATEGORY_BANISH, condition = aux.AnswersOpponent(s.isInReach),
-    operation = function() Duel.Banish(Group.Of(Duel.GetChainCard()):Filter(s.isInReach)) end,
+    target = aux.WatchUsedCard, operation = function(e) Duel.Banish(aux.GetUsedCard(e)) end,
   })
 end

@@ -8,10 +8,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, range = LOCATION_HAND | LOCATION_MZONE, count = 1, key = 1, category = CATEGORY_DESTROY,
-    condition = s.condition, cost = aux.SendSelf,
-    operation = function()
-      local card = Duel.GetChainCard()
-      if card:IsOnField() then Duel.Destroy(card) end
-    end,
+    condition = s.condition, cost = aux.SendSelf, target = aux.WatchUsedCard,
+    operation = function(e) Duel.Destroy(aux.GetUsedCard(e)) end,
   })
 end

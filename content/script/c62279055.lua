@@ -7,7 +7,7 @@ function s.initial_effect(c)
     condition = function(_, p) return Duel.GetAttacker():IsControler(1 - p) end,
     target = {
       can = function() return Duel.GetAttacker():IsCanBeEffectTarget() end,
-      act = function(e) e:SetTargets(Duel.GetAttacker()) end,
+      act = function(e) e:AddTargets(Group.Of(Duel.GetAttacker()), Card.IsFaceup) end,
     },
     operation = function(e, p)
       local attacker = e:GetTargets():First()

@@ -1,7 +1,7 @@
 -- Courier between Two Fields
 local s = GetID()
 
-local summon = aux.MaterialSummon{kind = REASON_LINK, with = function(e) return e:GetHandler():IsLocation(LOCATION_MZONE) and e:GetHandler() or nil end}
+local summon = aux.MaterialSummon{kind = REASON_LINK, with = Effect.GetHandler}
 
 function s.initial_effect(c)
   aux.AddLinkProcedure(c, function(m) return not m:IsType(TYPE_LINK) end, 2, 2)

@@ -1,7 +1,7 @@
 -- Comet That Sheds Its Tail
 local s = GetID()
 
-local summon = aux.MaterialSummon{kind = REASON_SYNCHRO, with = function(e) return e:GetHandler():IsLocation(LOCATION_MZONE) and e:GetHandler():IsFaceup() and e:GetHandler() or nil end}
+local summon = aux.MaterialSummon{kind = REASON_SYNCHRO, with = Effect.GetHandler}
 
 function s.isSmall(m) return m:IsMonster() and m:IsLevelBelow(6) end
 

@@ -1,10 +1,7 @@
 -- Korvath, Who Comes Uninvited
 local s = GetID()
 
-local summon = aux.MaterialSummon{
-  kind = REASON_FUSION, own = 0, other = LOCATION_MZONE,
-  with = function(e) return e:GetHandler():IsLocation(LOCATION_MZONE) and e:GetHandler() or nil end,
-}
+local summon = aux.MaterialSummon{kind = REASON_FUSION, own = 0, other = LOCATION_MZONE, with = Effect.GetHandler}
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{

@@ -9,10 +9,8 @@ function s.choose(e, p)
 end
 
 function s.operation(e)
-  local card = Duel.GetChainCard()
-  if not Duel.NegateActivation() then return end
-  if e:GetLabel() ~= FORBID then return Duel.Banish(card) end
-  Duel.Destroy(card)
+  local card, isForbidden = Duel.GetChainCard(), e:GetLabel() == FORBID
+  if not aux.NegateAnd(isForbidden and Duel.Destroy or Duel.Banish) or not isForbidden then return end
   -- Playing the card is forbidden, not the effects that it has once it lies open.
   local function isPlayed(other) return other:IsCode(card:GetCode()) and (other:IsLocation(LOCATION_HAND) or other:IsOnField() and other:IsFacedown()) end
   for player = 0, 1 do aux.Forbid(player, EFFECT_CANNOT_ACTIVATE, isPlayed) end

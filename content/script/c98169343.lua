@@ -2,11 +2,10 @@
 local s = GetID()
 
 function s.isJapeling(m) return m:IsFaceup() and m:IsSetCard(0x8D) end
-function s.fighter(p) return Duel.Find(function(m) return s.isJapeling(m) and aux.FoeOf(m) ~= nil end, p, LOCATION_MZONE):First() end
+function s.isFighter(m) return s.isJapeling(m) and aux.FoeOf(m) ~= nil end
 
 function s.operation(_, p)
-  local fighter = s.fighter(p)
-  if fighter then aux.Change(fighter, EFFECT_ADD_ATTACK, fighter:GetBaseAttack()) end
+  for m in Duel.Find(Card.IsRelateToBattle, p, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_ADD_ATTACK, m:GetBaseAttack()) end
 end
 
 function s.isJunior(m) return m:IsFaceupEx() and m:IsMonster() and m:IsSetCard(0x8D) and m:IsLevelBelow(3) end
@@ -25,7 +24,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_CALCULATING, any = true, range = LOCATION_HAND, count = 1, key = 1, cost = aux.SendSelf,
-    condition = function(_, p) return s.fighter(p) ~= nil end,
+    condition = aux.Exists(s.isFighter, LOCATION_MZONE),
     operation = s.operation,
   })
 end

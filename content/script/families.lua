@@ -175,7 +175,10 @@ function aux.AddThorns(card)
   card:RegisterEffect(Effect.Continuous{code = EFFECT_SPARES_ITS_PLAYER})
   card:RegisterEffect(Effect.Watcher{
     event = EVENT_DAMAGE_CALCULATING, any = true, condition = aux.IsFighting,
-    operation = function(_, p) Duel.Damage(1 - p, aux.FoeOf(card):GetAttack()) end,
+    operation = function(_, p)
+      local foe = aux.FoeOf(card)
+      if foe then Duel.Damage(1 - p, foe:GetAttack()) end
+    end,
   })
 end
 
@@ -495,8 +498,7 @@ end
 function aux.AddWeepwaterFusion(card)
   local fuse = aux.MaterialSummon{kind = REASON_FUSION, own = LOCATION_HAND | LOCATION_MZONE | LOCATION_GRAVE, to = LOCATION_DECK, with = Effect.GetHandler}
   aux.AddWeepwaterTrigger(card, {}, {
-    category = fuse.category, possible = fuse.can,
-    operation = function(e, p) if e:IsRelated(card) then fuse.act(e, p) end end,
+    category = fuse.category, possible = fuse.can, operation = fuse.act,
   })
 end
 
@@ -560,7 +562,7 @@ function aux.AddFetterlessLink(card, make, entries)
     count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON, target = aux.Target(isPartner, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP),
     operation = function(e, p)
       local partner = e:GetTargets():First()
-      if partner and not partner:IsUnaffected() and e:IsRelated(card) then summon.act(e, p, Group.Of(card, partner)) end
+      if partner then summon.act(e, p, Group.Of(card, partner)) end
     end,
   }))
   card:RegisterEffect(Effect.Trigger({

@@ -201,6 +201,22 @@ local function targetFilter(filter, what)
   return function(card, e, p) return (not filter or filter(card, e, p)) and (not isAble or isAble(card)) and card:IsCanBeEffectTarget() end
 end
 
+-- Takes cards as targets of an effect that is activated, beside those that it has. The filter is what it asked for.
+local setTargets, getTargets = Effect.SetTargets, Effect.GetTargets
+Effect.SetTargets = nil
+function Effect.AddTargets(e, cards, filter)
+  e.asked = e.asked or {}
+  for card in cards:Each() do e.asked[card] = filter end
+  setTargets(e, getTargets(e):Add(cards))
+end
+
+-- Gives the targets that are still there. An effect that asked for a face-up card has lost sight of one that lies face-down by now.
+function Effect.GetTargets(e)
+  local asked, player = e.asked, e:GetPlayer()
+  if not asked then return getTargets(e) end
+  return getTargets(e):Filter(function(card) return not asked[card] or not card:IsOnField() or card:IsFaceup() or asked[card](card, e, player) end)
+end
+
 -- The player targets cards when activating the effect; e:GetTargets() gives those that are still there when it resolves.
 function aux.Target(filter, own, other, least, most, what)
   least = least or 1
@@ -208,18 +224,9 @@ function aux.Target(filter, own, other, least, most, what)
   return {
     can = function(e, p) return Duel.Has(fits, p, own, other, least, exceptItself(e), e, p) end,
     act = function(e, p)
-      e.isTarget = filter
-      e:SetTargets(Duel.Select(what or SELECT_TARGET, p, fits, own, other, least, most or least, exceptItself(e), e, p))
+      e:AddTargets(Duel.Select(what or SELECT_TARGET, p, fits, own, other, least, most or least, exceptItself(e), e, p), filter)
     end,
   }
-end
-
--- An effect that asked for a face-up card does nothing to one that lies face-down by now.
-local getTargets = Effect.GetTargets
-function Effect.GetTargets(e)
-  local filter, player = e.isTarget, e:GetPlayer()
-  if not filter then return getTargets(e) end
-  return getTargets(e):Filter(function(card) return not card:IsOnField() or card:IsFaceup() or filter(card, e, player) end)
 end
 
 -- Targets one card of each side: a filter for the player's own, and one for the other's, of whose cards it may take up to "most".
@@ -228,14 +235,8 @@ function aux.TargetPair(own, other, what, most)
   return {
     can = function(e, p) return Duel.Has(isOwn, p, LOCATION_ONFIELD, 0, 1, exceptItself(e), e, p) and Duel.Has(isOther, p, 0, LOCATION_ONFIELD, 1, nil, e, p) end,
     act = function(e, p)
-      local chosen = Duel.Select(what, p, isOwn, LOCATION_ONFIELD, 0, 1, 1, exceptItself(e), e, p)
-      local first = chosen:First()
-      e.isTarget = function(card, ...)
-        local filter = other
-        if card == first then filter = own end
-        return not filter or filter(card, ...)
-      end
-      e:SetTargets(chosen:Add(Duel.Select(what, p, isOther, 0, LOCATION_ONFIELD, 1, most or 1, nil, e, p)))
+      e:AddTargets(Duel.Select(what, p, isOwn, LOCATION_ONFIELD, 0, 1, 1, exceptItself(e), e, p), own)
+      e:AddTargets(Duel.Select(what, p, isOther, 0, LOCATION_ONFIELD, 1, most or 1, nil, e, p), other)
     end,
   }
 end
@@ -249,9 +250,9 @@ function aux.TargetTrade(isGoing, what, isComing)
   return {
     can = function(_, p) return Duel.Has(canGo, p, LOCATION_ONFIELD, 0, 1, nil, p) end,
     act = function(e, p)
-      e.isTarget = isGoing
       local going = Duel.Select(what, p, canGo, LOCATION_ONFIELD, 0, 1, 1, nil, p)
-      e:SetTargets(going:Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, canCome, LOCATION_GRAVE, 0, 1, 1, nil, going:First())))
+      e:AddTargets(going, isGoing)
+      e:AddTargets(Duel.Select(SELECT_SPECIAL_SUMMON, p, canCome, LOCATION_GRAVE, 0, 1, 1, nil, going:First()), isComing)
     end,
   }
 end
@@ -308,13 +309,25 @@ function aux.LinkWould(categories)
   return category & categories ~= 0
 end
 
--- Counter traps: the activation that was answered is negated, and its card destroyed where it was used. False when nothing can negate it.
-function aux.NegateAndDestroy()
+-- Negates what was answered (the activation, or only the effect by Duel.NegateEffect), and then destroys or banishes its card where it
+-- was used. False when nothing can negate it.
+function aux.NegateAnd(act, negate)
   local card = Duel.IsChainCardThere() and Duel.GetChainCard()
-  if not Duel.NegateActivation() then return false end
-  if card then Duel.Destroy(card) end
+  if not (negate or Duel.NegateActivation)() then return false end
+  if card then act(card) end
   return true
 end
+
+function aux.NegateAndDestroy() return aux.NegateAnd(Duel.Destroy) end
+
+-- "When ... is activated: destroy that card", wherever it lies when this answers: this is the "target" of such an effect, and
+-- the operation gets it by aux.GetUsedCard(e), unless it has moved since.
+function aux.WatchUsedCard(e)
+  local card = Duel.GetChainCard()
+  e.used, e.movesOfUsed = card, card:GetMoveCount()
+end
+
+function aux.GetUsedCard(e) return e.used:GetMoveCount() == e.movesOfUsed and e.used or nil end
 
 -- "Activate 1 of these effects": each is {whether it is possible, its text}. Returns the number of the chosen one, or nil.
 function aux.SelectEffect(player, ...)
@@ -422,6 +435,16 @@ function aux.WasSummonedBy(kind) return function(e) return e:GetHandler():IsSumm
 function aux.HasHurt(e, p)
   local card = e:GetHandler()
   return e:GetEventPlayer() ~= p and (Duel.GetAttacker() == card or Duel.GetAttackTarget() == card)
+end
+
+-- "For each of its materials that ...": gives a function for their number. They are counted as the monster is summoned, since they may
+-- move on, and it may leave, before its effect resolves.
+function aux.CountMaterials(card, filter)
+  local count = 0
+  card:RegisterEffect(Effect.Watcher{
+    event = EVENT_SPECIAL_SUMMONED, urgent = true, operation = function() count = #card:GetMaterial():Filter(filter) end,
+  })
+  return function() return count end
 end
 
 -- "Special Summon this card": whether it can, and the act.
@@ -557,11 +580,23 @@ function aux.RunCopy(e, p)
   if copied and copied.operation then copied.operation(e, p) end
 end
 
-local function canCopy(card, e, p)
-  local copied = card:GetActivation()
-  if not copied or not copied.operation or copied.operation == aux.RunCopy then return false end
-  local hasTargets = type(copied.target) == "table" and copied.target.can
-  return (not hasTargets or hasTargets(e, p)) and (not copied.possible or copied.possible(e, p))
+-- The effects of playing a card that could be used now.
+local function copiesOf(card, e, p)
+  local found = {}
+  for _, copied in ipairs(card:GetActivations()) do
+    local hasTargets = type(copied.target) == "table" and copied.target.can
+    if copied.operation and copied.operation ~= aux.RunCopy and (not hasTargets or hasTargets(e, p)) and (not copied.possible or copied.possible(e, p)) then
+      found[#found + 1] = copied
+    end
+  end
+  return found
+end
+
+-- One of them; the player chooses where the card has several.
+local function chooseCopy(card, e, p)
+  local copies, texts = copiesOf(card, e, p), {}
+  for i, copied in ipairs(copies) do texts[i] = aux.Stringid(card:GetCode(), copied.desc or 0) end
+  return copies[#copies > 1 and Duel.SelectOption(p, table.unpack(texts)) or 1]
 end
 
 local PAYS = {[SELECT_BANISH] = Card.IsAbleToRemove, [SELECT_TO_GRAVE] = Card.IsAbleToGraveAsCost}
@@ -570,12 +605,12 @@ local PAYS = {[SELECT_BANISH] = Card.IsAbleToRemove, [SELECT_TO_GRAVE] = Card.Is
 -- condition do not count.
 function aux.CopyTarget(filter, own, other, what, useUp)
   local pays = PAYS[what]
-  local function fits(card, e, p) return (not filter or filter(card, e, p)) and (not pays or pays(card)) and canCopy(card, e, p) end
+  local function fits(card, e, p) return (not filter or filter(card, e, p)) and (not pays or pays(card)) and #copiesOf(card, e, p) > 0 end
   return {
     can = aux.Exists(fits, own, other),
     act = function(e, p)
       local card = Duel.Select(what or SELECT_OPERATE, p, fits, own, other, 1, 1, e:GetHandler(), e, p):First()
-      local copied = card and card:GetActivation()
+      local copied = card and chooseCopy(card, e, p)
       e.copies = e.copies or {}
       e.copies[e:GetLink()] = copied
       if not copied then return end

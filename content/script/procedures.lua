@@ -343,11 +343,12 @@ local function isMaterial(card, plan, e, p)
   return plan.kind ~= REASON_RITUAL or not card:IsLocation(LOCATION_HAND | LOCATION_MZONE) or card:IsReleasable()
 end
 
--- The material that an effect can use now; nil if a required card cannot be used.
+-- The material that an effect can use now; nil if a required card cannot be used, as its own card that has left or was turned face-down.
 local function offerOf(plan, e, p, with)
   with = with or plan.with and (plan.with(e, p) or NOTHING)
   if with then with = Group.Of():Add(with) end
-  if with and (#with == 0 or not with:All(Card.IsCanBeMaterial)) then return nil end
+  if with and (#with == 0 or not with:All(isMaterial, plan, e, p)) then return nil end
+  if with and with:Contains(e:GetHandler()) and not e:IsRelated(e:GetHandler()) then return nil end
   local own = plan.own or ((plan.kind == REASON_FUSION or plan.kind == REASON_RITUAL) and LOCATION_HAND | LOCATION_MZONE or LOCATION_MZONE)
   local pool = plan.only and Group.Of() or Duel.Find(isMaterial, p, own, plan.other, nil, plan, e, p)
   return {pool = pool:Add(with), with = with or NOTHING, must = true, only = plan.only, exact = plan.exact, most = plan.most}

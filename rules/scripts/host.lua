@@ -499,10 +499,10 @@ end
 
 local activations = {}
 
--- The effect of playing a spell or trap, unless it has to answer an event.
-function Card.GetActivation(card)
+-- The effects of playing a spell or trap, but for those that have to answer an event.
+function Card.GetActivations(card)
   card:Wake()
-  return activations[card]
+  return activations[card] or {}
 end
 
 local add, lend = Effect.Add, Effect.Lend
@@ -531,7 +531,10 @@ local function register(effect, card, player)
   if isChange and effect.condition and code ~= Change.ReplacesDestruction then -- that one is asked with the doomed card as its target
     effect[Part.While] = function() return effect.condition(effect, card and card:GetControler() or player) end
   end
-  if kind == Kind.Activation and card and not effect.event then activations[card] = activations[card] or effect end
+  if kind == Kind.Activation and card and not effect.event then
+    activations[card] = activations[card] or {}
+    activations[card][#activations[card] + 1] = effect
+  end
   if isWaking and lend(effect, card) then return end -- all that follows is known
 
   local parts = 0
