@@ -8,7 +8,7 @@ function s.operation(e, p)
   if not preacher then return end
   Duel.Destroy(Duel.Find(Card.IsFaceup, p, 0, LOCATION_MZONE):Filter(Card.IsAttackBelow, preacher:GetAttack()))
   for m in Duel.Find(Card.IsFaceup, p, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_ADD_ATTACK, -1500) end
-  preacher:RegisterEffect(Effect.Continuous{code = EFFECT_UNAFFECTED, from = aux.FromOpponentOf(p), reset = RESET_PHASE + PHASE_END})
+  aux.Shield(preacher, EFFECT_UNAFFECTED, p)
   aux.AtEndPhase(preacher, Duel.SendToHand)
 end
 

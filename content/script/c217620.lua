@@ -7,8 +7,8 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT})
   c:RegisterEffect(Effect.Watcher{
     event = EVENT_ATTACK_DECLARED, any = true, range = LOCATION_MZONE,
-    operation = function()
-      local player = Duel.GetAttacker():GetControler()
+    operation = function(e)
+      local player = e:GetEventPlayer()
       if Duel.GetLP(player) > 500 and Duel.SelectYesNo(player, aux.Stringid(id, 0)) then Duel.PayLife(player, 500) else Duel.NegateAttack() end
     end,
   })

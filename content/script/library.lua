@@ -291,6 +291,13 @@ function aux.Change(cards, code, value, reset, condition)
   return #changed
 end
 
+-- For the rest of the turn, cards on the field are safe from the effects of the player's opponent: EFFECT_UNAFFECTED and the like.
+function aux.Shield(cards, code, player)
+  for card in Group.Of():Add(cards):Filter(Card.IsOnField):Each() do
+    card:RegisterEffect(Effect.Continuous{code = code, from = aux.FromOpponentOf(player), reset = RESET_PHASE + PHASE_END})
+  end
+end
+
 -- Negates cards while this one stays face-up on the field, even if it is negated itself by then.
 function aux.NegateBeside(card, others)
   local life = card:GetLifeCount()

@@ -66,6 +66,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Events.IsAftermath = true;
         await duel.Tidy();
         duel.Events.IsAftermath = false;
+        await Watch();
         await duel.EndIfWon();
     }
 

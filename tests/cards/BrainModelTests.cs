@@ -48,7 +48,7 @@ public sealed partial class BrainModelTests
         var script = Code().Replace(Cases[code].Replace("#", $"{{{code}}}"), match => cards.NameOf(int.Parse(match.Groups[1].Value)));
         var bot = script.Contains("> attack") ? 1 : 0;
         var seen = new List<ClientField[]>();
-        new WrittenDuel($"{code}", ["== model", .. script.Split('|'), "their extra:"]).Play([],
+        new WrittenDuel(new DuelText($"{code}", ["== model", .. script.Split('|'), "their extra:"])).Play([],
             duel => seen.Add([FieldOf(duel, bot, 0), FieldOf(duel, 1 - bot, 1)]));
 
         var (own, other) = (seen[0][0], seen[0][1]);

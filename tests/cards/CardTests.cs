@@ -9,7 +9,8 @@ public partial class CardTests
 {
     private static readonly string Folder = Path.Combine(Repository.Root, "tests/cards/duels");
 
-    private static readonly List<WrittenDuel> Duels = [.. Directory.EnumerateFiles(Folder, "*.txt").Order().SelectMany(WrittenDuel.ReadAll)];
+    private static readonly List<WrittenDuel> Duels =
+        [.. Directory.EnumerateFiles(Folder, "*.txt").Order().SelectMany(DuelText.ReadAll).Select(text => new WrittenDuel(text))];
 
     public static TheoryData<string> Names => [.. Duels.Select(duel => duel.ToString())];
 

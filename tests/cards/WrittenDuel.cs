@@ -4,11 +4,8 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tests.Cards;
 
-/// <summary>
-/// One duel of a file in duels/: a name, a position, what players say (lines that begin with ">"), and what the table has
-/// to look like then. See duels/README.md.
-/// </summary>
-internal sealed class WrittenDuel(string place, List<string> lines)
+/// <summary>Plays one duel of a file in duels/, and compares what it says with the table. See duels/README.md.</summary>
+internal sealed class WrittenDuel(DuelText text)
 {
     /// <summary>One for all duels, so that each script is compiled once.</summary>
     private static readonly ManagedEngine Engine = new(CardTexts.All, CardTexts.All);
@@ -16,33 +13,12 @@ internal sealed class WrittenDuel(string place, List<string> lines)
     private readonly List<string> problems = [];
     private byte[] lastPrompt = [];
 
-    private const string Cannot = "cannot ";
     private const string Can = "can ";
     private const string Attack = "attack with ";
-    private const string Rules = "rules ";
-    private const int Fillers = 5;
-    private const string Filler = "Moorwatch Volunteer";
 
-    public string Name => lines[0][2..].Trim();
+    private readonly string place = text.Place;
 
-    public override string ToString() => $"{Name} ({place})";
-
-    public static IEnumerable<WrittenDuel> ReadAll(string file)
-    {
-        var block = new List<string>();
-        var number = 0;
-        foreach (var line in File.ReadLines(file).Append("=="))
-        {
-            number++;
-            if (line.StartsWith("==", StringComparison.Ordinal))
-            {
-                if (block.Count > 0) yield return new WrittenDuel($"{Path.GetFileName(file)}:{number - block.Count}", block);
-                block = [];
-            }
-            else if (block.Count == 0) continue; // what stands above the first duel is for people
-            block.Add(line.Trim());
-        }
-    }
+    public override string ToString() => text.ToString();
 
     /// <param name="look">Sees the duel as it starts, and again at each line that is compared.</param>
     public void Play(HashSet<GameMessage> heard, Action<ManagedDuel>? look = null)
@@ -50,32 +26,18 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         var cards = CardTexts.All;
         using var duel = (ManagedDuel)Engine.CreateDuel(1);
         duel.Problem = problems.Add;
-        duel.AttacksInFirstTurn = true;
         _ = new CategoryAudit(duel, problems.Add);
-        for (var player = 0; player < 2; player++) duel.SetPlayer(player, 8000, 0, 1);
-        var table = new TableText(duel, cards.NameOf, cards.CodeOf);
+        var table = text.Begin(duel, cards.NameOf, cards.CodeOf);
         var players = new ScriptedPlayer(cards.NameOf, cards.CodeOf);
-
-        var steps = lines.Skip(1).Where(line => line.Length > 0 && !line.StartsWith('#')).ToList();
-        var generation = 5;
-        if (steps[0].StartsWith(Rules, StringComparison.Ordinal))
-        {
-            generation = int.Parse(steps[0][Rules.Length..]);
-            steps.RemoveAt(0);
-        }
-        var setup = steps.TakeWhile(line => !line.StartsWith('>') && !IsAboutOffer(line)).ToList();
-        foreach (var line in setup) table.Lay(line);
-        foreach (var side in new[] { "my", "their" }) table.Lay($"{side} deck: {Fillers} x {Filler}");
-        duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, generation));
         look?.Invoke(duel);
 
-        foreach (var line in steps.Skip(setup.Count))
+        foreach (var line in text.Steps)
         {
             if (line.StartsWith('>')) { players.Enqueue(line[1..]); continue; }
             Resume(duel, players, heard);
             look?.Invoke(duel);
             Assert.True(problems.Count == 0, $"{place}: {string.Join('\n', problems)}");
-            if (IsAboutOffer(line))
+            if (DuelText.IsAboutOffer(line))
             {
                 var command = line[(line.IndexOf(' ') + 1)..];
                 if (command.StartsWith(Attack, StringComparison.Ordinal) && EntersBattlePhase())
@@ -92,9 +54,6 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         }
         Assert.True(players.IsEmpty, $"{place}: the last lines have no effect that is looked at");
     }
-
-    private static bool IsAboutOffer(string line) =>
-        line.StartsWith(Cannot, StringComparison.Ordinal) || line.StartsWith(Can, StringComparison.Ordinal);
 
     private bool EntersBattlePhase()
     {

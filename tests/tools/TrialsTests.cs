@@ -1,5 +1,3 @@
-using System.Text;
-using Corvane3.Rules;
 using Corvane3.Tools.Content;
 using Corvane3.Tools.Lab;
 
@@ -63,14 +61,8 @@ public class TrialsTests
         """)]
     public void A_fault_is_found(string fault, string card, string effects)
     {
-        var cards = new TrialCards(Cards, new OneScript(Cards.CodeOf(card), $"local s = GetID()\nfunction s.initial_effect(c)\n{effects}\nend"));
+        var cards = new TrialCards(Cards, new OneScript(Cards, Cards.CodeOf(card), effects));
         var found = new Trials(cards, count: 4).FaultsOf(cards.CodeOf(card)).Select(one => one.Text).ToList();
         Assert.Contains(found, text => fault.Split('*').All(part => text.Contains(part, StringComparison.Ordinal)));
-    }
-
-    /// <summary>The game's scripts, with another one for a single card.</summary>
-    private sealed class OneScript(int code, string text) : IScriptSource
-    {
-        public byte[]? Read(string name) => name == $"script/c{code}.lua" ? Encoding.UTF8.GetBytes(text) : Cards.Read(name);
     }
 }

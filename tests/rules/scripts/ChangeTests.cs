@@ -86,6 +86,17 @@ public sealed class ChangeTests : IDisposable
     }
 
     [Fact]
+    public void Rule_5_10_equipment_that_falls_with_its_bearer_in_battle()
+    {
+        var blade = scene.Scripted(new CardData { Type = CardType.Spell | CardType.Equip }, """
+            aux.AddEquip(c)
+            c:RegisterEffect(Effect.Watcher{event = EVENT_DESTROYED, operation = function(_, p) Duel.Damage(1 - p, 1) end})
+            """);
+        scene.Hand(0, blade).Field(0, Plain).Field(1, Strong).Begin().Do(IdleCommand.Activate, blade).Choose(Plain).Attack(Plain, Strong);
+        Assert.Equal(7999, scene.Table[1].LifePoints);
+    }
+
+    [Fact]
     public void Rule_6_2_equipment_falls_off_a_card_that_is_turned_face_down()
     {
         var blade = scene.Scripted(new CardData { Type = CardType.Spell | CardType.Equip }, "aux.AddEquip(c)");

@@ -32,6 +32,16 @@ internal sealed class DuelAccount(Func<int, string> nameOf, IReadOnlyList<string
         }
     });
 
+    /// <summary>Begins the account of a duel that was laid out with what lies on the table.</summary>
+    public void TellBoard(ManagedDuel duel)
+    {
+        MessageWriter told = default;
+        told.Message(new Start(0, IsObserver: true, 5, duel.Table[0].LifePoints, duel.Table[1].LifePoints, 0, 0, 0, 0));
+        foreach (var card in duel.AllCards)
+            if (card.IsIn(CardLocation.Onfield | CardLocation.Grave | CardLocation.Hand)) told.Message(new Move(card.Code, default, card.Place, 0));
+        foreach (var message in new MessageBatch(told.Written)) Add(message);
+    }
+
     public void Add(ReadOnlySpan<byte> message)
     {
         if ((GameMessage)message[0] == GameMessage.UpdateData && (CardLocation)message[LocationAt] != CardLocation.MonsterZone) return;

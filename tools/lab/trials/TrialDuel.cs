@@ -21,7 +21,7 @@ internal sealed class TrialDuel : IDisposable
         CardLocation[] places = [CardLocation.Hand, CardLocation.Grave, onField];
         Duel = cards.Lay(board, seed, tested, [.. Enumerable.Repeat(places, copies).SelectMany(place => place)]);
         Account = new DuelAccount(cards.NameOf, ["player 0", "player 1"]);
-        TellBoard();
+        Account.TellBoard(Duel);
     }
 
     public DuelAccount Account { get; }
@@ -45,16 +45,6 @@ internal sealed class TrialDuel : IDisposable
     }
 
     public void Dispose() => Duel.Dispose();
-
-    /// <summary>Begins the account with what lies on the table.</summary>
-    private void TellBoard()
-    {
-        MessageWriter told = default;
-        told.Message(new Start(0, IsObserver: true, 5, Duel.Table[0].LifePoints, Duel.Table[1].LifePoints, 0, 0, 0, 0));
-        foreach (var card in Duel.AllCards)
-            if (card.IsIn(CardLocation.Onfield | CardLocation.Grave | CardLocation.Hand)) told.Message(new Move(card.Code, default, card.Place, 0));
-        foreach (var message in new MessageBatch(told.Written)) Account.Add(message);
-    }
 
     /// <summary>What to answer for the tested card's sake; null if that does not matter.</summary>
     private int? Wish(GameMessage id, ReadOnlySpan<byte> message)
