@@ -106,7 +106,7 @@ internal sealed class InterruptedDuel : IDisposable
             var (card, old) = (duel.AllCards[interruption.Card], StateOf(duel.AllCards[interruption.Card]));
             var wasAccepted = interruption.Deed == Deed.Turn && link is not null && await Accepts(link, card);
             await interruption.Carry(duel, new Cause(MoveReason.Effect, 1 - (link?.Player ?? duel.TurnPlayer)));
-            occasion.IsUnclear = StateOf(card) == old;
+            occasion.IsUnclear = interruption.Deed != Deed.Nothing && StateOf(card) == old;
             occasion.HasLostTurned = wasAccepted && !await Accepts(link!, card);
         }
         before.Clear();

@@ -31,7 +31,7 @@ internal sealed record Interruption(int Occasion, Deed Deed, int Card)
 
 internal enum Deed
 {
-    /// <summary>An answer that does nothing.</summary>
+    /// <summary>An answer that does nothing. It comes first.</summary>
     Nothing,
 
     Destroy,

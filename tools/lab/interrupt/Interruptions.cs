@@ -6,7 +6,7 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Replays a written duel with one thing more in it, again and again, and names what cannot be right whatever the cards say.</summary>
 internal sealed class Interruptions(WrittenCards cards, IScriptSource? scripts = null) : IDisposable
 {
-    private static readonly Deed[] ToCards = [Deed.Destroy, Deed.Banish, Deed.Return, Deed.Replace, Deed.Turn, Deed.Borrow, Deed.Negate];
+    private static readonly Deed[] Deeds = Enum.GetValues<Deed>()[1..];
 
     /// <summary>Their effects count the card itself, ask where it lies, or last only while it lies there.</summary>
     private static readonly HashSet<string> NeedThemselves =
@@ -20,35 +20,37 @@ internal sealed class Interruptions(WrittenCards cards, IScriptSource? scripts =
         if (usual.Fault is not null) yield return new Fault(usual.Fault, () => usual.Account);
         if (usual.Fault is not null || !usual.IsAsWritten) yield break;
         for (var i = 0; i < usual.Occasions.Count; i++)
-            foreach (var interruption in DeedsFor(usual.Occasions[i], i))
+        {
+            var occasion = usual.Occasions[i];
+            using var calm = Play(text, new Interruption(i, Deed.Nothing, occasion.Card));
+            if ((calm.Fault ?? DifferenceOf(calm, usual)) is { } difference)
             {
-                using var duel = Play(text, interruption);
-                if (FaultOf(duel, usual, interruption) is not { } fault) continue;
-                var subject = interruption.Deed == Deed.Nothing ? "" : $" {usual.NameOf(interruption.Card)}";
-                yield return new Fault($"before {usual.Occasions[i].Name}: {interruption.Deed}{subject}, and {fault}", () => duel.Account);
+                yield return new Fault($"before {occasion.Name}: an answer that does nothing, and {difference}", () => calm.Account);
+                continue;
             }
+            foreach (var card in occasion.Targets.Concat(occasion.Touched).Append(occasion.Card).Distinct())
+                foreach (var deed in Deeds)
+                {
+                    using var duel = Play(text, new Interruption(i, deed, card));
+                    if ((duel.Fault ?? FaultOf(duel.Occasions[i], calm.Occasions[i], deed, card, usual.NameOf(card))) is { } fault)
+                        yield return new Fault($"before {occasion.Name}: {deed} {usual.NameOf(card)}, and {fault}", () => duel.Account);
+                }
+        }
     }
 
     public void Dispose() => engine.Dispose();
 
-    private static IEnumerable<Interruption> DeedsFor(Occasion occasion, int index)
-    {
-        yield return new Interruption(index, Deed.Nothing, occasion.Card);
-        foreach (var card in occasion.Targets.Concat(occasion.Touched).Append(occasion.Card).Distinct())
-            foreach (var deed in ToCards) yield return new Interruption(index, deed, card);
-    }
+    private static string? DifferenceOf(InterruptedDuel duel, InterruptedDuel usual) =>
+        duel.Outcome().Except(usual.Outcome()).FirstOrDefault() is { } other ? $"in the end there is {other}" : null;
 
-    private static string? FaultOf(InterruptedDuel duel, InterruptedDuel usual, Interruption interruption)
+    /// <param name="before">The same link when nothing came in between.</param>
+    private static string? FaultOf(Occasion link, Occasion before, Deed deed, int card, string name)
     {
-        if (duel.Fault is not null) return duel.Fault;
-        var (index, deed, card) = interruption;
-        var (link, before) = (duel.Occasions[index], usual.Occasions[index]);
-        if (deed == Deed.Nothing) return duel.Outcome().Except(usual.Outcome()).FirstOrDefault() is { } other ? $"in the end there is {other}" : null;
         if (before.IsUnclear || link.IsUnclear) return null;
         var isTarget = before.Targets.Contains(card);
         if (card == link.Card)
         {
-            var worksAlone = !isTarget && !link.NeedsItsCard && !before.Touched.Contains(card) && !NeedThemselves.Contains(usual.NameOf(card));
+            var worksAlone = !isTarget && !link.NeedsItsCard && !before.Touched.Contains(card) && !NeedThemselves.Contains(name);
             return deed == Deed.Banish && worksAlone && before.Touched.Length > 0 && link.Touched.Length == 0 && !link.HasChosen
                 ? "the effect does nothing any more" : null;
         }
