@@ -100,7 +100,8 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
         }
         var speedFormat = folder.PathOf($"Data/locales/{language}/hastel_cards.cdb");
         if (File.Exists(speedFormat)) CardDatabase.Read(speedFormat, loaded);
-        foreach (var database in resources.GetExpansionDatabases(CardLanguage(folder, language))) CardDatabase.Read(folder.PathOf(database.Path), loaded, database.IsPrerelease);
+        foreach (var database in resources.GetExpansionDatabases(CardLanguage(folder, language)))
+            CardDatabase.Read(folder.PathOf(database.Path), loaded, database.IsPrerelease);
         return loaded;
     }
 

@@ -22,7 +22,7 @@ public sealed class StringTables(DataFolder folder, ResourceLayer resources)
         {
             var language = folder.Config.Get(key);
             if (!byLanguage.TryGetValue(language, out var table))
-                byLanguage.Add(language, table = new StringTable(string.Join("\r\n", hasExpansions ? OfExpansions(language).Prepend(OwnText(language)) : [OwnText(language)])));
+                byLanguage.Add(language, table = new StringTable(string.Join("\r\n", [OwnText(language), .. hasExpansions ? OfExpansions(language) : []])));
             return table;
         }
     }

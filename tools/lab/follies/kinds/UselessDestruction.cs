@@ -15,10 +15,11 @@ internal sealed class UselessDestruction : Folly
         var destroys = hasTargets ? TextOf(source).Contains("destroy", StringComparison.OrdinalIgnoreCase)
             : ((EffectCategory)effect.Effect.Category & ~EffectCategory.Itself) == EffectCategory.Destroy;
         var aims = hasTargets ? effect.Targets : [.. Watch.MonstersOf(1 - effect.Player).Where(card => card.IsFaceUp)];
-        if (destroys && aims.Count > 0 && aims.TrueForAll(card => card is { IsOnField: true } && card.Controller != effect.Player && IsProtected(card, source)))
+        if (!destroys || aims.Count == 0) return;
+        if (aims.TrueForAll(card => card is { IsOnField: true } && card.Controller != effect.Player && IsProtected(card, source, effect.Player)))
             Note(effect.Player, $"{NameOf(source)} at {NameOf(aims[0]!)}");
     }
 
-    private bool IsProtected(Card card, Card source) =>
-        Duel.Values.IsUnaffected(card, source) || Duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, source);
+    private bool IsProtected(Card card, Card source, int user) =>
+        Duel.Values.IsUnaffected(card, source, user) || Duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, source, user);
 }
