@@ -30,8 +30,9 @@ public sealed partial class GameAI
     {
         var prepared = GetSelectedPosition();
         var position = Executor.OnSelectPosition(cardId, positions);
-        if (positions.Contains(position)) return position;
-        return positions.Contains(prepared) ? prepared : positions[0];
+        if (!positions.Contains(position)) position = positions.Contains(prepared) ? prepared : positions[0];
+        var canDefend = position == CardPosition.FaceUpAttack && positions.Contains(CardPosition.FaceUpDefence);
+        return canDefend && ShouldDefend(cardId) ? CardPosition.FaceUpDefence : position;
     }
 
     public bool OnSelectYesNo(int desc) => m_yesno == -1 ? Executor.OnSelectYesNo(desc) : m_yesno > 0;

@@ -25,7 +25,7 @@ public sealed partial class GameAI
             var answer = ChangePhase(exec, main, allow)
                 ?? ActivateBy(exec, main, allow)
                 ?? ActBy(exec, ExecutorType.MonsterSet, main.MonsterSetableCards, MainAction.SetMonster, allow)
-                ?? ActBy(exec, ExecutorType.Repos, main.ReposableCards, MainAction.Repos, allow)
+                ?? ActBy(exec, ExecutorType.Repos, main.ReposableCards.FindAll(MayTurn), MainAction.Repos, allow)
                 ?? ActBy(exec, ExecutorType.SpSummon, main.SpecialSummonableCards, MainAction.SpSummon, allow)
                 ?? SummonBy(exec, main, allow)
                 ?? ActBy(exec, ExecutorType.SpellSet, main.SpellSetableCards, MainAction.SetSpell, allow);
@@ -81,12 +81,13 @@ public sealed partial class GameAI
         {
             if (ShouldExecute(exec, card, ExecutorType.Summon))
             {
-                var summon = new MainPhaseAction(MainAction.Summon, card.ActionIndex);
+                var action = ShouldSetInstead(card, main) ? MainAction.SetMonster : MainAction.Summon;
+                var summon = new MainPhaseAction(action, card.ActionIndex);
                 if (IsAllowed(summon, allow)) return Say(summon, card);
             }
             else if (ShouldExecute(exec, card, ExecutorType.SummonOrSet))
             {
-                var sets = main.MonsterSetableCards.Contains(card) && Executor.OnSelectMonsterSummonOrSet(card);
+                var sets = main.MonsterSetableCards.Contains(card) && (Executor.OnSelectMonsterSummonOrSet(card) || ShouldSetInstead(card, main));
                 var answer = new MainPhaseAction(sets ? MainAction.SetMonster : MainAction.Summon, card.ActionIndex);
                 if (IsAllowed(answer, allow)) return Say(answer, card);
             }
@@ -110,7 +111,7 @@ public sealed partial class GameAI
     {
         var battle = new MainPhaseAction(MainAction.ToBattlePhase);
         if (main.CanBattlePhase && Duel.Fields[0].HasAttackingMonster() && IsAllowed(battle, allow)) return battle;
-        if (main.CanEndPhase && (SetGuard(main) ?? SetSpare(main)) is { } last && IsAllowed(last, allow)) return Say(last);
+        if (main.CanEndPhase && (TurnDown(main) ?? SetGuard(main) ?? SetSpare(main)) is { } last && IsAllowed(last, allow)) return Say(last);
         if (main.CanEndPhase) return Say(new MainPhaseAction(MainAction.ToEndPhase));
         return main.CanBattlePhase ? battle : null;
     }
@@ -131,7 +132,9 @@ public sealed partial class GameAI
         Duel.Fields[0].GetHandCount() + Duel.Fields[0].GetMonsters().Count(card => card.IsFaceup() && card.HasType(CardType.Spirit)) > HandLimit
             ? FirstOf(main.SpellSetableCards, MainAction.SetSpell) : null;
 
-    private bool HasRow(ClientCard card, params ExecutorType[] types) => Executor.Executors.Any(row => row.CardId == card.Id && types.Contains(row.Type));
+    private bool HasRow(ClientCard card, params ExecutorType[] types) => HasRow(card.Id, types);
+
+    private bool HasRow(int code, params ExecutorType[] types) => Executor.Executors.Any(row => row.CardId == code && types.Contains(row.Type));
 
     /// <summary>Takes any offered action, for a main phase that cannot be left.</summary>
     private MainPhaseAction DoAnything(MainPhase main)

@@ -1,0 +1,44 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
+using static Auton.Game.MainPhaseAction;
+
+namespace Auton.Game;
+
+// Tables decide card by card. Whatever they agree to, no monster should stand upright only to be beaten.
+public sealed partial class GameAI
+{
+    private bool HasBattleAhead => Duel.Player == 0 && Duel.Phase < DuelPhase.Main2 && Duel.Turn > 1;
+
+    /// <summary>True if a monster with this attack has nothing to attack this turn, and a stronger one stays that can attack it.</summary>
+    private bool IsBait(int attack, ClientCard? self = null)
+    {
+        var rivals = Duel.Fields[1].GetMonsters();
+        var threats = rivals.FindAll(card => card.IsFaceup() && card.Attack > attack);
+        if (threats.Count == 0 || !HasBattleAhead) return threats.Count > 0;
+        if (rivals.Exists(card => card.GetDefensePower() < attack)) return false;
+        var best = Duel.Fields[0].GetMonsters().Where(card => card != self && card.IsAttack()).Select(card => card.Attack).DefaultIfEmpty().Max();
+        return threats.Exists(card => card.GetDefensePower() >= best);
+    }
+
+    private bool MayTurn(ClientCard card) => card.IsAttack() || !IsBait(card.Attack, card);
+
+    private MainPhaseAction? TurnDown(MainPhase main)
+    {
+        var exposed = main.ReposableCards.Find(card => card.IsAttack() && IsBait(card.Attack, card));
+        return exposed == null ? null : new MainPhaseAction(MainAction.Repos, exposed.ActionIndex);
+    }
+
+    /// <summary>True if a special summoned monster should come in defense position. One with effects to use may still clear its own way.</summary>
+    private bool ShouldDefend(int code) =>
+        NamedCard.Get(code) is { Attack: >= 0 } card && !HasRow(code, ExecutorType.Activate) && IsBait(card.Attack);
+
+    /// <summary>True if a monster should be set although its row would summon it. Not if it has effects to use, or may soon be material.</summary>
+    private bool ShouldSetInstead(ClientCard card, MainPhase main) =>
+        main.MonsterSetableCards.Contains(card) && IsBait(card.Attack)
+        && !HasRow(card, ExecutorType.Activate, ExecutorType.MonsterSet)
+        && main.SpecialSummonableCards.Count == 0
+        && !Duel.Fields[0].GetMonsters().Exists(other => other.IsFaceup() && (other.Level == card.Level || other.IsTuner() != card.IsTuner()))
+        && !Duel.Fields[0].ExtraDeck.Exists(other => IsXyzOf(other, card.Level) && HasRow(other, ExecutorType.SpSummon));
+
+    private static bool IsXyzOf(ClientCard card, int level) => card.Data is { } data && data.HasType(CardType.Xyz) && data.Level == level;
+}
