@@ -11,7 +11,7 @@ public sealed class NamedCards
 {
     private const int NumberColumns = 10;
     private const string Columns =
-        "SELECT datas.id, ot, alias, setcode, type, level, race, attribute, atk, def, texts.name, texts.desc " +
+        "SELECT datas.id, ot, alias, setcode, type, level, race, attribute, atk, def, texts.name, texts.desc, category " +
         "FROM datas INNER JOIN texts ON datas.id = texts.id";
 
     private readonly Dictionary<int, NamedCard> cards;
@@ -91,7 +91,7 @@ public sealed class NamedCards
             Defense = isLink ? 0 : Int(9),
             LinkMarker = isLink ? (CardLinkMarker)Int(9) : 0,
         };
-        return new NamedCard(data, Int(1), Text(10), Text(11));
+        return new NamedCard(data, Int(1), Text(10), Text(11)) { Category = row.IsDBNull(12) ? 0 : row.GetInt64(12) };
 
         int Int(int column) => unchecked((int)row.GetInt64(column));
         string Text(int column) => row.IsDBNull(column) ? "" : row.GetString(column);

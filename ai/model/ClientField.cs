@@ -30,6 +30,9 @@ public sealed partial class ClientField(int player = 0)
 
     public bool UnderAttack;
 
+    /// <summary>True if two players take turns on this side, so that cards of both lie there.</summary>
+    public bool IsShared { get; set; }
+
     /// <summary>Text ids of the lasting effects on this player.</summary>
     public HashSet<int> HintDescriptions { get; private set; } = [];
 
@@ -44,6 +47,7 @@ public sealed partial class ClientField(int player = 0)
         Deck = Unknown(deck, CardLocation.Deck);
         ExtraDeck = Unknown(extra, CardLocation.Extra);
         HintDescriptions = [];
+        IsShared = false;
     }
 
     /// <summary>Creates a card of this side's deck, with the code 0 if the AI has not seen it.</summary>

@@ -8,7 +8,13 @@ public sealed partial class GameAI
     /// <summary>True if the AI has called off an attack since the last one that was declared.</summary>
     private bool _calledOffAttack;
 
-    public IList<ClientCard> OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
+    public IList<ClientCard> OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        var chosen = Choose(cards, min, max, hint, cancelable);
+        return hint == HintMsg.Destroy ? AimWell(chosen, cards) : chosen;
+    }
+
+    private IList<ClientCard> Choose(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
         Executor.OnSelectCard(cards, min, max, hint, cancelable)
         ?? SelectFor(hint, cards, min, max)
         ?? (IsLeftForTarget(hint, cards) ? null : Use(GetSelectedCards(), cards, min, max, hint))

@@ -17,6 +17,7 @@ public sealed partial class GameAI
         _askedCard = card.Id;
         var activates = type == ExecutorType.Activate && card.Id != 0;
         if (activates && (_activatedCards.GetValueOrDefault(card.Id) > MaxActivations || !Executor.OnPreActivate(card))) return false;
+        if (activates && HasNothingToDestroy(card, desc)) return false;
         if (exec.Type != type || (exec.CardId != CardExecutor.AnyCard && exec.CardId != card.Id) || !exec.Holds()) return false;
         if (activates) _activatedCards[card.Id] = _activatedCards.GetValueOrDefault(card.Id) + (card.IsDisabled() ? CostOfNegated : 1);
         return true;
@@ -31,8 +32,9 @@ public sealed partial class GameAI
             for (var i = 0; i < cards.Count; i++)
                 if (ShouldExecute(exec, cards[i], ExecutorType.Activate, descs[i], timing)) return Chain(i);
         }
-        var forced = forces.IndexOf(true);
-        return forced < 0 ? -1 : Chain(forced);
+        var rest = forces.IndexOf(true);
+        if (rest < 0) rest = PartnersAnswer(cards, descs);
+        return rest < 0 ? -1 : Chain(rest);
 
         int Chain(int i)
         {

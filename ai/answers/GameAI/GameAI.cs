@@ -39,7 +39,12 @@ public sealed partial class GameAI
 
     public void OnJoinGame() => _dialogs.SendWelcome();
 
-    public void OnStart() => _dialogs.SendDuelStart();
+    public void OnStart()
+    {
+        _destructionProof.Clear();
+        _vainEffects.Clear();
+        _dialogs.SendDuelStart();
+    }
 
     public void OnNewTurn()
     {
@@ -77,6 +82,7 @@ public sealed partial class GameAI
     public void OnChainEnd()
     {
         ForgetCardSelectors();
+        LearnFromDestruction();
         Executor.OnChainEnd();
         CheckSurrender();
     }

@@ -78,6 +78,7 @@ public sealed partial class GameBehavior
     private void OnTagSwap(TagSwap swap)
     {
         var field = FieldOf(swap.Player);
+        field.IsShared = true;
         Refill(field, field.Deck, new int[swap.Deck], CardLocation.Deck);
         Refill(field, field.ExtraDeck, swap.Extra, CardLocation.Extra);
         Refill(field, field.Hand, swap.Hand, CardLocation.Hand);

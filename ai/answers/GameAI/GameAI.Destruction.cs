@@ -1,0 +1,55 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
+using Auton.Game.AI.Enums;
+
+namespace Auton.Game;
+
+// No table knows what protects each of the opponent's cards. What is printed on them is known, and what one of them survives is remembered.
+public sealed partial class GameAI
+{
+    /// <summary>Codes of cards that have survived their destruction in this duel.</summary>
+    private readonly HashSet<int> _destructionProof = [];
+
+    /// <summary>Effects, by card and text id, that have destroyed nothing in this duel although nobody answered.</summary>
+    private readonly HashSet<(int Card, int Effect)> _vainEffects = [];
+
+    /// <summary>What was chosen to be destroyed in the open chain.</summary>
+    private readonly List<ClientCard> _aims = [];
+
+    private bool IsDestructionProof(ClientCard card) =>
+        card.Controller == 1 && card.IsFaceup() && !card.IsDisabled() && (DestructionProof.Codes.Contains(card.Id) || _destructionProof.Contains(card.Id));
+
+    /// <summary>True if the effect only destroys, as far as is known, and the opponent has nothing but what they cannot destroy.</summary>
+    private bool HasNothingToDestroy(ClientCard card, int effect)
+    {
+        if (card.Data is not { } data || !(data.OnlyDestroys || _vainEffects.Contains((card.Id, effect)))) return false;
+        List<ClientCard> targets =
+        [
+            .. (data.Category & NamedCard.DestroysMonsters) != 0 ? Duel.Fields[1].GetMonsters() : [],
+            .. (data.Category & NamedCard.DestroysSpells) != 0 ? Duel.Fields[1].GetSpells() : [],
+        ];
+        return targets.Count > 0 && targets.TrueForAll(IsDestructionProof);
+    }
+
+    /// <summary>Replaces the opponent's cards that cannot be destroyed by others on offer that can, the strongest first.</summary>
+    private IList<ClientCard> AimWell(IList<ClientCard> chosen, IList<ClientCard> offered)
+    {
+        var others = new Queue<ClientCard>(
+            offered.Except(chosen).Where(card => card.Controller == 1 && !IsDestructionProof(card)).OrderByDescending(card => card.Attack));
+        List<ClientCard> aims = [.. chosen.Select(card => IsDestructionProof(card) && others.TryDequeue(out var other) ? other : card)];
+        _aims.AddRange(aims);
+        return aims;
+    }
+
+    /// <summary>Remembers what is still there although it was to be destroyed, and nobody had answered.</summary>
+    private void LearnFromDestruction()
+    {
+        var survivors = _aims.FindAll(card => card.Controller == 1 && card.IsOnField() && card.IsFaceup());
+        if (survivors.Count > 0 && Duel.CurrentChainInfo is [{ ActivatePlayer: 0 } link] && Duel.NegatedChainIndexList.Count == 0)
+        {
+            _destructionProof.UnionWith(survivors.Select(card => card.Id));
+            if (survivors.Count == _aims.Count) _vainEffects.Add((link.ActivateId, link.ActivateDescription));
+        }
+        _aims.Clear();
+    }
+}

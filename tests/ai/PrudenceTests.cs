@@ -1,0 +1,65 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Ai;
+
+/// <summary>What the AI does not do, even if its table agrees.</summary>
+public class PrudenceTests
+{
+    private const int Aeonward = 7733560;
+
+    /// <summary>A card's code is its attack.</summary>
+    [Theory]
+    [InlineData(2000, IdleCommand.SetMonster, IdleCommand.ChangePosition)]
+    [InlineData(1400, IdleCommand.Summon, IdleCommand.EndTurn)]
+    public void No_monster_stands_upright_only_to_be_beaten(int threat, IdleCommand withNewOne, IdleCommand withOldOne)
+    {
+        var (fresh, old) = (Before(CardLocation.Hand), Before(CardLocation.MonsterZone));
+        fresh.Executor.AddExecutor(ExecutorType.Summon, 1500);
+        Assert.Equal(withNewOne, Answer(fresh, new SelectIdleCmd { Summons = Own(fresh), MonsterSets = Own(fresh), CanEndTurn = true }));
+        Assert.Equal(withOldOne, Answer(old, new SelectIdleCmd { PositionChanges = Own(old), CanEndTurn = true }));
+
+        ScriptedSeat Before(CardLocation place) =>
+            new([.. ScriptedSeat.Row(0, place, 1500), .. ScriptedSeat.Row(1, CardLocation.MonsterZone, threat)]);
+        static ListedCard[] Own(ScriptedSeat seat) => [new(1500, seat.Table.Field[0].Place)];
+        static IdleCommand Answer(ScriptedSeat seat, in SelectIdleCmd prompt) => CommandAnswer.From(seat.AskNumber(prompt)).Idle;
+    }
+
+    [Fact]
+    public void What_cannot_be_destroyed_is_no_target_while_there_is_another() =>
+        Assert.Equal([2], Scene.For("Test").EnemyMonsters(Aeonward, 2).Choose(from: new[] { Aeonward, 2 }, hint: HintMsg.Destroy));
+
+    [Fact]
+    public void What_survives_its_destruction_is_no_target_again()
+    {
+        var seat = new ScriptedSeat(
+            [.. ScriptedSeat.Row(1, CardLocation.MonsterZone, 1, 2), .. ScriptedSeat.Row(0, CardLocation.SpellZone, 3)]);
+        Assert.Equal([1], Destroy());
+        Assert.Equal([2], Destroy());
+
+        int[] Destroy()
+        {
+            var source = seat.Table.Field[2].Place;
+            seat.Table.Tell(new Chaining(3, source, source, 48, 1));
+            var chosen = seat.Choose(hint: HintMsg.Destroy);
+            seat.Table.Tell(GameMessage.ChainEnd);
+            return chosen;
+        }
+    }
+
+    /// <summary>In a team duel the partner's trap lies there, too, and no row knows it.</summary>
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, -1)]
+    public void A_partners_trap_answers_the_opponent(bool isTeam, int expected)
+    {
+        var seat = new ScriptedSeat([.. ScriptedSeat.Row(0, CardLocation.SpellZone, 1), .. ScriptedSeat.Row(1, CardLocation.MonsterZone, 2)]);
+        if (isTeam) seat.Table.Tell(new TagSwap(0, 40, 0, 0, [], []));
+        var (trap, enemy) = (seat.Table.Field[0].Place, seat.Table.Field[1].Place);
+        ListedChainEffect[] effects = [new(false, 1, trap, 16)];
+        Assert.Equal(-1, seat.AskNumber(new SelectChain(0, 0, 0, 0, effects)));
+        seat.Table.Tell(new Chaining(2, enemy, enemy, 32, 1));
+        Assert.Equal(expected, seat.AskNumber(new SelectChain(0, 0, 0, 0, effects)));
+    }
+}
