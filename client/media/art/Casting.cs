@@ -8,14 +8,18 @@ internal static class Casting
 {
     private static readonly Dictionary<string, Action<Figure, Dice>> Figures = new Action<Figure, Dice>[]
     {
-        Beasts.Bear, Beasts.Beetle, Beasts.Hare, Beasts.Moth, Beasts.Stag, Beasts.Wolf,
-        Birds.Crane, Birds.Diver, Birds.Falcon, Birds.Owl, Birds.PaperBird, Birds.Raven, Birds.Sparrow,
+        Beasts.Bear, Beasts.Beetle, Beasts.Doe, Beasts.Hare, Beasts.Moth, Beasts.Stag, Beasts.Wolf,
+        Birds.Crane, Birds.Diver, Birds.Dove, Birds.Doves, Birds.Falcon, Birds.Fantail, Birds.Flock, Birds.Owl, Birds.PaperBird, Birds.Raven,
+        Birds.Sparrow, Birds.Squab, Birds.Wren,
         Dragons.Brooding, Dragons.SeaSerpent, Dragons.Soaring,
         Elementals.Flower, Elementals.Gateway, Elementals.Hearth, Elementals.Hedge, Elementals.Hill, Elementals.Lantern,
         Elementals.Menhir, Elementals.Mushroom, Elementals.Phoenix, Elementals.Scarecrow, Elementals.Stump, Elementals.Sunstone,
+        Farmyard.Cockerel, Farmyard.Dog, Farmyard.Goat, Farmyard.Hen, Farmyard.Horse, Farmyard.Lion, Farmyard.Ram,
         Gods.Bearer, Gods.Daybreak, Gods.Imp, Gods.Shadow, Gods.Thunderer,
+        Hedgerow.Badger, Hedgerow.Fox, Hedgerow.GreatEgg, Hedgerow.Hedgehog, Hedgerow.Lizard, Hedgerow.Mouse, Hedgerow.Nest, Hedgerow.Stoat, Hedgerow.TwoMice,
+        Hedgerow.Worm,
         Household.Boots, Household.Bread, Household.Broom, Household.Buns, Household.Coat, Household.Coins, Household.Curtains,
-        Household.Envelope, Household.Fiddle, Household.Furnace, Household.Jam, Household.Kettle, Household.Knocker, Household.Onion,
+        Household.Envelope, Household.Fiddle, Household.Furnace, Household.Jam, Household.Kettle, Household.Knocker, Household.Onion, Household.Organ,
         Household.Pigeonholes, Household.RoseWindow, Household.Slate, Household.Suitcase, Household.Table, Household.Teacup, Household.WarmingPan,
         Household.Washing, Household.Web, Household.Window,
         Machines.Abacus, Machines.Clock, Machines.Engine, Machines.Servant, Machines.Walker,
@@ -28,22 +32,30 @@ internal static class Casting
         Things.Grave, Things.Hammer, Things.Hand, Things.Harp, Things.Horn, Things.Hourglass, Things.Key, Things.Letters,
         Things.Millstone, Things.Mirror, Things.Orrery,
         Things.Ringing, Things.Scales, Things.Seal, Things.Snare, Things.Spear, Things.Swords, Things.Well,
-        Wares.Balloon, Wares.Brazier, Wares.Cannon, Wares.Drum, Wares.Flask, Wares.Kite, Wares.OilLamp, Wares.Quill, Wares.Shears, Wares.Telescope,
+        Wares.Balloon, Wares.Bellows, Wares.Brazier, Wares.Cannon, Wares.Drum, Wares.Flask, Wares.Kite, Wares.OilLamp, Wares.Quill, Wares.Shears,
+        Wares.Telescope,
         Trades.Banner, Trades.Blowpipe, Trades.Bundle, Trades.CartWheel, Trades.Mallet, Trades.Pike, Trades.Pitchfork, Trades.Spade, Trades.Whistle,
-        Waters.BucketFrog, Waters.Frog, Waters.Jelly, Waters.Ringer,
+        Waters.BucketFrog, Waters.Dolphin, Waters.Fish, Waters.Frog, Waters.Jelly, Waters.OldPike, Waters.Ringer,
         Wayside.Anchor, Wayside.Bonfire, Wayside.ChalkRing, Wayside.Chimneys, Wayside.Churn, Wayside.Cottage, Wayside.Ford,
         Wayside.Handcart, Wayside.Horseshoe, Wayside.Kennel, Wayside.Ladder, Wayside.Maze, Wayside.Pig, Wayside.Plough, Wayside.Rope,
         Wayside.Scaffold, Wayside.Signpost, Wayside.Snowflake, Wayside.Stair, Wayside.Stile, Wayside.Thunderbolt, Wayside.Tray,
         Wayside.Turves, Wayside.Wave, Wayside.Weathercock,
+        Weather.Comet, Weather.Gust, Weather.RainCloud,
     }.ToDictionary(figure => figure.Method.Name);
 
     /// <summary>What people do with the figure that is named behind a slash, such as "Digging/Spade".</summary>
     private static readonly Dictionary<string, Poses.Pose> PosesByName = new Poses.Pose[]
     {
         Poses.Beside, Poses.Blowing, Poses.Carrying, Poses.Climbing, Poses.Cradling, Poses.Digging, Poses.Drumming, Poses.Guarding, Poses.Holding,
-        Poses.Kneeling, Poses.Leaning, Poses.Marching, Poses.Pushing, Poses.Raising, Poses.Reckoning, Poses.Resting, Poses.Shouldering,
+        Poses.Kneeling, Poses.Leaning, Poses.Marching, Poses.OnStilts, Poses.Pushing, Poses.Raising, Poses.Reckoning, Poses.Resting, Poses.Shouldering,
         Poses.Showing, Poses.Sitting, Poses.Striking, Poses.Vaulting,
     }.ToDictionary(pose => pose.Method.Name);
+
+    /// <summary>Animals that hold the figure which is named behind a slash, such as "Frog/Key".</summary>
+    private static readonly Dictionary<string, Action<Figure, Dice, Action<Figure, Dice>>> Holders = new()
+    {
+        [nameof(Dragons.Dragon)] = Dragons.Dragon, [nameof(Waters.Frog)] = Waters.Frog, [nameof(Birds.Raven)] = Birds.Raven,
+    };
 
     private static readonly Lazy<Dictionary<int, string>> Cards = new(() => Read(File.ReadLines(Content.PathOf("figures.txt"))));
 
@@ -80,7 +92,7 @@ internal static class Casting
         if (name.Split('/') is not [var person, var thing, .. var looks]) return Figures.GetValueOrDefault(name);
         var words = string.Join('+', looks).Split('+', StringSplitOptions.RemoveEmptyEntries);
         if (!Figures.TryGetValue(thing, out var carried)) return null;
-        if (person == nameof(Waters.Frog)) return (figure, dice) => Waters.Frog(figure, dice, carried);
+        if (Holders.TryGetValue(person, out var holder)) return (figure, dice) => holder(figure, dice, carried);
         if (!PosesByName.TryGetValue(person, out var pose) || new PortraitLook(words).UnknownWords.Any()) return null;
         return (figure, dice) => pose(figure, dice, Villagers.LookOf(dice, words), (_, _) => figure.Contrasting(() => carried(figure, dice)));
     }

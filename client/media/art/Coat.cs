@@ -30,6 +30,8 @@ internal sealed class Coat
         this[Ink.Water] = new SKColor(0x2A, 0x7C, 0xA6).Mix(air, 0.12f);
         this[Ink.Skin] = Opaque(Skins[(int)(Dice.Spread(code, 0.4375f) * Skins.Length)]).Mix(air, 0.08f);
         this[Ink.Leather] = new SKColor(0x6E, 0x48, 0x2E).Mix(air, 0.1f);
+        this[Ink.Russet] = new SKColor(0xC4, 0x5C, 0x28).Mix(air, 0.1f);
+        this[Ink.Coal] = new SKColor(0x2C, 0x26, 0x30).Mix(air, 0.06f);
         this[Ink.Glow] = palette.Glow;
     }
 

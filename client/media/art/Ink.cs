@@ -18,6 +18,8 @@ internal enum Ink
     Hair,
     Brow,
     Leather,
+    Russet,
+    Coal,
 
     /// <summary>Shines by itself.</summary>
     Glow,

@@ -116,6 +116,11 @@ internal static class Beasts
     public static void Stag(Figure f, Dice dice)
     {
         f.Both(() => Antler(f, 0.09f, -0.5f, dice.Between(0.85f, 1.1f)));
+        Doe(f, dice);
+    }
+
+    public static void Doe(Figure f, Dice dice)
+    {
         f.Limb(Ink.Body, 0, -0.3f, 0.15f, 0, 0.1f, 0.24f, 0, 0.6f, 0.44f, 0, 1.1f, 0.56f);
         f.Shape(Ink.Pale, 0, -0.1f, -0.14f, 0.1f, -0.2f, 0.56f, 0, 1, 0, 1, 0.2f, 0.56f, 0.14f, 0.1f);
         f.Both(() => f.Shape(Ink.Deep, 0.1f, -0.46f, 0.3f, -0.6f, 0.42f, -0.56f, 0.42f, -0.56f, 0.3f, -0.4f, 0.14f, -0.36f));

@@ -66,8 +66,14 @@ internal static class Birds
         f.Both(() => f.Light(0.075f, 0.6f, 0.026f));
     });
 
-    /// <summary>Draws a raven on a stone.</summary>
     public static void Raven(Figure f, Dice dice)
+    {
+        PerchedRaven(f);
+        if (dice.Luck(0.5f)) f.In(-0.76f, -0.42f, 0.7f, 0, () => Gear.Lantern(f));
+    }
+
+    /// <summary>Draws a raven on a stone.</summary>
+    private static void PerchedRaven(Figure f)
     {
         f.Cut(Ink.Pale, -0.5f, 1.06f, -0.42f, 0.56f, 0.3f, 0.5f, 0.46f, 1.06f);
         f.Line(Ink.Glow, 0.035f, -0.04f, 0.66f, -0.04f, 0.98f);
@@ -80,7 +86,6 @@ internal static class Birds
         f.Line(Ink.Deep, 0.014f, -0.34f, -0.58f, -0.66f, -0.52f);
         f.Light(-0.22f, -0.62f, 0.035f);
         f.Both(() => f.Limb(Ink.Metal, 0.04f, 0.46f, 0.03f, 0.05f, 0.58f, 0.02f));
-        if (dice.Luck(0.5f)) f.In(-0.76f, -0.42f, 0.7f, 0, () => Gear.Lantern(f));
     }
 
     public static void Crane(Figure f, Dice dice)
@@ -112,6 +117,25 @@ internal static class Birds
         for (var i = 0; i < 3; i++) f.Line(Ink.Deep, 0.025f, 0.04f - i * 0.12f, 0.06f, -0.2f - i * 0.1f, -0.24f, -0.46f - i * 0.03f, -0.6f + i * 0.12f);
     }
 
+    /// <summary>Draws a wren that has found a warm chimney.</summary>
+    public static void Wren(Figure f, Dice dice)
+    {
+        f.Limb(Ink.Pale, 0.6f, 0.3f, 0.05f, 0.74f, -0.06f, 0.1f, 0.58f, -0.4f, 0.12f, 0.8f, -0.8f, 0.09f, 0.7f, -1.1f, 0);
+        foreach (var (x, top) in new[] { (0.62f, 0.3f), (-0.1f, 0.36f) })
+        {
+            f.Cut(Ink.Leather, x - 0.24f, top, x + 0.24f, top, x + 0.3f, 1.06f, x - 0.3f, 1.06f);
+            f.Limb(Ink.Russet, x - 0.28f, top, 0.06f, x + 0.28f, top, 0.06f);
+        }
+        f.Both(() => f.Limb(Ink.Metal, 0.05f, 0.16f, 0.025f, 0.06f, 0.32f, 0.022f));
+        for (var i = 0; i < 3; i++) f.Limb(i == 1 ? Ink.Deep : Ink.Body, 0.2f, -0.12f, 0.08f, 0.42f + i * 0.06f, -0.6f + i * 0.1f, 0.06f);
+        f.Shape(Ink.Body, -0.3f, -0.6f, 0, -0.42f, 0.34f, -0.2f, 0.3f, 0.08f, 0, 0.24f, -0.34f, 0.14f, -0.5f, -0.16f, -0.54f, -0.46f);
+        f.Shape(Ink.Pale, -0.5f, -0.3f, -0.34f, -0.24f, -0.14f, 0, -0.04f, 0.2f, -0.3f, 0.12f, -0.46f, -0.1f);
+        f.Shape(Ink.Deep, 0.3f, -0.16f, 0.3f, -0.16f, 0.02f, -0.24f, -0.14f, -0.12f, -0.02f, 0.06f);
+        f.Line(Ink.Bone, 0.04f, -0.5f, -0.5f, -0.3f, -0.52f, -0.14f, -0.44f);
+        f.Cut(Ink.Metal, -0.52f, -0.5f, -0.8f, -0.5f, -0.52f, -0.38f);
+        f.Light(-0.38f, -0.43f, 0.035f);
+    }
+
     /// <summary>Draws a bird folded from a letter.</summary>
     public static void PaperBird(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(-10, 6), () =>
     {
@@ -124,4 +148,89 @@ internal static class Birds
         for (var i = 0; i < 4; i++) f.Line(Ink.Deep, 0.025f, -0.24f + i * 0.016f, 0.26f - i * 0.2f, 0.2f - i * 0.08f, 0.26f - i * 0.2f);
         f.Line(Ink.Pale, 0.025f, 0, 0.46f, 0, 0.8f);
     });
+
+    /// <summary>Draws a dove that brings a letter.</summary>
+    public static void Dove(Figure f, Dice dice)
+    {
+        FlyingDove(f);
+        f.In(0.84f, 0.02f, 0.3f, 12, () => Household.Envelope(f, dice));
+    }
+
+    /// <summary>Draws three doves that have somewhere to be.</summary>
+    public static void Doves(Figure f, Dice dice)
+    {
+        f.In(-0.5f, -0.5f, 0.5f, -14, () => FlyingDove(f));
+        f.In(-0.42f, 0.54f, 0.5f, 6, () => FlyingDove(f));
+        f.In(0.46f, 0.02f, 0.62f, -6, () => FlyingDove(f));
+    }
+
+    private static void FlyingDove(Figure f)
+    {
+        for (var i = 0; i < 4; i++) f.Limb(i % 2 == 0 ? Ink.Pale : Ink.Bone, -0.34f, 0.3f, 0.09f, -0.98f, 0.2f + i * 0.15f, 0.09f);
+        for (var i = 0; i < 6; i++) f.Limb(Ink.Pale, 0.16f, 0.06f, 0.08f, 0.3f - i * 0.07f, -0.5f, 0.08f, 0.44f - i * 0.13f, -1.08f + i * 0.05f, 0.02f);
+        f.Shape(Ink.Bone, -0.6f, 0.34f, -0.2f, 0.04f, 0.2f, -0.08f, 0.44f, -0.34f, 0.7f, -0.3f, 0.74f, 0.06f, 0.5f, 0.44f, 0, 0.56f, -0.4f, 0.48f);
+        f.Ball(Ink.Bone, 0.58f, -0.3f, 0.2f, 0.19f);
+        for (var i = 0; i < 7; i++) f.Limb(i % 3 == 2 ? Ink.Pale : Ink.Bone, 0.18f - i * 0.03f, 0.16f, 0.09f, -0.1f - i * 0.07f, -0.3f + i * 0.03f, 0.09f, -0.3f - i * 0.1f, -0.94f + i * 0.14f, 0.02f);
+        f.Limb(Ink.Trim, 0.44f, -0.08f, 0.05f, 0.6f, -0.02f, 0.055f, 0.78f, -0.08f, 0.05f);
+        f.Cut(Ink.Metal, 0.74f, -0.38f, 0.98f, -0.26f, 0.74f, -0.2f);
+        f.Light(0.63f, -0.34f, 0.035f);
+    }
+
+    /// <summary>Draws a bird that has spread its tail for everybody.</summary>
+    public static void Fantail(Figure f, Dice dice)
+    {
+        for (var row = 0; row < 2; row++)
+        {
+            for (var i = 0; i < 11 - row; i++)
+            {
+                f.In(0, 0.34f, 1.32f - row * 0.34f, -85 + row * 8.5f + i * 17, () =>
+                {
+                    f.Shape(i % 2 == row ? Ink.Body : Ink.Pale, 0, -0.1f, -0.11f, -0.62f, -0.1f, -0.92f, 0, -1, 0.1f, -0.92f, 0.11f, -0.62f);
+                    f.Ball(Ink.Trim, 0, -0.82f, 0.06f, 0.08f);
+                });
+            }
+        }
+        f.Both(() => f.Limb(Ink.Metal, 0.1f, 0.7f, 0.03f, 0.12f, 0.98f, 0.028f));
+        f.Shape(Ink.Body, 0, -0.42f, -0.12f, -0.3f, -0.13f, -0.06f, -0.32f, 0.3f, -0.24f, 0.66f, 0, 0.8f, 0.24f, 0.66f, 0.32f, 0.3f, 0.13f, -0.06f, 0.12f, -0.3f);
+        f.Shape(Ink.Pale, 0, 0.06f, -0.16f, 0.32f, -0.12f, 0.58f, 0, 0.7f, 0.12f, 0.58f, 0.16f, 0.32f);
+        for (var i = -1; i <= 1; i++) f.Limb(Ink.Metal, 0, -0.38f, 0.014f, i * 0.09f, -0.6f, 0.035f);
+        f.Cut(Ink.Metal, -0.05f, -0.26f, 0.05f, -0.26f, 0, -0.12f);
+        f.Both(() => f.Light(0.07f, -0.3f, 0.025f));
+    }
+
+    /// <summary>Draws so many birds that they darken the sky.</summary>
+    public static void Flock(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 13; i++)
+        {
+            var (column, row) = (i * 5 % 13, i % 4);
+            f.In(-0.86f + column * 0.143f, -0.72f + row * 0.44f + dice.Between(-0.08f, 0.08f), 0.2f + i * 0.013f, dice.Between(-18, 18), () =>
+            {
+                var ink = i % 3 == 0 ? Ink.Bone : i % 3 == 1 ? Ink.Body : Ink.Deep;
+                f.Limb(ink, -1, -0.16f, 0, -0.5f, -0.46f, 0.13f, 0, 0, 0.17f, 0.5f, -0.46f, 0.13f, 1, -0.16f, 0);
+                f.Shape(ink, 0, -0.26f, -0.16f, 0, -0.2f, 0.5f, 0.2f, 0.5f, 0.16f, 0);
+            });
+        }
+    }
+
+    /// <summary>Draws a fledgling that has not left the nest, and says so.</summary>
+    public static void Squab(Figure f, Dice dice)
+    {
+        f.Tuft(Ink.Pale, 0, 0.24f, 0.5f, 0.5f, 11);
+        f.Both(() => f.Shape(Ink.Body, 0.3f, 0, 0.62f, -0.2f, 0.78f, -0.1f, 0.66f, 0.3f, 0.4f, 0.5f));
+        f.Tuft(Ink.Body, 0, -0.4f, 0.4f, 0.36f, 11);
+        for (var i = -1; i <= 1; i++) f.Limb(Ink.Body, i * 0.05f, -0.74f, 0.03f, i * 0.16f, -1, 0);
+        f.Shape(Ink.Metal, -0.22f, -0.34f, 0, -0.5f, 0.22f, -0.34f, 0, -0.06f);
+        f.Shape(Ink.Deep, -0.15f, -0.33f, 0, -0.4f, 0.15f, -0.33f, 0, -0.14f);
+        f.Both(() => f.Light(0.22f, -0.5f, 0.055f));
+        f.Shape(Ink.Leather, -0.9f, 0.44f, -0.4f, 0.56f, 0, 0.6f, 0.4f, 0.56f, 0.9f, 0.44f, 0.76f, 0.84f, 0.36f, 1.02f, -0.36f, 1.02f, -0.76f, 0.84f);
+        for (var i = 0; i < 8; i++) f.Limb(i % 2 == 0 ? Ink.Metal : Ink.Deep, -0.9f + i * 0.2f, 0.5f + i % 3 * 0.1f, 0.03f, -0.64f + i * 0.2f, 0.74f - i % 2 * 0.16f, 0.035f, -0.44f + i * 0.18f, 0.64f + i % 3 * 0.12f, 0);
+    }
+
+    /// <summary>Draws a raven with any other figure in its beak, as in "Raven/Key".</summary>
+    public static void Raven(Figure f, Dice dice, Action<Figure, Dice> thing)
+    {
+        PerchedRaven(f);
+        f.In(-0.72f, -0.02f, 0.44f, 0, () => f.Contrasting(() => thing(f, dice)));
+    }
 }

@@ -13,6 +13,18 @@ internal static class Dragons
         Standing(f, dice, dice.Luck(0.15f) ? 3 : 1);
     }
 
+    /// <summary>Draws a dragon with any other figure in its claws or in its coils, as in "Dragon/Harp".</summary>
+    public static void Dragon(Figure f, Dice dice, Action<Figure, Dice> thing)
+    {
+        if (dice.Way(2) == 0) Brooding(f, dice, () => f.In(0, 0.3f, 0.56f, 0, () => f.Contrasting(() => thing(f, dice))));
+        else
+        {
+            Standing(f, dice, 1);
+            f.In(0, 0.42f, 0.56f, 0, () => f.Contrasting(() => thing(f, dice)));
+            f.Both(() => f.Limb(Ink.Body, 0.36f, 0.3f, 0.07f, 0.28f, 0.46f, 0.06f));
+        }
+    }
+
     public static void Standing(Figure f, Dice dice, int heads)
     {
         Wings.Leather(f, 0.1f, -0.02f, dice.Between(0.86f, 1.05f), dice.Between(0.25f, 1), dice.Pick(Ink.Trim, Ink.Deep, Ink.Trim));
@@ -45,19 +57,24 @@ internal static class Dragons
         f.Both(() => f.Light(0.12f, -0.87f, 0.032f));
     });
 
-    /// <summary>Draws a dragon asleep around its treasure.</summary>
-    public static void Brooding(Figure f, Dice dice)
+    /// <summary>Draws a dragon asleep around its eggs.</summary>
+    public static void Brooding(Figure f, Dice dice) => Brooding(f, dice, () =>
+    {
+        foreach (var (x, y, size) in new[] { (-0.34f, 0.42f, 0.2f), (0.3f, 0.46f, 0.19f), (0, 0.4f, 0.24f) })
+        {
+            f.Ball(Ink.Bone, x, y, size, size * 1.3f);
+            f.Light(x + 0.03f, y - 0.05f, size * 0.28f);
+        }
+    });
+
+    private static void Brooding(Figure f, Dice dice, Action treasure)
     {
         f.Limb(Ink.Body, -0.84f, 0.56f, 0.2f, -0.66f, 0.08f, 0.24f, -0.1f, -0.16f, 0.3f, 0.46f, -0.02f, 0.26f, 0.82f, 0.34f, 0.19f, 0.8f, 0.66f, 0.14f);
         for (var i = 0; i < 8; i++) f.In(-0.7f + i * 0.19f, -0.14f - 0.3f * MathF.Sin(i * 0.42f), 0.13f, -40 + i * 13, () => f.Cut(Ink.Trim, -0.55f, 0.5f, 0, -0.9f, 0.55f, 0.5f));
         f.Shape(Ink.Trim, -0.3f, -0.2f, -0.3f, -0.2f, -0.1f, -0.66f, 0.18f, -0.94f, 0.18f, -0.94f, 0.36f, -0.5f, 0.72f, -0.3f, 0.72f, -0.3f, 0.58f, 0.06f, 0.74f, 0.3f, 0.74f, 0.3f, 0.3f, 0.16f, 0.06f, 0.26f, 0.06f, 0.26f);
         f.Line(Ink.Deep, 0.028f, 0.18f, -0.92f, 0.1f, -0.3f, 0.06f, 0.24f);
         f.Line(Ink.Deep, 0.022f, 0.18f, -0.92f, 0.34f, -0.2f, 0.7f, 0.28f);
-        foreach (var (x, y, size) in new[] { (-0.34f, 0.42f, 0.2f), (0.3f, 0.46f, 0.19f), (0, 0.4f, 0.24f) })
-        {
-            f.Ball(Ink.Bone, x, y, size, size * 1.3f);
-            f.Light(x + 0.03f, y - 0.05f, size * 0.28f);
-        }
+        treasure();
         f.Limb(Ink.Deep, -0.84f, 0.5f, 0.18f, -0.74f, 0.88f, 0.16f, -0.2f, 0.98f, 0.12f, 0.4f, 0.94f, 0.07f, 0.86f, 1, 0);
         f.Limb(Ink.Body, 0.82f, 0.56f, 0.15f, 0.66f, 0.8f, 0.13f, 0.4f, 0.76f, 0.12f);
         f.In(0.36f, 0.76f, 0.95f, dice.Between(-4, 6), () => Profile(f, -1, false));

@@ -338,6 +338,21 @@ internal static class Household
         f.Limb(Ink.Bone, -0.9f, 0.5f, 0.035f, 0.94f, -0.1f, 0.03f);
     });
 
+    public static void Organ(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var (x, top) = (-0.72f + i * 0.18f, -0.42f - MathF.Abs(i - 4) * 0.15f);
+            f.Cut(i % 2 == 0 ? Ink.Metal : Ink.Bone, x - 0.078f, top, x + 0.078f, top, x + 0.078f, 0.2f, x, 0.36f, x - 0.078f, 0.2f);
+            f.Cut(Ink.Deep, x - 0.05f, 0.02f, x + 0.05f, 0.02f, x, 0.12f);
+        }
+        f.Cut(Ink.Body, -0.9f, 0.26f, 0.9f, 0.26f, 0.84f, 1, -0.84f, 1);
+        f.Both(() => f.Limb(Ink.Body, 0.9f, -0.9f, 0.05f, 0.92f, 0.5f, 0.07f));
+        f.Cut(Ink.Bone, -0.6f, 0.44f, 0.6f, 0.44f, 0.66f, 0.58f, -0.66f, 0.58f);
+        for (var i = 0; i < 8; i++) f.Line(Ink.Deep, 0.035f, -0.49f + i * 0.14f, 0.45f, -0.52f + i * 0.15f, 0.54f);
+        f.Both(() => f.Limb(Ink.Trim, 0.14f, 0.78f, 0.05f, 0.4f, 0.78f, 0.05f));
+    }
+
     private static void Steam(Figure f, float x, float y) =>
         f.Limb(Ink.Pale, x, y, 0, x + 0.05f, y - 0.14f, 0.025f, x, y - 0.28f, 0.03f, x - 0.05f, y - 0.42f, 0.025f, x, y - 0.56f, 0.02f, x + 0.03f, y - 0.64f, 0);
 

@@ -157,5 +157,18 @@ internal static class Poses
             FarFoot = new(0.26f, 1), Gaze = new(0, 0), HandsMeet = true }.Draw());
     }
 
+    /// <summary>Draws somebody on stilts with the thing held up high.</summary>
+    public static void OnStilts(Figure f, Dice dice, PortraitLook look, Action<Figure, Dice> thing) => f.In(0, 0, 0.98f, 0, () =>
+    {
+        foreach (var (x, y, footX) in new[] { (-0.2f, 0.3f, -0.44f), (0.2f, 0.26f, 0.4f) })
+        {
+            f.Limb(Ink.Bone, x, y - 0.5f, 0.035f, footX, 1.02f, 0.04f);
+            f.Limb(Ink.Leather, x - 0.12f, y + 0.04f, 0.04f, x + 0.12f, y + 0.04f, 0.04f);
+        }
+        f.In(0, -0.4f, 0.7f, 0, () =>
+            new Person(f, look) { NearHand = new(-0.36f, 0.1f), FarHand = new(0.5f, -0.4f), NearFoot = new(-0.3f, 1), FarFoot = new(0.3f, 0.94f), Turn = 0.2f,
+                Gaze = new(0.6f, 0.5f), Tilt = -5 }.Draw(() => f.In(0.6f, -0.56f, 0.3f, 0, () => thing(f, dice))));
+    });
+
     private static Pose Choose(this int way, params ReadOnlySpan<Pose> poses) => poses[way];
 }

@@ -151,4 +151,17 @@ internal static class Wares
         for (var i = 0; i < 17; i++) (ring[i * 3], ring[i * 3 + 1], ring[i * 3 + 2]) = (x + MathF.Sin(i * MathF.Tau / 16) * radius, y - MathF.Cos(i * MathF.Tau / 16) * radius, 0.055f);
         f.Limb(Ink.Body, ring);
     }
+
+    public static void Bellows(Figure f, Dice dice) => f.In(0.04f, 0.02f, 1, dice.Between(24, 40), () =>
+    {
+        f.Both(() => f.Limb(Ink.Leather, 0.1f, 0.7f, 0.09f, 0.2f, 1.06f, 0.075f));
+        f.Cut(Ink.Metal, -0.14f, -0.46f, -0.065f, -0.94f, 0.065f, -0.94f, 0.14f, -0.46f);
+        f.Shape(Ink.Deep, 0, -0.56f, -0.34f, -0.38f, -0.66f, 0.2f, -0.46f, 0.72f, 0, 0.86f, 0.46f, 0.72f, 0.66f, 0.2f, 0.34f, -0.38f);
+        for (var i = 0; i < 5; i++) f.Both(() => f.Line(Ink.Leather, 0.04f, 0.34f, -0.2f + i * 0.2f, 0.66f - MathF.Abs(i - 2) * 0.06f, -0.14f + i * 0.18f));
+        f.Shape(Ink.Body, 0, -0.54f, -0.24f, -0.36f, -0.5f, 0.2f, -0.36f, 0.66f, 0, 0.8f, 0.36f, 0.66f, 0.5f, 0.2f, 0.24f, -0.36f);
+        foreach (var (x, y) in new[] { (0.2f, -0.26f), (0.36f, 0.06f), (0.4f, 0.36f), (0.24f, 0.62f) }) f.Both(() => f.Ball(Ink.Metal, x, y, 0.045f));
+        f.Ball(Ink.Trim, 0, 0.22f, 0.2f);
+        f.Ball(Ink.Deep, 0, 0.22f, 0.1f);
+        for (var i = -1; i <= 1; i++) f.Line(Ink.Glow, 0.035f, i * 0.05f, -1, i * 0.16f, -1.2f);
+    });
 }

@@ -131,4 +131,34 @@ internal static class Waters
         if (high) f.Both(() => f.In(0.5f, -0.7f, 0.3f, 0, () => Things.Bell(f)));
         else f.In(0, 0.06f, 0.62f, 0, () => Things.Bell(f));
     }
+
+    /// <summary>Draws a pike that has seen ponds come and go.</summary>
+    public static void OldPike(Figure f, Dice dice)
+    {
+        foreach (var side in new[] { -1, 1 }) f.Shape(Ink.Trim, 0.4f, side * 0.14f, 0.5f, side * 0.42f, 0.5f, side * 0.42f, 0.74f, side * 0.36f, 0.72f, side * 0.1f);
+        f.Shape(Ink.Trim, 0.8f, 0, 1.12f, -0.34f, 1.12f, -0.34f, 1, 0, 1.12f, 0.34f, 1.12f, 0.34f);
+        f.Shape(Ink.Deep, -0.5f, 0.1f, -0.72f, 0.16f, -1.06f, 0.2f, -1.06f, 0.2f, -0.8f, 0.28f, -0.46f, 0.26f);
+        f.Shape(Ink.Body, -1.12f, -0.02f, -1.12f, -0.02f, -0.8f, -0.1f, -0.56f, -0.26f, 0, -0.28f, 0.6f, -0.16f, 0.9f, -0.04f, 0.9f, 0.06f, 0.6f, 0.18f, 0, 0.3f, -0.5f, 0.24f, -0.6f, 0.12f, -1.1f, 0.08f);
+        f.Shape(Ink.Pale, -0.5f, 0.16f, 0, 0.12f, 0.6f, 0.08f, 0.86f, 0.04f, 0.6f, 0.17f, 0, 0.29f, -0.46f, 0.23f);
+        for (var i = 0; i < 5; i++) f.Cut(Ink.Bone, -1.06f + i * 0.09f, 0.07f, -0.99f + i * 0.09f, 0.08f, -1.03f + i * 0.09f, 0.17f);
+        for (var i = 0; i < 12; i++) f.Ball(Ink.Bone, -0.2f + i % 6 * 0.16f, -0.14f + i / 6 * 0.12f + i % 2 * 0.04f, 0.035f, 0.022f);
+        f.Line(Ink.Deep, 0.03f, -0.36f, -0.2f, -0.28f, 0, -0.36f, 0.2f);
+        f.Ball(Ink.Bone, -0.58f, -0.08f, 0.07f);
+        f.Light(-0.6f, -0.08f, 0.035f);
+        for (var i = 0; i < 4; i++) f.Light(-1.1f + i * 0.07f, -0.3f - i * 0.16f, 0.02f + i * 0.006f);
+    }
+
+    /// <summary>Draws a dolphin in the middle of a leap.</summary>
+    public static void Dolphin(Figure f, Dice dice)
+    {
+        f.Shape(Ink.Trim, -0.7f, 0.5f, -0.96f, 0.44f, -1.12f, 0.66f, -1.12f, 0.66f, -0.84f, 0.68f, -0.72f, 0.96f, -0.72f, 0.96f, -0.58f, 0.72f);
+        f.Shape(Ink.Trim, -0.12f, -0.5f, -0.34f, -0.98f, -0.34f, -0.98f, 0.12f, -0.84f, 0.28f, -0.52f);
+        f.Limb(Ink.Body, -0.74f, 0.6f, 0.05f, -0.5f, 0.1f, 0.16f, -0.06f, -0.28f, 0.28f, 0.42f, -0.24f, 0.26f, 0.74f, 0.06f, 0.16f);
+        f.Limb(Ink.Body, 0.76f, 0.08f, 0.09f, 0.98f, 0.32f, 0.05f);
+        f.Limb(Ink.Pale, -0.5f, 0.26f, 0.03f, -0.06f, -0.08f, 0.1f, 0.36f, -0.02f, 0.1f, 0.66f, 0.2f, 0.04f);
+        f.Shape(Ink.Trim, 0.1f, -0.06f, 0.34f, 0.04f, 0.2f, 0.5f, 0.2f, 0.5f, 0.02f, 0.24f);
+        f.Light(0.62f, -0.06f, 0.035f);
+        for (var i = 0; i < 7; i++) f.Limb(i % 2 == 0 ? Ink.Bone : Ink.Water, -1 + i * 0.3f, 1.04f, 0.1f, -0.94f + i * 0.3f, 0.82f + i % 3 * 0.07f, 0.03f);
+        for (var i = 0; i < 6; i++) f.Light(dice.Between(-1, 1), dice.Between(0.5f, 0.85f), 0.025f);
+    }
 }

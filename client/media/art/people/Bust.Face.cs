@@ -5,7 +5,7 @@ internal sealed partial class Bust
     private const float EyeX = 0.12f;
 
     public static readonly string[] Details =
-        ["glasses", "monocle", "eyepatch", "freckles", "old", "round", "thin", "child", "lashes", "earrings", "pipe", "bones"];
+        ["glasses", "monocle", "eyepatch", "freckles", "old", "round", "thin", "child", "lashes", "earrings", "pipe", "bones", "wings"];
 
     public static readonly Dictionary<string, Mood> Moods = new()
     {

@@ -26,6 +26,7 @@ internal sealed partial class Bust
 
     public Figure Pose()
     {
+        if (look.Has("wings")) Wings.Feathered(f, 0.3f, 0.66f, 0.95f, 0.9f, Ink.Bone);
         AtHead(DrawBehindHead);
         f.In(0, 1 - build, build, 0, Body);
         AtHead(DrawHead);

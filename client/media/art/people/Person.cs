@@ -59,6 +59,7 @@ internal sealed class Person(Figure f, PortraitLook look)
         f.Wearer = look;
         var bust = new Bust(look, f) { Gaze = (Gaze.X, Gaze.Y + (look.Has("child") ? 0.7f : 0)) };
         var coversShoulders = clothes is "shawl" or "armor";
+        if (look.Has("wings")) AtNeck(() => Wings.Feathered(f, 0.08f, 0.16f, 0.8f, 0.7f, Ink.Bone, 7));
         AtHead(bust.DrawBehindHead);
         if (!HandsMeet) Arm(FarHand, isFar: true);
         Leg(FarFoot, isFar: true);
