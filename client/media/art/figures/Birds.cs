@@ -207,8 +207,8 @@ internal static class Birds
             f.In(-0.86f + column * 0.143f, -0.72f + row * 0.44f + dice.Between(-0.08f, 0.08f), 0.2f + i * 0.013f, dice.Between(-18, 18), () =>
             {
                 var ink = i % 3 == 0 ? Ink.Bone : i % 3 == 1 ? Ink.Body : Ink.Deep;
-                f.Limb(ink, -1, -0.16f, 0, -0.5f, -0.46f, 0.13f, 0, 0, 0.17f, 0.5f, -0.46f, 0.13f, 1, -0.16f, 0);
-                f.Shape(ink, 0, -0.26f, -0.16f, 0, -0.2f, 0.5f, 0.2f, 0.5f, 0.16f, 0);
+                f.Limb(ink, -1.1f, -0.5f, 0, -0.56f, -0.4f, 0.12f, 0, 0, 0.17f, 0.56f, -0.4f, 0.12f, 1.1f, -0.5f, 0);
+                f.Shape(ink, 0.1f, -0.24f, -0.12f, -0.06f, -0.34f, 0.3f, -0.34f, 0.3f, -0.1f, 0.34f, 0.16f, 0.06f);
             });
         }
     }

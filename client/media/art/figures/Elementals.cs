@@ -239,6 +239,50 @@ internal static class Elementals
         f.Line(Ink.Deep, 0.035f, -0.12f, 0.48f, 0, 0.54f, 0.12f, 0.48f);
     }
 
+    /// <summary>Draws a flame that got up: as tall as its house.</summary>
+    public static void Blaze(Figure f, Dice dice)
+    {
+        f.Both(() => f.Limb(Ink.Trim, 0.2f, 0.1f, 0.17f, 0.6f, -0.06f, 0.12f, 0.7f, -0.46f, 0.07f, 0.82f, -0.78f, 0));
+        Flame(f, dice);
+        for (var i = 0; i < 9; i++) f.Light(dice.Between(-0.8f, 0.8f), dice.Between(-1.1f, 0.4f), dice.Between(0.008f, 0.026f));
+    }
+
+    /// <summary>Draws a flame that looks out of a small box.</summary>
+    public static void Snuffbox(Figure f, Dice dice)
+    {
+        f.Cut(Ink.Metal, -0.78f, 0.2f, 0.78f, 0.2f, 0.92f, -0.3f, -0.64f, -0.3f);
+        f.Cut(Ink.Deep, -0.66f, 0.16f, 0.7f, 0.16f, 0.8f, -0.22f, -0.54f, -0.22f);
+        f.In(0, -0.14f, 0.62f, 0, () => Flame(f, dice));
+        f.Cut(Ink.Body, -0.8f, 0.26f, 0.8f, 0.26f, 0.72f, 0.98f, -0.72f, 0.98f);
+        f.Limb(Ink.Metal, -0.82f, 0.26f, 0.05f, 0.82f, 0.26f, 0.05f);
+        f.Ball(Ink.Metal, 0, 0.44f, 0.12f);
+        f.Both(() => f.Line(Ink.Metal, 0.04f, 0.26f, 0.66f, 0.46f, 0.54f, 0.54f, 0.72f));
+    }
+
+    /// <summary>Draws a flame that comes up between the boards.</summary>
+    public static void UnderTheFloor(Figure f, Dice dice)
+    {
+        f.In(0, -0.02f, 0.86f, 0, () => Flame(f, dice));
+        for (var i = 0; i < 3; i++)
+        {
+            var (y, wide) = (0.42f + i * 0.21f, 0.9f + i * 0.1f);
+            f.Cut(i % 2 == 0 ? Ink.Leather : Ink.Bone, -wide, y, i == 0 ? -0.34f : wide, y, i == 0 ? -0.4f : wide + 0.05f, y + 0.17f, -wide - 0.05f, y + 0.17f);
+            f.Both(() => f.Dot(Ink.Deep, wide - 0.1f, y + 0.08f, 0.025f));
+        }
+        f.Cut(Ink.Leather, 0.34f, 0.42f, 0.9f, 0.42f, 0.95f, 0.59f, 0.4f, 0.59f);
+    }
+
+    /// <summary>Draws a flame behind bars, which do not keep it from looking out.</summary>
+    public static void Caged(Figure f, Dice dice)
+    {
+        f.Line(Ink.Metal, 0.06f, -0.14f, -0.96f, 0, -1.14f, 0.14f, -0.96f);
+        f.In(0, 0.02f, 0.84f, 0, () => Flame(f, dice));
+        for (var i = -3; i <= 3; i++) f.Limb(Ink.Metal, i * 0.05f, -0.94f, 0.03f, i * 0.22f, -0.5f, 0.034f, i * 0.24f, 0.9f, 0.034f);
+        f.Limb(Ink.Metal, -0.7f, -0.4f, 0.04f, 0.7f, -0.4f, 0.04f);
+        f.Limb(Ink.Metal, -0.8f, 0.92f, 0.08f, 0.8f, 0.92f, 0.08f);
+    }
+
+
     private static void Boulder(Figure f, Dice dice, float x, float y, float size, Ink ink)
     {
         Span<float> rim = stackalloc float[14];

@@ -353,6 +353,42 @@ internal static class Household
         f.Both(() => f.Limb(Ink.Trim, 0.14f, 0.78f, 0.05f, 0.4f, 0.78f, 0.05f));
     }
 
+    public static void Chandelier(Figure f, Dice dice)
+    {
+        f.Line(Ink.Metal, 0.05f, 0, -1.1f, 0, -0.3f);
+        f.Ball(Ink.Trim, 0, -0.5f, 0.12f);
+        f.Both(() => f.Limb(Ink.Metal, 0, -0.3f, 0.04f, 0.4f, 0.5f, 0.045f, 0.84f, 0.34f, 0.04f, 0.86f, 0.16f, 0.04f));
+        f.Both(() => f.Limb(Ink.Metal, 0, -0.2f, 0.04f, 0.14f, 0.56f, 0.045f, 0.42f, 0.5f, 0.04f, 0.44f, 0.3f, 0.04f));
+        f.Limb(Ink.Metal, 0, -0.3f, 0.09f, 0, 0.3f, 0.14f, 0, 0.66f, 0.06f, 0, 0.84f, 0);
+        foreach (var (x, y) in new[] { (-0.86f, 0.1f), (-0.44f, 0.24f), (0.44f, 0.24f), (0.86f, 0.1f), (0, 0.06f) })
+        {
+            f.Cut(Ink.Metal, x - 0.13f, y, x + 0.13f, y, x + 0.06f, y + 0.1f, x - 0.06f, y + 0.1f);
+            f.Cut(Ink.Bone, x - 0.06f, y - 0.3f, x + 0.06f, y - 0.3f, x + 0.06f, y, x - 0.06f, y);
+            f.Shape(Ink.Glow, x, y - 0.58f, x, y - 0.58f, x - 0.07f, y - 0.4f, x, y - 0.31f, x + 0.07f, y - 0.4f);
+        }
+    }
+
+    /// <summary>Draws a sack with nothing in it.</summary>
+    public static void Sack(Figure f, Dice dice)
+    {
+        f.Shape(Ink.Body, -0.2f, -0.5f, -0.36f, -0.1f, -0.62f, 0.4f, -0.6f, 0.92f, 0, 1, 0.6f, 0.92f, 0.56f, 0.4f, 0.3f, -0.1f, 0.2f, -0.5f);
+        f.Shape(Ink.Pale, -0.18f, -0.5f, -0.44f, -0.88f, -0.14f, -0.8f, 0.04f, -0.94f, 0.2f, -0.8f, 0.44f, -0.84f, 0.18f, -0.5f);
+        f.Limb(Ink.Bone, -0.22f, -0.5f, 0.06f, 0.22f, -0.5f, 0.06f);
+        for (var i = 0; i < 4; i++) f.Line(Ink.Deep, 0.03f, -0.12f + i * 0.08f, -0.36f, -0.3f + i * 0.2f, 0.1f, -0.36f + i * 0.24f, 0.6f);
+        f.Cut(Ink.Trim, 0.06f, 0.4f, 0.4f, 0.34f, 0.44f, 0.66f, 0.1f, 0.7f);
+    }
+
+    public static void SpinningTop(Figure f, Dice dice) => f.In(0, 0, 1, dice.Pick(-1, 1) * dice.Between(8, 16), () =>
+    {
+        f.Limb(Ink.Metal, 0, -1.06f, 0.07f, 0, -0.4f, 0.06f);
+        f.Shape(Ink.Body, 0, -0.5f, -0.5f, -0.4f, -0.84f, -0.04f, -0.5f, 0.42f, -0.1f, 0.86f, 0, 1.04f, 0, 1.04f, 0.1f, 0.86f, 0.5f, 0.42f, 0.84f, -0.04f, 0.5f, -0.4f);
+        f.Shape(Ink.Trim, -0.82f, -0.08f, 0, 0.1f, 0.82f, -0.08f, 0.72f, 0.16f, 0, 0.34f, -0.72f, 0.16f);
+        f.Line(Ink.Metal, 0.05f, -0.56f, -0.34f, 0, -0.22f, 0.56f, -0.34f);
+        f.Line(Ink.Metal, 0.05f, -0.38f, 0.54f, 0, 0.62f, 0.38f, 0.54f);
+        f.Both(() => f.Line(Ink.Glow, 0.03f, 0.98f, -0.36f, 1.08f, -0.04f, 0.94f, 0.28f));
+    });
+
+
     private static void Steam(Figure f, float x, float y) =>
         f.Limb(Ink.Pale, x, y, 0, x + 0.05f, y - 0.14f, 0.025f, x, y - 0.28f, 0.03f, x - 0.05f, y - 0.42f, 0.025f, x, y - 0.56f, 0.02f, x + 0.03f, y - 0.64f, 0);
 

@@ -170,5 +170,25 @@ internal static class Poses
                 Gaze = new(0.6f, 0.5f), Tilt = -5 }.Draw(() => f.In(0.6f, -0.56f, 0.3f, 0, () => thing(f, dice))));
     });
 
+    /// <summary>Draws two people who do not look at each other, and the thing between them.</summary>
+    public static void BackToBack(Figure f, Dice dice, PortraitLook look, Action<Figure, Dice> thing)
+    {
+        f.In(0, -0.5f, 0.5f, 0, () => thing(f, dice));
+        Stand(1, f.Contrasting);
+        Stand(-1, draw => draw());
+
+        void Stand(int side, Action<Action> dressed) => f.In(side * 0.42f, 0.04f, 0.96f, 0, () => f.Facing(side < 0, () => dressed(() =>
+            new Person(f, look) { NearHand = new(0.02f, 0.06f), FarHand = new(0.16f, 0.1f), Turn = 0.5f, Gaze = new(1, -0.2f), Tilt = -4, HandsMeet = true }.Draw())));
+    }
+
+    /// <summary>Draws somebody on the back of an animal.</summary>
+    public static void Riding(Figure f, Dice dice, PortraitLook look, Action<Figure, Dice> animal)
+    {
+        f.In(-0.2f, -0.34f, 0.7f, 0, () => new Person(f, look) { NearHand = new(0.24f, 0.12f), FarHand = new(0.46f, -0.5f), NearFoot = new(-0.2f, 0.94f),
+            FarFoot = new(0.2f, 0.94f), Turn = 0.5f, Gaze = new(1, -0.2f), Tilt = -4 }.Draw());
+        f.In(0.02f, 0.3f, 0.8f, 0, () => animal(f, dice));
+    }
+
+
     private static Pose Choose(this int way, params ReadOnlySpan<Pose> poses) => poses[way];
 }

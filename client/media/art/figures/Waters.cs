@@ -81,17 +81,11 @@ internal static class Waters
         SittingFrog(f);
         switch (dice.Way(5))
         {
-            case 0: // a crown
-                f.Cut(Ink.Metal, -0.2f, -0.5f, -0.26f, -0.82f, -0.1f, -0.66f, 0, -0.9f, 0.1f, -0.66f, 0.26f, -0.82f, 0.2f, -0.5f);
-                break;
+            case 0: Crown(f); break;
             case 1: // a scarf
                 f.Shape(Ink.Trim, -0.3f, -0.1f, 0, 0, 0.3f, -0.1f, 0.44f, 0.06f, 0.2f, 0.2f, 0.26f, 0.5f, 0.26f, 0.5f, 0.1f, 0.5f, 0.1f, 0.5f, 0.06f, 0.2f, -0.44f, 0.08f);
                 break;
-            case 2: // a hat for Sundays
-                f.Cut(Ink.Deep, -0.17f, -0.66f, -0.2f, -1.08f, 0.2f, -1.08f, 0.17f, -0.66f);
-                f.Limb(Ink.Trim, -0.16f, -0.75f, 0.045f, 0.16f, -0.75f, 0.045f);
-                f.Limb(Ink.Deep, -0.32f, -0.67f, 0.035f, 0.32f, -0.67f, 0.035f);
-                break;
+            case 2: TopHat(f); break;
             case 3: // a horn
                 f.In(0.02f, 0.3f, 0.62f, -14, () => Things.Horn(f, dice));
                 break;
@@ -160,5 +154,44 @@ internal static class Waters
         f.Light(0.62f, -0.06f, 0.035f);
         for (var i = 0; i < 7; i++) f.Limb(i % 2 == 0 ? Ink.Bone : Ink.Water, -1 + i * 0.3f, 1.04f, 0.1f, -0.94f + i * 0.3f, 0.82f + i % 3 * 0.07f, 0.03f);
         for (var i = 0; i < 6; i++) f.Light(dice.Between(-1, 1), dice.Between(0.5f, 0.85f), 0.025f);
+    }
+
+    public static void LandingNet(Figure f, Dice dice) => f.In(0.1f, -0.06f, 1, dice.Between(24, 38), () =>
+    {
+        f.Limb(Ink.Bone, 0, 0.1f, 0.05f, 0, 1.14f, 0.055f);
+        for (var i = -2; i <= 2; i++)
+        {
+            var reach = MathF.Sqrt(1 - i * i * 0.13f);
+            f.Line(Ink.Pale, 0.03f, i * 0.18f, -0.48f - reach * 0.36f, i * 0.18f + 0.03f, -0.48f, i * 0.18f, -0.48f + reach * 0.36f);
+            f.Line(Ink.Pale, 0.03f, reach * -0.48f, -0.48f + i * 0.14f, 0, -0.45f + i * 0.14f, reach * 0.48f, -0.48f + i * 0.14f);
+        }
+        f.Limb(Ink.Metal, 0, -0.1f, 0.05f, -0.46f, -0.26f, 0.05f, -0.5f, -0.64f, 0.05f, 0, -0.86f, 0.05f, 0.5f, -0.64f, 0.05f, 0.46f, -0.26f, 0.05f, 0, -0.1f, 0.05f);
+    });
+
+    /// <summary>Draws a frog that used to be somebody.</summary>
+    public static void FrogPrince(Figure f, Dice dice)
+    {
+        SittingFrog(f);
+        Crown(f);
+    }
+
+    /// <summary>Draws a frog with a hat for Sundays and a chain for every day.</summary>
+    public static void FrogMayor(Figure f, Dice dice)
+    {
+        SittingFrog(f);
+        TopHat(f);
+        f.Limb(Ink.Metal, -0.36f, 0.08f, 0.05f, -0.2f, 0.4f, 0.055f, 0, 0.5f, 0.06f, 0.2f, 0.4f, 0.055f, 0.36f, 0.08f, 0.05f);
+        f.Ball(Ink.Metal, 0, 0.62f, 0.15f);
+        f.Ball(Ink.Trim, 0, 0.62f, 0.08f);
+    }
+
+    private static void Crown(Figure f) =>
+        f.Cut(Ink.Metal, -0.2f, -0.5f, -0.26f, -0.82f, -0.1f, -0.66f, 0, -0.9f, 0.1f, -0.66f, 0.26f, -0.82f, 0.2f, -0.5f);
+
+    private static void TopHat(Figure f)
+    {
+        f.Cut(Ink.Deep, -0.17f, -0.66f, -0.2f, -1.08f, 0.2f, -1.08f, 0.17f, -0.66f);
+        f.Limb(Ink.Trim, -0.16f, -0.75f, 0.045f, 0.16f, -0.75f, 0.045f);
+        f.Limb(Ink.Deep, -0.32f, -0.67f, 0.035f, 0.32f, -0.67f, 0.035f);
     }
 }

@@ -42,4 +42,48 @@ internal static class Weather
             });
         }
     }
+
+    /// <summary>Draws the sun, who looks back.</summary>
+    public static void Sun(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 16; i++) f.In(0, 0, 1, i * 22.5f, () => f.Cut(i % 2 == 0 ? Ink.Trim : Ink.Russet, -0.14f, -0.56f, 0, i % 2 == 0 ? -1.06f : -0.86f, 0.14f, -0.56f));
+        f.Ball(Ink.Metal, 0, 0, 0.62f);
+        f.Ball(Ink.Bone, 0, 0.02f, 0.5f);
+        f.Both(() => f.Ball(Ink.Russet, 0.3f, 0.14f, 0.09f));
+        f.Both(() => f.Ball(Ink.Coal, 0.18f, -0.1f, 0.06f, 0.09f));
+        f.Both(() => f.Line(Ink.Coal, 0.035f, 0.08f, -0.27f, 0.2f, -0.31f, 0.3f, -0.25f));
+        f.Line(Ink.Coal, 0.04f, -0.22f, 0.18f, 0, 0.3f, 0.22f, 0.18f);
+    }
+
+    /// <summary>Draws icicles under an eave.</summary>
+    public static void Icicles(Figure f, Dice dice)
+    {
+        foreach (var (x, wide, tip) in new[] { (-0.76f, 0.13f, 0.1f), (-0.46f, 0.17f, 0.62f), (-0.1f, 0.21f, 1.06f), (0.28f, 0.15f, 0.4f), (0.56f, 0.16f, 0.78f), (0.84f, 0.1f, 0) })
+        {
+            f.Shape(Ink.Pale, x - wide, -0.7f, x - wide, -0.7f, x + wide, -0.7f, x + wide, -0.7f, x + wide * 0.5f, (tip - 0.7f) / 2, x, tip, x, tip, x - wide * 0.6f, (tip - 0.7f) / 2);
+            f.Line(Ink.Bone, 0.03f, x - wide * 0.4f, -0.6f, x - wide * 0.2f, (tip - 0.8f) / 2);
+        }
+        f.Tuft(Ink.Bone, 0, -0.74f, 1.04f, 0.2f, 9);
+        f.Light(-0.1f, 0.98f, 0.035f);
+        f.Light(0.56f, 0.72f, 0.025f);
+    }
+
+    /// <summary>Draws a bow of light over a hill.</summary>
+    public static void Rainbow(Figure f, Dice dice)
+    {
+        const int Steps = 9;
+        Span<float> arch = stackalloc float[Steps * 3];
+        ReadOnlySpan<Ink> colors = [Ink.Russet, Ink.Metal, Ink.Bone, Ink.Body, Ink.Trim];
+        for (var band = 0; band < colors.Length; band++)
+        {
+            for (var i = 0; i < Steps; i++)
+            {
+                var (turn, reach) = (MathF.PI * (1 + i / (Steps - 1f)), 1.04f - band * 0.115f);
+                (arch[i * 3], arch[i * 3 + 1], arch[i * 3 + 2]) = (MathF.Cos(turn) * reach, 0.5f + MathF.Sin(turn) * reach * 1.2f, 0.062f);
+            }
+            f.Limb(colors[band], arch);
+        }
+        f.Both(() => f.Tuft(Ink.Bone, 0.8f, 0.6f, 0.36f, 0.22f, 8));
+        f.Both(() => f.Tuft(Ink.Pale, 0.62f, 0.74f, 0.3f, 0.16f, 7));
+    }
 }
