@@ -11,7 +11,7 @@ internal static class Casting
         Beasts.Bear, Beasts.Beetle, Beasts.Doe, Beasts.Hare, Beasts.Moth, Beasts.Stag, Beasts.Wolf,
         Birds.Crane, Birds.Diver, Birds.Dove, Birds.Doves, Birds.Falcon, Birds.Fantail, Birds.Flock, Birds.Owl, Birds.PaperBird, Birds.Raven,
         Birds.Sparrow, Birds.Squab, Birds.Wren,
-        Dragons.Brooding, Dragons.SeaSerpent, Dragons.Soaring,
+        Dragons.Antlered, Dragons.Brooding, Dragons.SeaSerpent, Dragons.Soaring, Dragons.Wyrm,
         Elementals.Blaze, Elementals.Caged, Elementals.Flower, Elementals.Gateway, Elementals.Hearth, Elementals.Hedge, Elementals.Hill,
         Elementals.Lantern, Elementals.Menhir, Elementals.Mushroom, Elementals.Phoenix, Elementals.Scarecrow, Elementals.Snuffbox, Elementals.Stump,
         Elementals.Sunstone, Elementals.UnderTheFloor,
@@ -48,8 +48,8 @@ internal static class Casting
     private static readonly Dictionary<string, Poses.Pose> PosesByName = new Poses.Pose[]
     {
         Poses.BackToBack, Poses.Beside, Poses.Blowing, Poses.Carrying, Poses.Climbing, Poses.Cradling, Poses.Digging, Poses.Drumming, Poses.Guarding,
-        Poses.Holding, Poses.Kneeling, Poses.Leaning, Poses.Marching, Poses.OnStilts, Poses.Pushing, Poses.Raising, Poses.Reckoning, Poses.Resting,
-        Poses.Riding, Poses.Shouldering, Poses.Showing, Poses.Sitting, Poses.Striking, Poses.Vaulting,
+        Poses.Holding, Poses.Hushing, Poses.Kneeling, Poses.Leaning, Poses.Marching, Poses.OnStilts, Poses.Pushing, Poses.Raising, Poses.Reckoning,
+        Poses.Resting, Poses.Riding, Poses.Shouldering, Poses.Showing, Poses.Sitting, Poses.Striking, Poses.Vaulting,
     }.ToDictionary(pose => pose.Method.Name);
 
     /// <summary>Animals that hold the figure which is named behind a slash, such as "Frog/Key".</summary>

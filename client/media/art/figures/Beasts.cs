@@ -175,7 +175,7 @@ internal static class Beasts
         if (dice.Luck(0.5f)) f.Limb(Ink.Metal, -0.4f, -0.24f, 0.04f, 0, -0.1f, 0.05f, 0.4f, -0.24f, 0.04f);
     }
 
-    private static void Antler(Figure f, float x, float y, float size)
+    public static void Antler(Figure f, float x, float y, float size)
     {
         f.Limb(Ink.Bone, x, y, 0.035f * size, x + 0.22f * size, y - 0.2f * size, 0.034f * size, x + 0.42f * size, y - 0.34f * size, 0.026f * size, x + 0.44f * size, y - 0.62f * size, 0);
         f.Limb(Ink.Bone, x + 0.12f * size, y - 0.12f * size, 0.022f * size, x + 0.1f * size, y - 0.36f * size, 0);

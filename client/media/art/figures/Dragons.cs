@@ -43,7 +43,12 @@ internal static class Dragons
     }
 
     /// <summary>Draws a dragon high above, seen from below.</summary>
-    public static void Soaring(Figure f, Dice dice) => f.In(0, 0.14f, 0.92f, dice.Between(-18, 18), () =>
+    public static void Soaring(Figure f, Dice dice) => Soaring(f, dice, () => { });
+
+    /// <summary>Draws a dragon with the antlers of a stag.</summary>
+    public static void Antlered(Figure f, Dice dice) => Soaring(f, dice, () => f.Both(() => Beasts.Antler(f, 0.1f, -0.84f, 1)));
+
+    private static void Soaring(Figure f, Dice dice, Action crown) => f.In(0, 0.14f, 0.92f, dice.Between(-18, 18), () =>
     {
         Wings.Leather(f, 0.1f, -0.08f, dice.Between(0.98f, 1.12f), dice.Between(0.1f, 0.5f), dice.Pick(Ink.Trim, Ink.Deep));
         f.Limb(Ink.Body, 0, 0.3f, 0.17f, -0.08f, 0.62f, 0.1f, 0.12f, 0.84f, 0.055f, -0.04f, 1.08f, 0);
@@ -52,6 +57,7 @@ internal static class Dragons
         f.Limb(Ink.Body, 0, 0.38f, 0.2f, 0, 0, 0.28f, 0.02f, -0.3f, 0.18f, -0.08f, -0.54f, 0.125f, 0, -0.74f, 0.11f);
         for (var i = 0; i < 7; i++) f.In(i < 5 ? 0 : -0.03f * (i - 4), 0.4f - i * 0.14f, 0.13f, 0, () => f.Cut(Ink.Trim, -0.6f, 0.5f, 0, -0.9f, 0.6f, 0.5f));
         f.Both(() => f.Limb(Ink.Bone, 0.12f, -0.8f, 0.05f, 0.3f, -0.68f, 0.04f, 0.34f, -0.42f, 0));
+        crown();
         f.Shape(Ink.Body, 0, -1.2f, -0.11f, -1.16f, -0.1f, -1, -0.21f, -0.86f, -0.14f, -0.7f, 0.14f, -0.7f, 0.21f, -0.86f, 0.1f, -1, 0.11f, -1.16f);
         f.Both(() => f.Ball(Ink.Deep, 0.05f, -1.13f, 0.018f));
         f.Both(() => f.Light(0.12f, -0.87f, 0.032f));

@@ -35,6 +35,14 @@ internal static class Poses
         new Person(f, look) { NearHand = new(-0.2f, 0.2f), FarHand = new(0.2f, 0.16f), Gaze = new(0.35f, 0.9f), Tilt = 9, HandsMeet = true }
             .Draw(() => f.In(0.02f, 0.06f, 0.26f, 0, () => thing(f, dice))));
 
+    /// <summary>Draws somebody from close by with a finger on the lips.</summary>
+    public static void Hushing(Figure f, Dice dice, PortraitLook look, Action<Figure, Dice> thing) => f.In(0, 0.2f, 1.5f, 0, () =>
+    {
+        new Person(f, look) { NearHand = new(-0.02f, -0.31f), FarHand = new(0.26f, 0.14f), Gaze = new(0, 0), HandsMeet = true }
+            .Draw(() => f.In(0.2f, 0, 0.26f, 0, () => thing(f, dice)));
+        f.Stroke(look.Has("bones") ? Ink.Bone : Ink.Skin, -0.005f, -0.33f, 0.026f, 0.005f, -0.46f, 0.02f);
+    });
+
     /// <summary>Draws somebody who lifts the thing as high as they can.</summary>
     public static void Raising(Figure f, Dice dice, PortraitLook look, Action<Figure, Dice> thing)
     {

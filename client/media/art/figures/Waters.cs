@@ -158,7 +158,7 @@ internal static class Waters
 
     public static void LandingNet(Figure f, Dice dice) => f.In(0.1f, -0.06f, 1, dice.Between(24, 38), () =>
     {
-        f.Limb(Ink.Bone, 0, 0.1f, 0.05f, 0, 1.14f, 0.055f);
+        f.Limb(Ink.Bone, 0, -0.1f, 0.05f, 0, 1.14f, 0.055f);
         for (var i = -2; i <= 2; i++)
         {
             var reach = MathF.Sqrt(1 - i * i * 0.13f);
