@@ -44,6 +44,8 @@ public sealed class CardArtTests : IDisposable
     [Theory]
     [InlineData("Marching/Banner/@hester", "Marching/Banner/tan+blond+braids+armor+blue+teal+smile+lashes")] // a character keeps its face
     [InlineData("Digging/Spade/red+beard", "Digging/Spade/red+beard")]
+    [InlineData("Raven/Key", "Raven/Key")]
+    [InlineData("Badger/Key", null)]
     [InlineData("Marching/Banner/@nobody", null)]
     [InlineData("Digging/Spade/red+baerd", null)]
     [InlineData("Juggling/Spade", null)]
