@@ -27,6 +27,9 @@ public static class ReplayStore
 
     public static bool Rename(ReplayInfo replay, string newName) => Move(replay.filePath, newName);
 
+    /// <summary>Where a replay file lies once it has this name.</summary>
+    public static string PathAs(string file, string name) => Path.Combine(Path.GetDirectoryName(file)!, name + Path.GetExtension(file));
+
     public static bool Delete(ReplayInfo replay) => TryChange(replay.filePath, () => File.Delete(replay.filePath));
 
     /// <summary>Deletes a duel record.</summary>
@@ -35,7 +38,7 @@ public static class ReplayStore
     private static bool Move(string file, string newName)
     {
         if (!SafeName.IsSafe(newName)) return false;
-        var target = Path.Combine(Path.GetDirectoryName(file)!, newName + Path.GetExtension(file));
+        var target = PathAs(file, newName);
         return Path.GetFileNameWithoutExtension(file) == newName || !File.Exists(target) && TryChange(file, () => File.Move(file, target));
     }
 

@@ -47,14 +47,12 @@ public sealed class ReplayScreenUI : ListViewUI
 
     public override void AfterHideEvent() => scanCancel?.Cancel();
 
-    /// <summary>Chooses the newest replay, except on the way back from one of its own replays or decks.</summary>
     public void Print()
     {
-        var kept = Game.lastServant is KelCore or DeckEditor ? Selected?.filePath : null;
         scanCancel?.Cancel();
         replays = Library.List();
         Element<Label>("TextCount").Text = $"{replays.Count}";
-        PrintRows(replays.Count, replays.FindIndex(info => info.filePath == kept));
+        PrintRows(replays.Count, replays.FindIndex(info => info.filePath == Game.replay.Chosen));
         scanCancel = new CancellationTokenSource();
         Library.ScanAllAsync(replays, scanCancel.Token).Forget();
     }
@@ -73,7 +71,12 @@ public sealed class ReplayScreenUI : ListViewUI
 
     protected override void ShowDetails(int index)
     {
-        var info = replays[index];
+        Game.replay.Chosen = replays[index].filePath;
+        ShowSeats(replays[index]);
+    }
+
+    private void ShowSeats(ReplayInfo info)
+    {
         for (var seat = 0; seat < 2; seat++) Seat(seat).Show(info);
         if (handCache.TryGetValue(info.Version, out var hands)) FillHands(hands);
         else DealHands(info).Forget();
@@ -88,7 +91,7 @@ public sealed class ReplayScreenUI : ListViewUI
         replays[index] = info;
         if (!info.HasDeck(0) || !info.HasDeck(1)) handCache[info.Version] = null;
         RefreshRow(index);
-        if (index == selectedIndex) ShowDetails(index);
+        if (index == selectedIndex) ShowSeats(info);
     }
 
     /// <summary>Waits a frame, so that rows that are only passed on the way down cost nothing.</summary>

@@ -11,6 +11,9 @@ public sealed class ReplaySelector : Servant
 
     public ReplayPlayback Playback { get; }
 
+    /// <summary>The file of the replay that is chosen, in either face; null at the start of a visit.</summary>
+    public string? Chosen { get; set; }
+
     public override string Label_UI => "ServantUI/ReplayScreenUI.prefab";
 
     public override string Label_ClassicUI => "ServantUI/ReplaySelectorUI.prefab";
@@ -21,6 +24,13 @@ public sealed class ReplaySelector : Servant
     {
         returnServant = Game.menu;
         base.Initialize();
+    }
+
+    /// <summary>A visit begins with the newest replay, except on the way back from a replay or from one of its decks.</summary>
+    public override void Show(int preDepth)
+    {
+        if (!showing && Game.lastServant is not (KelCore or DeckEditor)) Chosen = null;
+        base.Show(preDepth);
     }
 
     public override bool Launch(LaunchArguments given) => PlayReplay(given.Replay!);

@@ -24,16 +24,16 @@ public sealed class ReplaySelectorUI : ListViewUI
     public override void ShowEvent()
     {
         base.ShowEvent();
-        Print(Game.lastServant is KelCore or DeckEditor ? Selected?.name : null);
+        Print();
     }
 
-    /// <param name="chosen">The name of the replay to choose; else the first is.</param>
-    public void Print(string? chosen = null)
+    /// <summary>Lists the files again, with the chosen one still chosen.</summary>
+    public void Print()
     {
         replays = Game.replay.Library.List();
         if (sortByName) replays.Sort((a, b) => string.Compare(a.name, b.name, StringComparison.CurrentCulture));
         Element<SelectionButton>("ButtonSort").SetButtonText(Loc.Text(sortByName ? "By Name" : "By Date"));
-        PrintRows(replays.Count, replays.FindIndex(info => info.name == chosen));
+        PrintRows(replays.Count, replays.FindIndex(info => info.filePath == Game.replay.Chosen));
     }
 
     public override void OnPlay() => Play(godView: true);
@@ -50,9 +50,8 @@ public sealed class ReplaySelectorUI : ListViewUI
     public void OnDelete()
     {
         if (Selected is not { } info) return;
-        if (ReplayStore.Delete(info)) Notify.Done(Loc.Text("Replay “[?]” deleted.", info.display));
-        else Notify.Warn(Loc.Text("The replay could not be deleted."));
-        Print(replays.ElementAtOrDefault(selectedIndex + 1)?.name);
+        Game.ui_.Confirm(Loc.Text("Delete Replay"), Loc.Text("Delete the replay “[?]”?", info.display), Loc.Text("OK"), Loc.Text("Cancel"),
+            warning: true, onYes: () => Delete(info));
     }
 
     public void OnSort()
@@ -77,6 +76,7 @@ public sealed class ReplaySelectorUI : ListViewUI
 
     protected override void ShowDetails(int index)
     {
+        Game.replay.Chosen = replays[index].filePath;
         var (info, zrp) = (replays[index], CacheZRP(replays[index]));
         Element<Label>("TextName").Text = info.display;
         Element("ButtonRecordedView").Active = !info.legacyZrp;
@@ -106,10 +106,28 @@ public sealed class ReplaySelectorUI : ListViewUI
         if (Selected is { } info && Game.replay.showing) Game.replay.Playback.Play(info, godView);
     }
 
+    /// <summary>Chooses the next replay, or the last one when there is no next. A file that can't be deleted stays chosen.</summary>
+    private void Delete(ReplayInfo info)
+    {
+        var index = replays.IndexOf(info);
+        if (ReplayStore.Delete(info))
+        {
+            Notify.Done(Loc.Text("Replay “[?]” deleted.", info.display));
+            Game.replay.Chosen = (replays.ElementAtOrDefault(index + 1) ?? replays.ElementAtOrDefault(index - 1))?.filePath;
+        }
+        else Notify.Warn(Loc.Text("The replay could not be deleted."));
+        Print();
+    }
+
     private void ReplayRename(ReplayInfo info, string newName)
     {
-        if (ReplayStore.Rename(info, newName)) Print(info.legacyZrp ? newName + Program.EXPANSION_ZRP : newName);
-        else Notify.Warn(Loc.Text("The replay can't be given that name."));
+        if (!ReplayStore.Rename(info, newName))
+        {
+            Notify.Warn(Loc.Text("The replay can't be given that name."));
+            return;
+        }
+        Game.replay.Chosen = ReplayStore.PathAs(info.filePath, newName);
+        Print();
     }
 
     private ZRP? CacheZRP(ReplayInfo info)

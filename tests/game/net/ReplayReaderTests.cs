@@ -68,6 +68,15 @@ public sealed class ReplayReaderTests : IDisposable
     [InlineData("my duel.zrp", "my duel")]
     public void A_list_shows_the_name(string name, string expected) => Assert.Equal(expected, ReplayReader.DisplayName(name));
 
+    [Fact]
+    public void A_list_tells_the_replays_of_two_years_apart()
+    {
+        var now = DateTime.Now;
+        Assert.Equal("03-07 · 9:05 PM", ReplayReader.DisplayName("03-07「21：05：09」", now));
+        Assert.Equal($"{now.Year - 1}-03-07 · 9:05 PM", ReplayReader.DisplayName("03-07「21：05：09」", now.AddYears(-1)));
+        Assert.Equal("my duel", ReplayReader.DisplayName("my duel", now.AddYears(-1)));
+    }
+
     private ReplayInfo Scan(params ReplayReader.Packet[] packets)
     {
         var info = new ReplayInfo { filePath = Write(DuelRecordFile.Write(packets)) };

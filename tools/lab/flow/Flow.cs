@@ -150,6 +150,7 @@ public sealed class Flow : IDisposable
             case "type": hands.Type(line.Word("a text")); break;
             case "copy": desktop.Clipboard.Text = line.Word("a text"); break;
             case "choose": desktop.Choices.Enqueue(line.Word("a file")); break;
+            case "put": Put(line.Word("a file"), line.Takes("like") ? line.Word("a file") : null); break;
             case "wait" when line.Takes("pictures"): WaitForPictures(); break;
             case "wait": Wait(line); break;
             case "play": PlayDuel((int)line.Amount("a seed"), line.Takes("gold"), line.Takes("shots")); break;
@@ -167,6 +168,14 @@ public sealed class Flow : IDisposable
             case "shot": Shoot(line.Word("a file"), line.Takes("quality") ? (int)line.Amount("a level") : null); break;
             default: throw new FlowException($"nobody knows how to {verb}");
         }
+    }
+
+    private static void Put(string file, string? original)
+    {
+        var path = DataFolder.Current.PathOf(file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        if (original is null) File.WriteAllText(path, "");
+        else File.Copy(DataFolder.Current.PathOf(original), path);
     }
 
     private void Start(FlowLine line)

@@ -80,7 +80,7 @@ public sealed class ReplayLibrary
     {
         var listed = new ReplayInfo { name = name, filePath = file.FullName, legacyZrp = legacyZrp, saved = file.LastWriteTimeUtc, length = file.Length };
         if (cache.TryGetValue(listed.filePath, out var known) && known.Version == listed.Version) return known;
-        listed.display = ReplayReader.DisplayName(name)!;
+        listed.display = ReplayReader.DisplayName(name, file.LastWriteTime)!;
         return cache[listed.filePath] = listed;
     }
 

@@ -1,0 +1,84 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>Both faces of the list, with files that only have to be there.</summary>
+public sealed class ReplayListTests : IDisposable
+{
+    private static readonly string[] NewestFirst = ["d", "b", "a", "c"];
+
+    private readonly StartedGame game = new();
+
+    public ReplayListTests()
+    {
+        foreach (var (age, name) in NewestFirst.Index())
+        {
+            game.Folder.Write($"Replay/{name}.zrp3d", name);
+            File.SetLastWriteTimeUtc(game.Folder.PathOf($"Replay/{name}.zrp3d"), DateTime.UtcNow.AddHours(-age));
+        }
+        game.Start();
+        Nav.ToReplays();
+        Settle();
+    }
+
+    private ReplaySelector Screen => game.Program.replay;
+
+    private ListViewUI View => Screen.GetUI<ListViewUI>()!;
+
+    private string Chosen => Path.GetFileNameWithoutExtension(Screen.Chosen!);
+
+    private string Files => string.Concat(Screen.Library.List().Select(info => info.name));
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(1, "dac", "a")]
+    [InlineData(3, "dba", "a")] // there is no next one
+    public void The_chosen_replay_is_deleted_after_a_question_and_the_next_one_is_chosen(int index, string left, string next)
+    {
+        View.Choose(index);
+        Screen.ShowFace(ScreenFace.Classic);
+        Settle();
+        Assert.Equal((index, NewestFirst[index]), (View.selectedIndex, Chosen));
+
+        Ask();
+        game.Press(Key.Enter);
+        Settle();
+        Assert.Equal("dbac", Files);
+
+        Ask().OnDecide();
+        Settle();
+        Assert.Equal((left, next), (Files, Chosen));
+        for (var press = 0; press < 3; press++) game.Press(Key.Enter);
+        Assert.Equal(left, Files);
+    }
+
+    [Fact]
+    public void Each_face_takes_over_what_the_other_has_chosen_and_a_new_visit_begins_with_the_newest()
+    {
+        Screen.ShowFace(ScreenFace.Classic);
+        Settle();
+        View.Choose(2);
+        ((ReplaySelectorUI)View).OnSort();
+        Assert.Equal((0, "a"), (View.selectedIndex, Chosen));
+        Screen.ShowFace(ScreenFace.Page);
+        Settle();
+        Assert.Equal(2, View.selectedIndex);
+        Nav.ToMainMenu();
+        WaitUntil(game.Program.menu.NeedResponseInput, game.Step);
+        Nav.ToReplays();
+        Settle();
+        Assert.Equal((0, "d"), (View.selectedIndex, Chosen));
+    }
+
+    private void Settle() => WaitUntil(Screen.NeedResponseInput, game.Step);
+
+    private UI.Popup.PopupYesOrNo Ask()
+    {
+        View.Manager!.GetNestedElement("ButtonDelete")!.Get<Button>()!.Press();
+        WaitUntil(() => game.Program.ui_.Holders.Top is UI.Popup.PopupYesOrNo { inTransition: false }, game.Step);
+        return (UI.Popup.PopupYesOrNo)game.Program.ui_.Holders.Top!;
+    }
+}
