@@ -1,4 +1,5 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 
 namespace Corvane3.UI;
 
@@ -31,12 +32,25 @@ public sealed class SelectionToggle_Setting : SelectionToggle_Exclusive
     public override void OnSubmit()
     {
         base.OnSubmit();
-        scrollRect.Content!.Node.GetInChildren<Control>().FirstOrDefault()?.Select();
+        EnterPage();
+    }
+
+    /// <summary>Right leads to the first row too, not to the one that happens to lie beside the tab.</summary>
+    public override void OnNavigation(MoveDirection direction)
+    {
+        if (direction == MoveDirection.Right) EnterPage();
+        else base.OnNavigation(direction);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         toggleWhenSelected = true;
+    }
+
+    private void EnterPage()
+    {
+        ScrollRectToTop();
+        if (scrollRect.Content!.Node.GetInChildren<Control>().FirstOrDefault() is { } first) SelectByAxis(first.Node, MoveDirection.Right);
     }
 }

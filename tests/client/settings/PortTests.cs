@@ -1,3 +1,4 @@
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Window;
 using Corvane3.UI;
 
@@ -177,6 +178,28 @@ public sealed class PortTests : IDisposable
         WaitUntil(() => game.Notices.Contains("Files deleted."), game.Step);
         Assert.Empty(Directory.GetFiles(Folder.PathOf("Expansions")));
         Assert.True(Folder.Data.GameData.IsLoaded);
+    }
+
+    [Fact]
+    public void Keys_lead_from_a_tab_to_its_first_row_and_delete_nothing_by_one_press_too_many()
+    {
+        game.Program.ShowSubServant(game.Program.setting);
+        WaitUntil(game.Program.setting.NeedResponseInput, game.Step);
+        Folder.Write("Expansions/mine.txt", "");
+        var page = game.Program.setting.GetUI<SettingServantUI>()!;
+        page.ToggleExpansions.Selectable!.Select();
+        game.Press(Key.Right);
+        Assert.True(page.Rows.Single(row => row.Setting.Label == "ExpansionSupport").selected);
+
+        foreach (var label in new[] { "ClearExpansions", "ClearPicture", "ClearArtVideos" })
+        {
+            page.Rows.Single(row => row.Setting.Label == label).Setting.Press();
+            WaitUntil(() => game.Program.ui_.Holders.Top is UI.Popup.PopupYesOrNo { inTransition: false }, game.Step);
+            if (label == "ClearExpansions") Assert.Contains("mine.txt", game.Program.ui_.currentPopupB!.args[1]);
+            game.Press(Key.Enter);
+            WaitUntil(game.Program.setting.NeedResponseInput, game.Step);
+        }
+        Assert.True(File.Exists(Folder.PathOf("Expansions/mine.txt")));
     }
 
     private void Run(Func<Task> command, params string[] chosen)

@@ -16,6 +16,13 @@ internal static class ImportedFiles
 
     public static void ClearExpansions() => Clear(Program.PATH_EXPANSIONS).Forget();
 
+    /// <summary>The names of the files that would go.</summary>
+    public static IReadOnlyList<string> NamesIn(string folder)
+    {
+        var files = new DirectoryInfo(DataFolder.Current.PathOf(folder));
+        return files.Exists ? [.. files.GetFiles().Select(file => file.Name).Order(StringComparer.CurrentCulture)] : [];
+    }
+
     /// <summary>Returns the names of the files that are still there.</summary>
     public static List<string> DeleteFilesIn(string folder, Action<FileInfo> delete) =>
         [.. Directory.CreateDirectory(DataFolder.Current.PathOf(folder)).GetFiles().Where(file => PortHelper.Try(() => delete(file)) is not null)

@@ -19,9 +19,9 @@ internal static class DataPages
             new ActionSetting("ExportReplay", "Export Replays", "Copies all replays into a folder", () => PortHelper.ExportAllReplays().Forget()),
             new ActionSetting("ExportPicture", "Export Saved Card Pictures", "Moves them into a folder", () => PortHelper.ExportAllPictures().Forget())),
         new("Clear",
-            Clearing("ClearPicture", "Delete Imported Card Art", "Delete all imported card art?", ImportedFiles.ClearPictures),
+            Clearing("ClearPicture", "Delete Imported Card Art", "Delete all imported card art?", Program.PATH_ALT_ART, ImportedFiles.ClearPictures),
             Clearing("ClearArtVideos", "Delete Animated Art",
-                "Delete all animated card art?@nYou can also turn animations off in the system settings.", ImportedFiles.ClearVideos)),
+                "Delete all animated card art?@nYou can also turn animations off in the system settings.", Program.PATH_VIDEO_ART, ImportedFiles.ClearVideos)),
     ];
 
     public static SettingSection[] Expansions(PackDownloads downloads) =>
@@ -36,7 +36,8 @@ internal static class DataPages
             Operation("DonwloadZPK", "Download a Card Pack", "Installs a .zpk or .zip file from a web address", Game.setting.DownloadZPK)
                 with { Status = () => downloads.PackStatus },
             new ActionSetting("CardGuide", "Make Your Own Cards", "Opens a guide that comes with an example pack", CardGuide.Open)),
-        new("Clear", Clearing("ClearExpansions", "Delete All Expansions", "Delete all imported expansions?", ImportedFiles.ClearExpansions)),
+        new("Clear",
+            Clearing("ClearExpansions", "Delete All Expansions", "Delete all imported expansions?", Program.PATH_EXPANSIONS, ImportedFiles.ClearExpansions)),
         new("Installed"), // last, since its rows come late and must not push others from under the pointer
     ];
 
@@ -54,6 +55,8 @@ internal static class DataPages
     private static ActionSetting Operation(string label, string title, string note, Action run) =>
         new(label, title, note, run) { Guard = SettingGuards.Operation };
 
-    private static ActionSetting Clearing(string label, string title, string question, Action clear) => Operation(label, title, "", () =>
-        Game.ui_.Confirm(Loc.Text("Clear All"), Loc.Text(question), Loc.Text("OK"), Loc.Text("Cancel"), onYes: clear));
+    /// <summary>Empties a folder after a question that names its files.</summary>
+    private static ActionSetting Clearing(string label, string title, string question, string folder, Action clear) => Operation(label, title, "", () =>
+        Game.ui_.Confirm(Loc.Text("Clear All"), $"{Loc.Text(question)}\n{PortHelper.Abridged(ImportedFiles.NamesIn(folder))}".TrimEnd(),
+            Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: clear));
 }
