@@ -52,9 +52,17 @@ public static class DisplaySettings
         Game.Display.Apply(StoredWindow.Read());
     }
 
+    /// <summary>Gives the window the size that was chosen, which a maximized one has only as an ordinary window.</summary>
+    public static void ApplySize()
+    {
+        StoredWindow.KeepMaximized(false);
+        ApplyWindow();
+    }
+
     /// <summary>Changes between a window and the whole screen, as the row of the settings does.</summary>
     public static void ToggleFullScreen()
     {
+        StoredWindow.KeepMaximized(Game.Display.IsMaximized);
         Config.Set("ScreenMode", StoredWindow.Read().Mode == WindowMode.Windowed ? "1" : "2");
         ApplyWindow();
         Game.setting.OnSettingChanged("ScreenMode");

@@ -12,5 +12,7 @@ public sealed class HeadlessDisplay : IDisplay
 
     public WindowSettings? Window { get; private set; }
 
+    public bool IsMaximized { get; set; }
+
     public void Apply(WindowSettings window) => Window = window;
 }

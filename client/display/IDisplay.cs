@@ -11,5 +11,7 @@ public interface IDisplay
 
     DrawingQuality Quality { get; set; }
 
+    bool IsMaximized { get; }
+
     void Apply(WindowSettings window);
 }

@@ -8,6 +8,7 @@ public static class StoredWindow
 {
     private const string ModeKey = "ScreenMode";
     private const string SizeKey = "Resolution";
+    private const string MaximizedKey = "Maximized";
     private const string Windowed = "2";
     private const int MaxPixels = 16384; // graphics cards draw no more
     private static readonly int[] CommonHeights = [540, 720, 1080, 1200, 1440, 1600, 1800, 2160];
@@ -16,8 +17,14 @@ public static class StoredWindow
     {
         if (!Config.Have(ModeKey)) Config.Set(ModeKey, Windowed);
         var mode = Config.Get(ModeKey) switch { "0" => WindowMode.Exclusive, "1" => WindowMode.Borderless, _ => WindowMode.Windowed };
-        var window = new WindowSettings(Mode: mode, WaitsForScreen: false); // the frame rate has its own limit
+        var window = new WindowSettings(Mode: mode, WaitsForScreen: false, IsMaximized: Config.GetBool(MaximizedKey)); // the frame rate has its own limit
         return Size is var (width, height) ? window with { Width = width, Height = height } : window;
+    }
+
+    /// <summary>Remembers whether the player has maximized the window. Full screen says nothing about that.</summary>
+    public static void KeepMaximized(bool isMaximized)
+    {
+        if (Read().Mode == WindowMode.Windowed) Config.SetBool(MaximizedKey, isMaximized);
     }
 
     public static string SizeText(int width, int height) => $"{width} x {height}";

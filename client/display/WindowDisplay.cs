@@ -14,5 +14,7 @@ internal sealed class WindowDisplay(GameHost host) : IDisplay
         set => host.Quality = value;
     }
 
+    public bool IsMaximized => host.Window.IsMaximized;
+
     public void Apply(WindowSettings window) => host.Window.Apply(window);
 }

@@ -23,6 +23,8 @@ public sealed unsafe partial class GameWindow
         }
     }
 
+    public bool IsMaximized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+
     /// <summary>Changes mode and size while the game runs. What the display cannot do is left out, with a line in the log.</summary>
     public void Apply(WindowSettings settings)
     {
@@ -45,8 +47,20 @@ public sealed unsafe partial class GameWindow
         if (settings.Mode == WindowMode.Exclusive) SwitchDisplay(width, height);
         else Should(SDL_SetWindowFullscreenMode(window, null), "The desktop's resolution cannot be used");
         Should(SDL_SetWindowFullscreen(window, settings.Mode != WindowMode.Windowed), $"The window cannot become {settings.Mode}");
-        if (settings.Mode == WindowMode.Windowed) Should(SDL_SetWindowSize(window, width, height), $"The window cannot be {width}x{height}");
+        if (settings.Mode == WindowMode.Windowed) Resize(width, height, settings.IsMaximized);
         SDL_GL_SetSwapInterval(settings.WaitsForScreen ? 1 : 0); // a virtual screen has no rhythm to wait for
+    }
+
+    /// <summary>A maximized window keeps its size until it is an ordinary one again.</summary>
+    private void Resize(int width, int height, bool isMaximized)
+    {
+        if (IsMaximized && !isMaximized)
+        {
+            Should(SDL_RestoreWindow(window), "The window stays maximized");
+            SDL_SyncWindow(window);
+        }
+        Should(SDL_SetWindowSize(window, width, height), $"The window cannot be {width}x{height}");
+        if (isMaximized) Should(SDL_MaximizeWindow(window), "The window cannot be maximized");
     }
 
     /// <summary>Each size once for every refresh rate.</summary>

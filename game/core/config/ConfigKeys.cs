@@ -33,6 +33,7 @@ public static class ConfigKeys
         new("Layout", Fraction, "0"),
         new("Resolution", Text, "1920 x 1080"),
         new("ScreenMode", Text, "1"),
+        new("Maximized", Bool, "0"),
         new("FPS", Fraction, DeviceInfo.OnMobile ? "30000" : "144000"),
         new("ShowFPS", Bool, "0"),
         new("Quality", Fraction, "2000"),

@@ -111,6 +111,21 @@ public sealed class SettingRowTests : IDisposable
     }
 
     [Fact]
+    public void A_maximized_window_is_remembered_until_a_size_is_chosen()
+    {
+        Open();
+        Config.Set("ScreenMode", "2");
+        Display.IsMaximized = true;
+        DisplaySettings.ToggleFullScreen();
+        Assert.Equal(WindowMode.Borderless, Display.Window!.Mode);
+        Display.IsMaximized = false; // full screen is not maximized
+        DisplaySettings.ToggleFullScreen();
+        Assert.Equal((WindowMode.Windowed, true), (Display.Window.Mode, Display.Window.IsMaximized));
+        Choose("Resolution", "960 x 540");
+        Assert.Equal((960, false), (Display.Window.Width, Display.Window.IsMaximized));
+    }
+
+    [Fact]
     public void Stored_values_apply_at_the_start_and_unreadable_ones_do_no_harm()
     {
         Config.Set("Wallpaper", "1130002");

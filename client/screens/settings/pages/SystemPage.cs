@@ -43,7 +43,7 @@ internal static class SystemPage
         {
             Current = () => StoredWindow.SizeText((int)Game.Screen.Size.X, (int)Game.Screen.Size.Y),
             Guard = () => StoredWindow.Read().Mode == WindowMode.Borderless ? Loc.Text("A borderless window has the desktop's resolution.") : null,
-            Apply = DisplaySettings.ApplyWindow,
+            Apply = DisplaySettings.ApplySize,
         },
         new SliderSetting("FPS", "Frame Rate Limit", "", NoFrameCap, MaxFrameCap, 1)
         {
