@@ -55,8 +55,11 @@ function SandboxNumber({ name, value, onChange, style }) {
   });
 }
 
-/** Shows the hits page by page: a scroll box would take the drag that carries a card away. handlers(card) gives a row's events. */
-function SandboxSearch({ rows, chosen, handlers }) {
+/**
+ * Shows the hits page by page: a scroll box would take the drag that carries a card away. handlers(card) gives a row's events.
+ * In a narrow column each row leaves out the card's number, and the pages have a line of their own.
+ */
+function SandboxSearch({ rows, chosen, handlers, isNarrow }) {
   const [term, setTerm] = useState("");
   const [inText, setInText] = useState(false);
   const [page, setPage] = useState(0);
@@ -69,6 +72,7 @@ function SandboxSearch({ rows, chosen, handlers }) {
     setPage(0);
   };
   const note = term.trim() === "" ? tr("输入卡名或卡号。", "Type a card's name or number.") : tr("没有找到卡片。", "No card was found.");
+  const inTextCheck = h(Check, { text: tr("含效果", "In text"), isOn: inText, onChange: anew(setInText) });
   return [
     h(Field, { key: "term", class: "search", value: term, hint: tr("搜索卡片", "Search cards"), limit: 60, onChange: anew(setTerm), style: { shrink: 0 } }),
     h("box", { key: "hits", onWheel: e => turn(e.wheel > 0 ? -1 : 1), style: { height: rows * 76, shrink: 0, gap: 4 } },
@@ -78,9 +82,10 @@ function SandboxSearch({ rows, chosen, handlers }) {
           h("picture", { of: "card:" + card.code, style: { width: 44, height: 64, shrink: 0 } }),
           h("box", { style: sandboxStyles.fill },
             h(Text, { style: sandboxStyles.line }, card.name),
-            h(Note, { style: [sandboxStyles.line, { font: "Narrow" }] }, card.typeLine))))),
+            h(Note, { style: [sandboxStyles.line, { font: "Narrow" }, isNarrow && { fontSizeMin: 16 }] }, isNarrow ? card.typeLine.split("  #")[0] : card.typeLine))))),
+    isNarrow && h("box", { key: "text", style: { shrink: 0 } }, inTextCheck),
     h(Row, { key: "pages", style: { gap: 6, shrink: 0 } },
-      h("box", { style: { shrink: 0 } }, h(Check, { text: tr("含效果", "In text"), isOn: inText, onChange: anew(setInText) })),
+      !isNarrow && h("box", { style: { shrink: 0 } }, inTextCheck),
       h(Note, { style: [sandboxStyles.fill, sandboxStyles.line, { textAlign: "center" }] },
         pages > 1 && `${page + 1}/${pages}${found.total > cards.length ? "+" : ""}`),
       h(SandboxButton, { text: "<", disabled: page === 0, onClick: () => turn(-1) }),

@@ -154,8 +154,9 @@ function Editor() {
 
   // A zone that is not lit is asked too, so that the player is told why.
   const put = (code, place) => {
-    const zone = zoneFor(place, JSON.parse(bridge.GetPlacementJson(code))) || place.zone;
-    if (!bridge.AddCard(place.player, code, zone, place.slot || 0, false, false)) return;
+    const card = JSON.parse(bridge.GetPlacementJson(code));
+    const zone = zoneFor(place, card) || place.zone;
+    if (!bridge.AddCard(place.player, code, zone, place.slot || 0, zone === "SpellTrapZone" && card.isSet, false)) return;
     playSound("SE_MENU_DECIDE");
     hold(0);
   };
@@ -188,7 +189,7 @@ function Editor() {
   return h("box", { style: { grow: 1, padding: "64 0 64 24" } },
     h(PageTitle, { beside: h(Row, { style: { gap: 16 } }, h(Note, null, advice), held > 0 && h(SandboxReadButton, { code: held })) }, tr("沙盒", "Sandbox") + (board.dirty ? " *" : "")),
     h("box", { style: [rowStyle, { gap: 14 }] },
-      h(Panel, { style: [columnStyle, { width: "24%" }] }, h(SandboxSearch, { rows: isMobile ? 9 : 10, chosen: held, handlers })),
+      h(Panel, { style: [columnStyle, { width: "24%" }] }, h(SandboxSearch, { rows: isMobile || isNarrow ? 9 : 10, chosen: held, handlers, isNarrow })),
       h(Panel, { style: boardStyle }, rows.map((row, r) => h("box", { key: r, style: rowStyle }, row.map((place, c) => place
         ? h(Zone, {
           key: c, place, cards: cardsAt(place, board), isLit: zoneFor(place, legal), onClick: () => press(place),

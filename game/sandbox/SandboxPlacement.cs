@@ -68,8 +68,14 @@ public static class SandboxPlacement
             bool Fits(SandboxZone zone, int slot = 0) => CanPlace(board, player, card, zone, slot, out _);
             IEnumerable<bool> Row(SandboxZone zone, int slots) => Enumerable.Range(0, slots).Select(slot => Fits(zone, slot));
         });
-        return Json.Compact(new { code, known = true, isMonster = card.HasType(CardType.Monster), isExtra = card.IsExtraCard(), isPendulum, players });
+        return Json.Compact(new
+        {
+            code, known = true, isMonster = card.HasType(CardType.Monster), isExtra = card.IsExtraCard(), isPendulum, isSet = IsSet(card), players,
+        });
     }
+
+    /// <summary>True for a card that is of use only after it was set.</summary>
+    private static bool IsSet(Card card) => card.HasType(CardType.Trap) || card.HasType(CardType.QuickPlay);
 
     /// <summary>True for a Pendulum Monster that comes there only from the field, and for others of them as the player wishes.</summary>
     internal static bool IsFaceUpInExtra(SandboxCardSpec card) =>
