@@ -39,8 +39,8 @@ public sealed partial class KelCoreUI
         Session.Stage.PhaseButton?.Node.Active = false; // it would stick out behind the panel
         Result.ShowSides(NearPlate, FarPlate, Session.Score.Take());
         Result.ShowBlow(DescribeLastBlow());
-        var result = Setup.condition == KelCore.Condition.Duel ? State.duelResult : (KelCore.DuelResult?)null;
-        Result.Show(Headline(), reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
+        var result = Setup.condition == KelCore.Condition.Duel && !IsHandTest ? State.duelResult : (KelCore.DuelResult?)null;
+        Result.Show(Headline(), IsHandTest ? "" : reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
         if (IsPuzzle) Result.OfferForPuzzle(State.duelResult == KelCore.DuelResult.Win);
         if (IsHandTest) Result.OfferNewHand();
         if (isRecorded) ShowSaveReplay();
@@ -129,6 +129,7 @@ public sealed partial class KelCoreUI
 
     private string Headline() => State.duelResult switch
     {
+        _ when IsHandTest => Loc.Text("Test Hand"), // nobody plays against it
         KelCore.DuelResult.Win or KelCore.DuelResult.Lose when Setup.condition == KelCore.Condition.Watch => Loc.Text("The duel is over"),
         KelCore.DuelResult.Win => Loc.Text("Victory"),
         KelCore.DuelResult.Lose => Loc.Text("Defeat"),

@@ -109,6 +109,8 @@ public sealed partial class KelCoreUI : ServantUI
         var isCovered = currentPopup is { ReachesPhasePlate: true };
         if (isCovered != isPhasePlateCovered && !Result.Node.Active) Session.Stage.PhaseButton?.Node.Active = !isCovered;
         isPhasePlateCovered = isCovered;
+        var panel = DuelLog.showing ? DuelLog.baseRect : CardList.showing ? CardList.baseRect : null;
+        Session.Stage.PhaseButton?.EndBefore(panel?.ToScreen(new(panel.Area.Left, panel.Area.Center.Y))?.X);
     }
 
     private void RefreshTurn()

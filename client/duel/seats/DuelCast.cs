@@ -109,6 +109,7 @@ public sealed class DuelCast(DuelSession session)
             slot.IsPerson = hasMetPeople || isOpenRoom && DuelSeats.SeatDeck(seat) is null;
             slot.GuestFace = hasMetPeople ? PersonPicture.GuestFace(seat) : PersonPicture.GuestFaceOf(seat);
         }
+        if (slots[0].Character is null && session.Setup.condition != KelCore.Condition.Watch) slots[0].GuestFace ??= PersonPicture.GuestFace(0);
         if (session.Setup.inPuzzle) slots[2].Character = CharacterRegistry.Named(slots[2].KnownName);
     }
 

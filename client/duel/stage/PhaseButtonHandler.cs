@@ -13,7 +13,7 @@ namespace Corvane3.Duel;
 /// <summary>The plate that tells turn and phase, which it reads from the state, with a button for each phase that can follow.</summary>
 public sealed class PhaseButtonHandler : Component
 {
-    private const float TurnChangeScale = 1.15f;
+    private const float TurnChangeScale = 1.15f, MaxShift = 3;
 
     /// <summary>The buttons share this width, with a gap between two.</summary>
     private const float ButtonRow = 336, ButtonGap = 8;
@@ -29,6 +29,7 @@ public sealed class PhaseButtonHandler : Component
     private (int Turn, bool IsMine, bool IsPartners, DuelPhase Phase)? shown;
     private PhaseChoice next = null!, end = null!;
     private bool isInDamageStep;
+    private Vector3? home;
 
     /// <summary>The player wants to go on to this phase.</summary>
     public event Action<DuelPhase>? Clicked;
@@ -64,6 +65,20 @@ public sealed class PhaseButtonHandler : Component
     public void SetHint() => parts.GetElement("HintEffect")!.Active = true;
 
     public void CloseHint() => parts.GetElement("HintEffect")!.Active = false;
+
+    /// <summary>Moves the plate clear of a panel that begins at this pixel, as far as that covers no card in the middle. Null where there is none.</summary>
+    public void EndBefore(float? edge)
+    {
+        home ??= Transform.Position;
+        var face = parts.GetElement("Face")!.Rect!;
+        var (left, right) = (PixelOf(face.Area.Left), PixelOf(face.Area.Right));
+        if (right <= left) return;
+        var pixels = (right - left) / (face.Width * PhaseChoice.PlateScale); // for one unit of the table
+        var covered = edge is { } x ? (right - x) / pixels + home.Value.X - Transform.Position.X : 0;
+        Transform.Position = home.Value with { X = home.Value.X - Math.Clamp(covered, 0, MaxShift) };
+
+        float PixelOf(float place) => face.ToScreen(new(place, face.Area.Center.Y))?.X ?? 0;
+    }
 
     internal void Clear()
     {

@@ -12,7 +12,10 @@ namespace Corvane3.Duel;
 /// <summary>A button on the phase plate. It leads to one phase, and is not there without one.</summary>
 public sealed class PhaseChoice(ElementObjectManager parts, string label) : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
 {
-    private const float RestingLight = 0.88f, PressedLight = 0.7f, PlateScale = 0.05f;
+    private const float RestingLight = 0.88f, PressedLight = 0.7f;
+
+    /// <summary>The size of a unit of the plate's canvas on the table.</summary>
+    internal const float PlateScale = 0.05f;
 
     private bool isHovered;
 

@@ -1,3 +1,4 @@
+using Corvane3.Duel;
 using Corvane3.Net;
 using Corvane3.Puzzles;
 using Kestrel.Characters;
@@ -63,6 +64,9 @@ public sealed class SoloReactUI : DeckLibraryReactUI
             SetSeatDeck(seat, deck.Group, deck.Name);
             return true;
         }
+
+        /// <summary>Returns the name that the table shows for a player with a deck of their own.</summary>
+        public string GetPlayerName() => new Duelist(MultiplayerService.PlayerName).Name;
 
         public string GetOpponentName() => Opponent.displayName;
 
