@@ -34,9 +34,10 @@ public sealed class SelectionButton_CardInCollection : CardButton
     {
         var count = cardCollectionView.Editor.DeckView.GetCardCount(CardCode);
         var allowed = DeckDraft.AllowedCopies(CardCode);
-        var color = Program.instance.Library.Theme.Color(count > allowed ? "refusal" : count == allowed && allowed < DeckLimits.Copies ? "attention" : "ivory");
+        var isAtLimit = count == allowed && allowed < DeckLimits.Copies;
+        var color = Program.instance.Library.Theme.Color(count > allowed ? "refusal" : isAtLimit ? "attention" : "ivory");
         foreach (var (i, mark) in CopyMarks.Index()) (mark.Node.Active, mark.Tint) = (i < count, color);
-        Node.Get<WordHint>()!.Number = count;
+        Node.Get<WordHint>()!.Count(count, count > allowed || isAtLimit ? DeckDraft.WhyTooMany(CardCode) : "");
     }
 
     public override void OnNavigation(MoveDirection direction) => cardCollectionView.Navigate(this, direction);

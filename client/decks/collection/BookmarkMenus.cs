@@ -79,7 +79,7 @@ public sealed class BookmarkMenus
     });
 
     private void DeleteActiveBookmarkList() => Ui.Confirm(
-        Loc.Text("Delete List"), Loc.Text("This list holds [?] cards. Delete it?", $"{CardRarity.GetBookCards().Count}"),
+        Loc.Text("Delete List"), $"{ActiveList}\n{Loc.Text("This list holds [?] cards. Delete it?", $"{CardRarity.GetBookCards().Count}")}",
         Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: () => Change(() => CardRarity.DeleteBookmarkList(ActiveList)));
 
     private void Change(Action change)

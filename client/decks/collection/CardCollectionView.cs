@@ -156,6 +156,19 @@ public sealed partial class CardCollectionView : UIWidget
     /// <summary>The world position that removed cards fly to.</summary>
     public Vector3 GetRubbishBinPositon() => (area == Area.Collection ? CardList.Rect! : Tabs[0].Rect!).WorldPosition;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        InputSearch.Submitted.Add(GoToHits);
+    }
+
+    /// <summary>Enter leads from the field to the first hit, wherever the focus was before.</summary>
+    private void GoToHits(string text)
+    {
+        OnSearchEndEdit(text);
+        SelectDefaultItem();
+    }
+
     private void OnQueryChanged()
     {
         if (this.Alive()) RefreshCurrentArea();

@@ -48,7 +48,8 @@ public sealed partial class DeckDraft
     public bool CanAddCardToLocation(Card card, DeckLocation location, bool showToast) =>
         CanEditCard(showToast) && CanSwitchPosition(card, location, showToast) && CanAddCard(card.Id, showToast);
 
-    private static string WhyTooMany(int code)
+    /// <summary>What allows no more than <see cref="AllowedCopies"/>.</summary>
+    internal static string WhyTooMany(int code)
     {
         var list = Loc.NameTitle(BanlistManager.MarkingBanlist.Name);
         return AllowedCopies(code) switch

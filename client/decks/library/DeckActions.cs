@@ -9,6 +9,7 @@ namespace Corvane3.UI;
 public sealed class DeckActions(IDeckLibraryView view)
 {
     private const double PopupCloseSeconds = 0.6;
+    private const int MaxCopies = 10000;
 
     private static UIManager Ui => Program.instance.ui_;
 
@@ -23,8 +24,8 @@ public sealed class DeckActions(IDeckLibraryView view)
     public static void ShowMenu(string title, string text, params (Choice Choice, Action Run)[] entries) =>
         Ui.Choose(title, text, [.. entries.Select(entry => entry.Choice)], index => entries[index].Run());
 
-    /// <summary>Offers the root group and all others, except one.</summary>
-    public static void ChooseGroup(string title, string except, Action<string> onChosen)
+    /// <summary>Offers the root group and all others, except one if that is named.</summary>
+    public static void ChooseGroup(string title, string? except, Action<string> onChosen)
     {
         var groups = DeckStore.GetGroupNames().Prepend("").Where(group => group != except).ToList();
         if (groups.Count == 0) Notify.Warn(Loc.Text("There is no other group yet."));
@@ -33,7 +34,9 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     public static bool Move(DeckKey deck, string target) => Check(DeckStore.MoveDeck(deck.Name, deck.Group, target), NameTakenIn(deck));
 
-    public static bool Copy(DeckKey deck, string target) => Check(DeckStore.CopyDeck(deck.Name, deck.Group, target), NameTakenIn(deck));
+    /// <summary>Beside the original, the copy gets a name of its own.</summary>
+    public static bool Copy(DeckKey deck, string target) =>
+        Check(DeckStore.CopyDeck(deck.Name, deck.Group, target, target == deck.Group ? NameForCopy(deck) : deck.Name), NameTakenIn(deck));
 
     /// <summary>Deletes the files and their cloud copies. Returns the decks that are gone.</summary>
     public static List<DeckKey> Delete(params IEnumerable<DeckKey> decks)
@@ -68,7 +71,7 @@ public sealed class DeckActions(IDeckLibraryView view)
             1 => Loc.Text("This group holds one deck. Delete both?"),
             var count => Loc.Text("This group holds [?] decks. Delete it?", $"{count}"),
         };
-        ConfirmDeletion(Loc.Text("Delete Group"), question, Delete);
+        ConfirmDeletion(Loc.Text("Delete Group"), $"{GroupTitle(group)}\n{question}", Delete);
 
         void Delete()
         {
@@ -93,14 +96,14 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     public void OpenDeckMenu(DeckKey deck) => ShowMenu(Loc.Text("Deck Actions"), Loc.DeckTitle(deck.Name),
         (new(Loc.Text("Rename Deck"), "b"), () => RenameDeck(deck)),
-        (new(Loc.Text("Move to Group"), "b"), () => Transfer(deck, Move)),
-        (new(Loc.Text("Copy to Group"), "b"), () => Transfer(deck, Copy)),
+        (new(Loc.Text("Move to Group"), "b"), () => Transfer(deck, except: deck.Group, Move)),
+        (new(Loc.Text("Copy to Group"), "b"), () => Transfer(deck, except: null, Copy)),
         (new(Loc.Text("Delete Deck"), "r"), () => DeleteDeck(deck)));
 
     private void ConfirmOverwrite(DeckKey deck)
     {
         if (!Program.instance.deckSelector.showing) return;
-        Ui.Confirm(Loc.Text("Name Taken"), Loc.Text("There is already a deck of that name. Replace it?"),
+        Ui.Confirm(Loc.Text("Name Taken"), $"{Loc.DeckTitle(deck.Name)}\n{Loc.Text("There is already a deck of that name. Replace it?")}",
             Loc.Text("Replace"), Loc.Text("Cancel"), warning: true, onYes: () => WriteDeck(deck, overwrite: true));
     }
 
@@ -118,7 +121,7 @@ public sealed class DeckActions(IDeckLibraryView view)
         if (name != deck.Name && Check(DeckStore.RenameDeck(deck.Group, deck.Name, name))) view.RefreshList();
     });
 
-    private void Transfer(DeckKey deck, Func<DeckKey, string, bool> transfer) => ChooseGroup(Loc.Text("Select Group"), deck.Group, target =>
+    private void Transfer(DeckKey deck, string? except, Func<DeckKey, string, bool> transfer) => ChooseGroup(Loc.Text("Select Group"), except, target =>
     {
         if (transfer(deck, target)) view.RefreshList();
     });
@@ -128,6 +131,12 @@ public sealed class DeckActions(IDeckLibraryView view)
         Delete(deck);
         view.RefreshList();
     });
+
+    private static string NameForCopy(DeckKey deck)
+    {
+        var name = $"{deck.Name} - {Loc.Text("Copy")}";
+        return Enumerable.Range(2, MaxCopies).Select(number => $"{name} {number}").Prepend(name).First(free => !DeckStore.DeckExists(deck.Group, free));
+    }
 
     private static string CloudIdOf(DeckKey deck) => DeckStore.TryRead(deck)?.deckId ?? "";
 

@@ -44,6 +44,7 @@ public sealed partial class DeckSelectorUI
         var marked = rows.Where(row => row[MarkColumn] != Unmarked).Select(row => KeyOf(row[NameColumn]));
         var done = Apply(marked).ConvertAll(deck => deck.Name);
         if (layoutType != LayoutType.CopyToType) RemoveRows(done);
+        else if (selectedType == deckType) RefreshList();
         SwitchToDefaultLayout();
     }
 

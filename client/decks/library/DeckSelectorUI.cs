@@ -121,7 +121,7 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
         GroupAction(Loc.Text("Delete Group"), "r", except: "", Actions.DeleteGroup),
         GroupAction(Loc.Text("Rename Group"), "b", except: "", Actions.RenameGroup),
         GroupAction(Loc.Text("Move to Group"), "b", except: deckType, target => BeginTransfer(LayoutType.MoveToType, target)),
-        GroupAction(Loc.Text("Copy to Group"), "b", except: deckType, target => BeginTransfer(LayoutType.CopyToType, target)),
+        GroupAction(Loc.Text("Copy to Group"), "b", except: null, target => BeginTransfer(LayoutType.CopyToType, target)),
         .. DeckStore.GetGroupNames().Prepend("").Select(group => (new Choice(DeckActions.GroupTitle(group)), (Action)(() => ShowGroup(group)))),
     ]);
 
@@ -129,7 +129,7 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
 
     public void ActivateInputField() => Input.Edit();
 
-    private static (Choice, Action) GroupAction(string title, string color, string except, Action<string> run) =>
+    private static (Choice, Action) GroupAction(string title, string color, string? except, Action<string> run) =>
         (new Choice(title, color), () => DeckActions.ChooseGroup(title, except, run));
 
     private static string[] RowOf(string name, Deck deck) =>

@@ -46,17 +46,18 @@ public sealed class DeckSectionView : Component, IFlat
         Node.GetInParents<DeckView>()!.RefreshPanelStack();
     }
 
-    public void ShowCounts(IReadOnlyList<DeckEntry> entries, bool hasTooManyCopies)
+    public void ShowCounts(IReadOnlyList<DeckEntry> entries, DeckEntry? tooMany)
     {
         var missing = entries.Count(entry => entry.IsMissing);
         var isShort = Location == DeckLocation.MainDeck && entries.Count < DeckLimits.MainDeckMin;
         var isOver = entries.Count > DeckDraft.MaxOf(Location);
         Count.Text = isShort ? $"{entries.Count} / {DeckLimits.MainDeckMin}" : isOver ? $"{entries.Count} / {DeckDraft.MaxOf(Location)}" : $"{entries.Count}";
         var usual = Location == DeckLocation.MainDeck ? "ready" : "ivory";
-        Count.Tint = Program.instance.Library.Theme.Color(isOver || hasTooManyCopies ? "refusal" : isShort || missing > 0 ? "attention" : usual);
+        Count.Tint = Program.instance.Library.Theme.Color(isOver || tooMany is not null ? "refusal" : isShort || missing > 0 ? "attention" : usual);
         var kinds = entries.Where(entry => !entry.IsMissing).CountBy(entry => KindOf(entry.Card)).Where(kind => kind.Key.Name != "")
             .OrderBy(kind => kind.Key.Order).Select(kind => $"{kind.Key.Name} {kind.Value}");
-        Kinds.Text = string.Join("   ", missing == 0 ? kinds : kinds.Prepend(Loc.Text(missing == 1 ? "1 card is missing" : "[?] cards are missing", missing)));
+        if (missing > 0) kinds = kinds.Prepend(Loc.Text(missing == 1 ? "1 card is missing" : "[?] cards are missing", missing));
+        Kinds.Text = tooMany is null ? string.Join("   ", kinds) : Loc.Text("Too many copies of “[?]”", tooMany.Card.Name ?? "");
         Credits.Text = $"{Loc.Text("Vexillum Points")} {entries.Sum(entry => entry.Card.GetCredit())}";
     }
 

@@ -123,7 +123,7 @@ public sealed class SandboxReactUI : ReactServantUI
             Load(SandboxScenario.FileForScenarioName(name)) || SandboxResult.Fail("No saved scenario called '{0}'.", name).ok;
 
         public void DeleteSaved(string file, string label) =>
-            Confirm(Loc.Text("Delete Scenario"), label.Length > 0 ? label : file, () => Draft.Delete(file));
+            Confirm(Loc.Text("Delete Scenario"), Loc.Text("Delete the board “[?]”?", label.Length > 0 ? label : file), () => Draft.Delete(file));
 
         [Contract] public void DeleteScenario(string name) => DeleteSaved(SandboxScenario.FileForScenarioName(name), name);
 

@@ -19,10 +19,21 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
     public string Text { get; set; } = "";
 
     /// <summary>Stands in the place of "[?]".</summary>
-    public int Number { get; set; }
+    public int Number { get; private set; }
+
+    /// <summary>What else there is to say, in the player's language, on a line of its own.</summary>
+    public string More { get; private set; } = "";
 
     /// <summary>The sign, if it is not always there.</summary>
     public Node? Sign { get; set; }
+
+    /// <summary>Says something new at once, also while the hint is to be read.</summary>
+    public void Count(int number, string more)
+    {
+        if ((number, more) == (Number, More)) return;
+        (Number, More) = (number, more);
+        if (bubble.Alive()) Show();
+    }
 
     public void OnPointerEnter(PointerEvent e) => since = Frame.Clock.RealTime;
 
@@ -58,9 +69,9 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
         var area = Rect!.Area;
         if (Rect.ToScreen(new(area.Center.X, area.Top)) is not { } over || Rect.ToScreen(new(area.Center.X, area.Bottom)) is not { } under) return;
         if (layer.FromScreen(over) is not { } top || layer.FromScreen(under) is not { } bottom) return;
-        bubble = Program.instance.Library.Make("UI/WordHint", layer.Node);
+        if (!bubble.Alive()) bubble = Program.instance.Library.Make("UI/WordHint", layer.Node);
         var label = bubble.GetInChildren<Label>().First();
-        label.Text = Loc.Text(Text, Number);
+        label.Text = More == "" ? Loc.Text(Text, Number) : $"{Loc.Text(Text, Number)}\n{More}";
         var size = label.PreferredSize() + new Vector2(2 * Padding, Padding);
         var y = top.Y + Gap + size.Y < layer.Area.Top ? top.Y + Gap + size.Y / 2 : bottom.Y - Gap - size.Y / 2;
         var x = Math.Clamp(top.X, layer.Area.Left + size.X / 2 + Gap, layer.Area.Right - size.X / 2 - Gap);

@@ -2,7 +2,7 @@ using Corvane3.Engine.Elements;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>Asks for a text.</summary>
+/// <summary>Asks for a text. Below the first line of its title, what else there is to say stands smaller.</summary>
 public sealed class PopupInput : Popup
 {
     public TextInput? input { get; set; }
@@ -13,6 +13,13 @@ public sealed class PopupInput : Popup
     public override void InitializeSelections()
     {
         base.InitializeSelections();
+        var lines = args.Count > 0 ? args[0].Split('\n', 2) : [];
+        Manager!.GetElement("NoteText")?.Active = lines.Length > 1;
+        if (lines.Length > 1)
+        {
+            SetText("TitleText", lines[0]);
+            SetText("NoteText", lines[1]);
+        }
         if (input is null) return;
         if (input.Node.Get<InputValidation>() is { } validation) validation.type = validationType;
         input.Text = args.ElementAtOrDefault(1) ?? "";

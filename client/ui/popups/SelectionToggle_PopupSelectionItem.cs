@@ -1,4 +1,5 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using LumoSystem.UI;
@@ -27,6 +28,12 @@ public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollR
         SetButtonTextColor(Color);
         RemoveAllListeners();
         SetClickEvent(() => clickAction?.Invoke(this));
+    }
+
+    /// <summary>Leads from the last entry to the button below the list.</summary>
+    public override void ExtraNavigation(MoveDirection direction)
+    {
+        if (direction == MoveDirection.Down && manager?.Manager?.GetElement("CancelButton") is { } cancel) SelectByAxis(cancel, direction);
     }
 
     public override void ToggleOn()

@@ -94,6 +94,18 @@ public sealed class DeckLibraryTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_beside_the_original_gets_a_name_of_its_own()
+    {
+        for (var time = 0; time < 2; time++)
+        {
+            bridge.OpenDeckMenu("Tom's Decks", "It's his");
+            Choose("Copy to Group");
+            Choose("Tom's Decks");
+        }
+        Assert.Equal(["It's his", "It's his - Copy", "It's his - Copy 2"], DeckStore.GetDeckNames("Tom's Decks").Order());
+    }
+
+    [Fact]
     public void Picking_for_the_solo_list_sets_the_deck_of_the_AI_and_returns()
     {
         Selector.SwitchCondition(DeckSelector.Condition.ForSolo);

@@ -54,6 +54,15 @@ public sealed class CardTextTests : IDisposable
         Assert.Equal(("Bell|Choir", 0x12), (StringHelper.GetSetName(0x1012_0012), StringHelper.GetSetNameCode("Bell")));
     }
 
+    [Theory]
+    [InlineData(Language.English, "Bell, Choir")]
+    [InlineData(Language.SimplifiedChinese, "Bell、Choir")]
+    public void The_names_of_sets_are_a_list_to_be_read(string language, string shown)
+    {
+        Language.SetConfig(language);
+        Assert.Contains(shown, new Card { Id = 1, Setcode = 0x1012_0012 }.GetSetNameWithColor());
+    }
+
     [Fact]
     public async Task Packs_add_texts_but_change_none()
     {

@@ -32,7 +32,7 @@ public sealed partial class DeckEditorUI
         if (DeckEditor.DeckIsFromLocal && !draft.IsWithinSizeLimits)
             Game.ui_.Alert(Loc.Text("Not Saved"), Loc.Text("This deck has too many cards.@nTo ignore the limit, set the banlist to N/A."));
         else if (draft.WouldReplaceAnotherDeck)
-            Game.ui_.Confirm(Loc.Text("Name Taken"), Loc.Text("There is already a deck of that name. Replace it?"),
+            Game.ui_.Confirm(Loc.Text("Name Taken"), $"{Loc.DeckTitle(draft.Name)}\n{Loc.Text("There is already a deck of that name. Replace it?")}",
                 Loc.Text("Replace"), Loc.Text("Cancel"), warning: true, onYes: () => OnSaveConfirmed(draft, then));
         else OnSaveConfirmed(draft, then);
     }

@@ -9,6 +9,7 @@ namespace Corvane3.UI;
 public sealed partial class DeckEditorUI : ServantUI
 {
     private const float ShowMatchSeconds = 0.45f, HideMatchSeconds = 0.4f;
+    private const float NoticeInset = 568, MobileNoticeInset = 1050;
 
     private bool isLoaded, gotoAppearance;
     private SelectionButton_CardInDeck? lastSelectedCardInDeck;
@@ -80,6 +81,7 @@ public sealed partial class DeckEditorUI : ServantUI
         if (RoomServant.FromHandTest) RoomServant.Origin = default;
         Game.ui_.SetCanvasMatch(DeckEditor.EditorMatch, ShowMatchSeconds);
         FitToScreen();
+        PlaceNotices();
         if (!isLoaded) Load();
         else if (gotoAppearance) RefreshLook();
         gotoAppearance = false;
@@ -88,6 +90,7 @@ public sealed partial class DeckEditorUI : ServantUI
     public override void HideEvent()
     {
         Game.ui_.SetCanvasMatch(1, HideMatchSeconds);
+        Game.ToastQueue.FootInset = null;
         CardActionMenu.Hide();
     }
 
@@ -100,6 +103,7 @@ public sealed partial class DeckEditorUI : ServantUI
     public override void LayoutEvent()
     {
         FitToScreen();
+        if (Game.deckEditor.showing) PlaceNotices();
         DeckView.RefreshPanelStack();
         CardCollectionView.RefreshLayout();
     }
@@ -196,6 +200,9 @@ public sealed partial class DeckEditorUI : ServantUI
         DataFolder.Current.GameData.HotReload.Reloaded -= OnDataReloaded;
         base.OnDestroyed();
     }
+
+    /// <summary>Keeps notices off the search: they stand at the foot of the deck, over the hints on keys.</summary>
+    private static void PlaceNotices() => Game.ToastQueue.FootInset = DeckEditor.UseMobileLayout ? MobileNoticeInset : NoticeInset;
 
     private void PrintDeck()
     {

@@ -56,7 +56,10 @@ public sealed class SelectionToggle_Address : SelectionToggle_ScrollRectItem
 
     public void OnDelete()
     {
-        if (editable) Page.DeleteAddress(addressName);
+        if (!editable) return;
+        var (page, name) = (Page, addressName); // the row may show another address by the time of the answer
+        Program.instance.ui_.Confirm(Loc.Text("Delete Server"), Loc.Text("Delete the saved server “[?]”?", name),
+            Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: () => page.DeleteAddress(name));
     }
 
     public void OnMoveUp()

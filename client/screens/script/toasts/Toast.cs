@@ -14,7 +14,6 @@ public sealed class Toast : Component, IFlat, IPointerClick
     private const float MinHeight = 72;
     private const float TextWidth = 476;
     private const float PadY = 16;
-    private const float RestingX = -24;
     private const float OffScreenX = 560;
     private const double DwellTime = 4.5;
     private const double SlideTime = 0.28;
@@ -37,13 +36,13 @@ public sealed class Toast : Component, IFlat, IPointerClick
         label.Text = message;
         Height = MathF.Max(MinHeight, label.PreferredSize(TextWidth).Y + 2 * PadY);
         Rect!.SizeDelta = new Vector2(Width, Height);
-        Rect.AnchoredPosition = new Vector2(OffScreenX, -ToastQueue.MarginTop);
+        Rect.AnchoredPosition = new Vector2(OffScreenX, owner.StartOf(this));
     }
 
     internal void SlideIn()
     {
         slide?.Kill();
-        slide = Rect!.AnchoredXTo(RestingX, SlideTime).Eased(Ease.OutCubic).OnRealTime();
+        slide = Rect!.AnchoredXTo(pile!.RestingX, SlideTime).Eased(Ease.OutCubic).OnRealTime();
         dwell?.Kill();
         dwell = Tween.Wait(DwellTime).For(this).OnRealTime().OnComplete(() => Dismiss(immediate: false));
     }

@@ -5,7 +5,9 @@ namespace Corvane3.UI;
 /// <summary>The notices on screen, the oldest on top, and those that came before there was a place for them.</summary>
 public sealed class ToastQueue
 {
-    internal const float MarginTop = 150;
+    private const float MarginTop = 150;
+    private const float MarginFoot = 16;
+    private const float MarginRight = 24;
     private const float Gap = 12;
     private const int MaxVisible = 2;
     private const int MaxPending = 8;
@@ -15,6 +17,9 @@ public sealed class ToastQueue
 
     /// <summary>Called with true when a notice comes and with false when it has gone: what lies behind is blurred meanwhile.</summary>
     public Action<bool>? Blur { get; set; }
+
+    /// <summary>How far notices keep from the right edge, at the foot of the screen. Set by a screen that has its tools where they usually are.</summary>
+    public float? FootInset { get; set; }
 
     internal IReadOnlyList<Toast> Live => live;
 
@@ -40,6 +45,11 @@ public sealed class ToastQueue
         toast.SlideIn();
     }
 
+    internal float RestingX => -(FootInset ?? MarginRight);
+
+    /// <summary>Where a new notice has its upper edge, down from that of the screen.</summary>
+    internal float StartOf(Toast toast) => FootInset is null ? -MarginTop : MarginFoot + toast.Height - toast.Node.Parent!.Rect!.Height;
+
     internal void Forget(Toast toast)
     {
         if (live.Remove(toast)) Reflow();
@@ -47,7 +57,9 @@ public sealed class ToastQueue
 
     private void Reflow()
     {
-        var y = -MarginTop;
+        if (live.Count == 0) return;
+        var y = StartOf(live[^1]);
+        if (FootInset is not null) y += live.SkipLast(1).Sum(toast => toast.Height + Gap); // they pile up
         foreach (var toast in live)
         {
             toast.MoveTo(y);

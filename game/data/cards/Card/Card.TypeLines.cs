@@ -88,11 +88,14 @@ public sealed partial class Card
 
     public string GetSetName() => StringHelper.GetSetName(Setcode);
 
+    /// <summary>The names as a list to be read; <see cref="GetSetName"/> parts them by a sign of its own.</summary>
+    private string SetNamesInWords() => GetSetName().Replace("|", Language.UseChinese() ? "、" : ", ", StringComparison.Ordinal);
+
     public string GetSetNameWithColor() =>
-        GetSetName() is { Length: > 0 } name ? $"{SetNameColor}{StringHelper.GetUnsafe(1329)}{Language.GetBlankIfNeed()}{name}</color>\r\n" : "";
+        SetNamesInWords() is { Length: > 0 } name ? $"{SetNameColor}{StringHelper.GetUnsafe(1329)}{Language.GetBlankIfNeed()}{name}</color>\r\n" : "";
 
     public string GetSetNameWithBracket() =>
-        GetSetName() is { Length: > 0 } name ? Language.GetLeftBracket() + name + Language.GetRightBracket() : "";
+        SetNamesInWords() is { Length: > 0 } name ? Language.GetLeftBracket() + name + Language.GetRightBracket() : "";
 
     public string GetIdWithBracket()
     {

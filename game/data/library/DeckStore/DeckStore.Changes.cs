@@ -79,12 +79,15 @@ public static partial class DeckStore
     }
 
     /// <summary>The copy has no play count and no link to the deck cloud.</summary>
-    public static Result CopyDeck(string deckName, string? fromGroup, string? toGroup)
+    /// <param name="newName">The name of the copy, if it is not to be that of the original.</param>
+    public static Result CopyDeck(string deckName, string? fromGroup, string? toGroup, string? newName = null)
     {
+        var copy = newName ?? deckName;
+        if (copy != deckName && !IsNewDeckName(copy)) return Result.Fail(ERR_INVALID_NAME);
         if (!IsComponent(deckName) || !IsGroupName(fromGroup) || !IsGroupName(toGroup)) return Result.Fail(ERR_INVALID_NAME);
         if (!DeckExists(fromGroup, deckName)) return Result.Fail(ERR_DECK_MISSING);
-        if (DeckExists(toGroup, deckName)) return Result.Fail(ERR_DECK_EXISTS);
-        return Change($"copy the deck {deckName}", () => WriteDeck(toGroup, deckName, new Deck(DeckPath(fromGroup, deckName)) { deckId = "" }.GetZDK()));
+        if (DeckExists(toGroup, copy)) return Result.Fail(ERR_DECK_EXISTS);
+        return Change($"copy the deck {deckName}", () => WriteDeck(toGroup, copy, new Deck(DeckPath(fromGroup, deckName)) { deckId = "" }.GetZDK()));
     }
 
     public static Result DeleteDeck(string? group, string deckName)

@@ -37,6 +37,19 @@ public sealed class ToastTests
     }
 
     [Fact]
+    public void Over_a_screen_with_tools_at_the_right_they_pile_up_at_its_foot()
+    {
+        using var game = new TestGame();
+        game.Program.ToastQueue.FootInset = 500;
+        Show(game, Long, Short);
+        game.Wait(0.4);
+        var (first, second) = (game.Program.ToastQueue.Live[0].Rect!, game.Program.ToastQueue.Live[1].Rect!);
+        Assert.Equal((-500, -500), (first.AnchoredPosition.X, second.AnchoredPosition.X));
+        Assert.Equal(16, second.Node.Parent!.Rect!.Height - second.Area.Height + second.AnchoredPosition.Y, 1f);
+        Assert.Equal(12, first.AnchoredPosition.Y - first.Area.Height - second.AnchoredPosition.Y, 1f);
+    }
+
+    [Fact]
     public void The_oldest_makes_room_for_the_third()
     {
         using var game = new TestGame();
