@@ -29,7 +29,7 @@ function seatWords(seat) {
   }
   if (seat.character) return { name: seat.character.name, note: seat.character.bio };
   if (isAi) return { name: bridge.GetOpponentName(), note: "" };
-  return { name: bridge.GetPlayerName(), note: tr("从荒原那头来，带着自己的卡组。", "Came over the moor with a deck of their own.") };
+  return { name: bridge.GetPlayerName(), note: tr("一位旅人，带着自己的卡组从荒原那头走来。", "A traveller who came over the moor with a deck of their own.") };
 }
 
 function Plate({ seat, onChoose }) {

@@ -24,12 +24,7 @@ public sealed class Duelist(string knownName)
     public bool IsPerson { get; set; }
 
     public string Name =>
-        IsPerson ? KnownName
-        : Character?.DisplayName is { Length: > 0 } owner && (IsAnybody || IsName(owner) || IsName(Character.name)) ? owner
-        : IsNameless(KnownName) ? Traveller : KnownName;
-
-    /// <summary>The name of a player with no name and a deck of their own, on the solo page and at the table.</summary>
-    public static string Traveller => Loc.Text("A traveller");
+        !IsPerson && Character?.DisplayName is { Length: > 0 } owner && (IsAnybody || IsName(owner) || IsName(Character.name)) ? owner : KnownName;
 
     /// <summary>The name of a recorded player, by the same rule.</summary>
     public static string NameOf(string recorded, string? deckPath) => new Duelist(recorded) { Character = CharacterRegistry.ForDeck(deckPath) }.Name;
@@ -77,9 +72,7 @@ public sealed class Duelist(string knownName)
     }
 
     /// <summary>True for the name of a player who has given none.</summary>
-    private bool IsAnybody => KnownName == "" || IsNameless(KnownName) || KnownName == BotRoster.Default.displayName;
-
-    private static bool IsNameless(string name) => name == Loc.Text(MultiplayerService.NamelessPlayer);
+    private bool IsAnybody => KnownName == "" || KnownName == Loc.Text(MultiplayerService.NamelessPlayer) || KnownName == BotRoster.Default.displayName;
 
     /// <summary>Rooms cut long names off, and number the bots of a duel that is watched.</summary>
     private bool IsName(string name) => name.StartsWith(KnownName, StringComparison.Ordinal) || KnownName.StartsWith(name, StringComparison.Ordinal);

@@ -69,8 +69,8 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>Moves the plate clear of a panel that begins at this pixel, as far as that covers no card in the middle. Null where there is none.</summary>
     public void EndBefore(float? edge)
     {
+        if (parts.GetElement("Face")?.Rect is not { } face) return;
         home ??= Transform.Position;
-        var face = parts.GetElement("Face")!.Rect!;
         var (left, right) = (PixelOf(face.Area.Left), PixelOf(face.Area.Right));
         if (right <= left) return;
         var pixels = (right - left) / (face.Width * PhaseChoice.PlateScale); // for one unit of the table

@@ -1,4 +1,3 @@
-using Corvane3.Duel;
 using Corvane3.Net;
 using Corvane3.Puzzles;
 using Kestrel.Characters;
@@ -66,7 +65,7 @@ public sealed class SoloReactUI : DeckLibraryReactUI
         }
 
         /// <summary>Returns the name that the table shows for a player with a deck of their own.</summary>
-        public string GetPlayerName() => new Duelist(MultiplayerService.PlayerName).Name;
+        public string GetPlayerName() => MultiplayerService.PlayerName;
 
         public string GetOpponentName() => Opponent.displayName;
 

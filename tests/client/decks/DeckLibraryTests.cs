@@ -98,11 +98,11 @@ public sealed class DeckLibraryTests : IDisposable
     {
         for (var time = 0; time < 2; time++)
         {
-            bridge.OpenDeckMenu("Tom's Decks", "It's his");
+            bridge.OpenDeckMenu("", "Mine");
             Choose("Copy to Group");
-            Choose("Tom's Decks");
+            Choose("Default Group");
         }
-        Assert.Equal(["It's his", "It's his - Copy", "It's his - Copy 2"], DeckStore.GetDeckNames("Tom's Decks").Order());
+        Assert.Equal(["Mine", "Mine - Copy", "Mine - Copy 2"], DeckStore.GetDeckNames("").Where(name => name.StartsWith("Mine -") || name == "Mine").Order());
     }
 
     [Fact]

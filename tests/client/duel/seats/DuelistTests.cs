@@ -25,13 +25,6 @@ public sealed class DuelistTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Duelist", false, "A traveller")]
-    [InlineData("Duelist", true, "Duelist")]
-    [InlineData("Ann", false, "Ann")]
-    public void Who_has_neither_a_name_nor_a_deck_with_an_owner_is_a_traveller(string known, bool isPerson, string shown) =>
-        Assert.Equal(shown, new Duelist(known) { IsPerson = isPerson }.Name);
-
-    [Theory]
     [InlineData("avatar icon frame portrait", "avatar", "frame")]
     [InlineData("avatar portrait", "avatar", "plain")]
     [InlineData("icon portrait", "icon", "plain")]
