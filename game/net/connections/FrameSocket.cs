@@ -126,11 +126,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
     private async Task ReceiveFramesAsync()
     {
         socket.NoDelay = true; // fails if the other side has already gone
-        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
-        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, 20);
-        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, 10);
-        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, 3);
-        if (OperatingSystem.IsLinux()) socket.SetRawSocketOption(6, 18, BitConverter.GetBytes(50_000));
+        LossDetection.Enable(socket);
         var buffer = new byte[FirstBufferLength];
         var filled = 0;
         while (await ReceiveMoreAsync(buffer.AsMemory(filled), filled > 0).ConfigureAwait(false) is var count and > 0)

@@ -52,6 +52,9 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>The last connection ended because the server sent what is no packet, or far too many.</summary>
     public bool WasRefused { get; private set; }
 
+    /// <summary>The last connection ended without a word, as when a cable is pulled. A server that leaves hangs up.</summary>
+    public bool WasCut { get; private set; }
+
     /// <summary>The last join that succeeded.</summary>
     public JoinRequest? Joined { get; private set; }
 
@@ -63,7 +66,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
         Close();
         var opened = link = new RoomLink(Receive, request.Name, request.Password, request.Address);
         opened.Client.Disconnected += error => Disconnected(opened, error);
-        (received, WasRefused) = (0, false);
+        (received, WasRefused, WasCut) = (0, false, false);
         attempt = new Attempt(request, joined, time.GetTimestamp());
         ConnectAsync(opened, request).Forget();
         return true;
@@ -140,6 +143,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     {
         if (closed != link) return;
         WasRefused = error is InvalidDataException;
+        WasCut = error is not null && !WasRefused;
         var ended = attempt is null ? Lost : JoinFailed;
         Close();
         ended?.Invoke();
