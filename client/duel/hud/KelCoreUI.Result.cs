@@ -37,7 +37,7 @@ public sealed partial class KelCoreUI
         Reveal();
         CloseHint();
         Session.Stage.PhaseButton?.Node.Active = false; // it would stick out behind the panel
-        Result.ShowSides(NearPlate, FarPlate, Session.Score.Take());
+        Result.ShowSides(NearPlate, FarPlate, Session.Score.Take() is { you.lifeStart: > 0 } played ? played : null);
         Result.ShowBlow(DescribeLastBlow());
         var result = Setup.condition == KelCore.Condition.Duel && !IsHandTest ? State.duelResult : (KelCore.DuelResult?)null;
         Result.Show(Headline(), IsHandTest ? "" : reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
@@ -63,7 +63,7 @@ public sealed partial class KelCoreUI
     /// <summary>Saves the replay under this name. It is written once; after that it is only renamed.</summary>
     public void OnSaveReplay(string name)
     {
-        if (savedReplay is null ? TcpHelper.SaveRecord(name) : ReplayStore.Rename(savedReplay, name)) savedReplay = name;
+        if (savedReplay is null ? TcpHelper.SaveRecord(name) : ReplayStore.Rename(savedReplay, name)) Game.Link.Record.NoteStored(savedReplay = name);
         else if (savedReplay is not null) Notify.Warn(Loc.Text("The replay can't be given that name."));
         Result.SetReplayNote(savedReplay is null
             ? Loc.Text("The replay could not be saved.")

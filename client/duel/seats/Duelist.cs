@@ -27,7 +27,8 @@ public sealed class Duelist(string knownName)
         !IsPerson && Character?.DisplayName is { Length: > 0 } owner && (IsAnybody || IsName(owner) || IsName(Character.name)) ? owner : KnownName;
 
     /// <summary>The name of a recorded player, by the same rule.</summary>
-    public static string NameOf(string recorded, string? deckPath) => new Duelist(recorded) { Character = CharacterRegistry.ForDeck(deckPath) }.Name;
+    public static string NameOf(string recorded, string? deckPath, bool isPerson) =>
+        new Duelist(recorded) { Character = CharacterRegistry.ForDeck(deckPath), IsPerson = isPerson }.Name;
 
     public Sprite? Avatar { get; set; }
 

@@ -115,12 +115,11 @@ public sealed class DuelSetup
     /// <summary>The number of a player in a record's chat.</summary>
     public int SpeakerOf(int side, int member) => (isFirst ? side : 1 - side) * (isTag ? 2 : 1) + member;
 
-    /// <summary>Whether a duel that is played back had people on both sides or as partners, and this is one of them. An AI announces no deck.</summary>
+    /// <summary>Whether a duel that is played back had people on both sides or as partners, and this is one of them.</summary>
     public bool HasRecordedPerson(int side, int member)
     {
-        var isPerson = (OnlineAppearanceData look) => look.DeckName != "";
-        return condition == KelCore.Condition.Replay && RecordedLooks.Values.Count(isPerson) > 1
-            && RecordedLooks.TryGetValue(SpeakerOf(side, member), out var look) && isPerson(look);
+        return condition == KelCore.Condition.Replay && RecordedLooks.Values.Count(look => look.IsPersons) > 1
+            && RecordedLooks.TryGetValue(SpeakerOf(side, member), out var own) && own.IsPersons;
     }
 
     /// <summary>The name of a speaker in a record's chat, where the team that moves first is numbered first. Empty for the system.</summary>

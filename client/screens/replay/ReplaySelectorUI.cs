@@ -87,7 +87,7 @@ public sealed class ReplaySelectorUI : ListViewUI
             button.Node.Active = data is not null;
             if (data is null) continue;
             var name = data.name == "" ? info.PlayerLabel(player % 2) : data.name;
-            button.SetButtonText(Loc.Text("Deck of [?]", info.tag ? name : Duelist.NameOf(name, info.deckPath[player])));
+            button.SetButtonText(Loc.Text("Deck of [?]", info.tag ? name : Duelist.NameOf(name, info.deckPath[player], info.hasMetPeople)));
         }
     }
 

@@ -14,4 +14,7 @@ public sealed record OnlineAppearanceData
     public string DeckName { get; init; } = "";
     public string CharacterId { get; init; } = "";
     public string DeckGroup { get; init; } = "";
+
+    /// <summary>A person wears this: an AI announces no deck.</summary>
+    public bool IsPersons => DeckName != "";
 }

@@ -96,4 +96,23 @@ public class ReplayFileTests
         Assert.Equal(10, packets.Length);
         Assert.Equal(9, ReplayReader.ReadPackets(file[..^1]).Count());
     }
+
+    [Theory]
+    [InlineData("d1 r1 . s1 d2 r2 . s2 d3 r3 .", "")]                 // a server that sends each replay after its duel
+    [InlineData("d1 . s1 d2 . s2 d3 r1 r2 r3 .", "1:1 2:2")]          // one that waits for the end of the match
+    [InlineData("d1 . d2 . s2 d3 r1 r2 r3 .", "2:2")]                 // the first duel was not worth a file
+    [InlineData("d1 . s1 r1 .", "1:1")]                               // somebody has left between the duels
+    [InlineData("d2 . s2 d3 r1 r2 r3 .", "2:2")]                      // an observer who came late
+    public void Replays_that_come_late_find_their_duels(string events, string expected)
+    {
+        var (recorder, late) = (new DuelRecorder(), new List<string>());
+        foreach (var word in events.Split(' '))
+        {
+            if (word[0] == 'd') recorder.Add(new ReplayReader.Packet((byte)GameMessage.Start, []));
+            else if (word[0] == 'r') recorder.Add(new ReplayReader.Packet(DuelRecordFile.Replay, [(byte)word[1]]));
+            else if (word[0] == 's') recorder.NoteStored(word[1..]);
+            else late.AddRange(recorder.TakeLateReplays().Select(found => $"{found.Name}:{(char)found.Replay.data[0]}"));
+        }
+        Assert.Equal(expected, string.Join(' ', late));
+    }
 }

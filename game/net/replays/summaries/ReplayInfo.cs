@@ -27,6 +27,9 @@ public sealed class ReplayInfo
     /// <summary>The players. Seat 0 is the one who went first, here and in all pairs below.</summary>
     public string[] players = ["", ""];
 
+    /// <summary>People met here, and not one person an AI.</summary>
+    public bool hasMetPeople;
+
     /// <summary>The seat of the player who recorded the duel.</summary>
     public int nearSeat;
 

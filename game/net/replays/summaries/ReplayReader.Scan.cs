@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Corvane3.Rules.Messages;
 
 namespace Kestrel.Replays;
 
@@ -50,6 +51,7 @@ public static partial class ReplayReader
         var damage = new int[2];
         var lp = new int?[2];
         byte[]? replay = null;
+        var people = new HashSet<int>();
         foreach (var (function, data) in ReadPackets(file))
         {
             switch (function)
@@ -64,14 +66,25 @@ public static partial class ReplayReader
                 case (byte)GameMessage.Recover: AddLp(data, damage, lp, 1, countDamage: false); break;
                 case (byte)GameMessage.PayLpCost: AddLp(data, damage, lp, -1, countDamage: false); break;
                 case (byte)GameMessage.LpUpdate when SeatAndAmount(data) is var (seat, total): lp[seat] = total; break;
+                case DuelRecordFile.Chat when PersonIn(data) is { } speaker: people.Add(speaker); break;
                 case DuelRecordFile.Replay: replay = data; break;
                 case DuelRecordFile.Names: ReadNames(data, info); break;
             }
         }
         if (info.nearSeat == 1) Array.Reverse(info.players); // the names packet has the near side first
+        info.hasMetPeople = people.Count > 1;
         info.damage = damage;
         info.lp = [Math.Max(0, lp[0] ?? info.startLp), Math.Max(0, lp[1] ?? info.startLp)];
         if (replay != null) ReadHeader(replay, info);
+    }
+
+    /// <summary>Returns the speaker of a line that shows a person's looks.</summary>
+    private static int? PersonIn(byte[] chat)
+    {
+        if (chat.Length < sizeof(int)) return null;
+        var reader = new MessageReader(chat);
+        var line = RecordedChat.Read(ref reader);
+        return OnlineAppearanceSync.TryParse(line.Text, out var look) && look.IsPersons ? line.Speaker : null;
     }
 
     private static (int Seat, int Amount)? SeatAndAmount(byte[] packet) =>
