@@ -205,7 +205,7 @@ public sealed class DuelHost : IDisposable
         lastAnswerLength = 0;
         Asked = lastAsked;
         if (!audience.Has(Asked)) return;
-        audience.BeforeAsking(Asked);
+        audience.BeforeAskingAgain(Asked);
         audience.Send(Asked, [(byte)StocMessage.GameMsg, (byte)GameMessage.Retry]);
     }
 

@@ -1,3 +1,4 @@
+using System.Net;
 using Corvane3.Net.FromServer;
 
 namespace Corvane3.Server;
@@ -8,6 +9,12 @@ public sealed class Guest(IPeer peer)
     private const int Outside = -1;
 
     internal IPeer Peer { get; } = peer;
+
+    /// <summary>
+    /// Where the guest calls from; null on the host's own machine. The host, the AIs and other programs there share one address, and nobody needs to be
+    /// protected from them.
+    /// </summary>
+    internal IPAddress? FarAddress => Peer.Address is { } address && !IPAddress.IsLoopback(address) ? address : null;
 
     public string Name { get; internal set; } = "";
 
@@ -24,9 +31,10 @@ public sealed class Guest(IPeer peer)
     /// <summary>The hidden chat line in which the guest last showed their looks.</summary>
     internal string? Look { get; set; }
 
-    internal ChatLimit ChatLimit { get; } = new();
+    internal ChatLimit ChatLimit { get; set; } = new();
 
-    internal TokenBucket Budget { get; } = new(burst: 500, perSecond: 100);
+    /// <summary>How many packets the room takes from a guest who is not on the host's machine.</summary>
+    internal PacketBudget Budget { get; } = new();
 
     internal bool HasSurrendered { get; set; }
 

@@ -10,6 +10,10 @@ public sealed partial class Room
     private const int DuelsInMatch = 3;
 
     private readonly int[] wins = new int[2];
+
+    /// <summary>The replays of the game's duels. They show both decks, so nobody gets one before the game is decided.</summary>
+    private readonly List<byte[]> replays = [];
+
     private int duels;
 
     /// <summary>A duel is over. Comes while the room is at work, so it must not wait.</summary>
@@ -18,7 +22,7 @@ public sealed partial class Room
     /// <summary>Counts a finished duel. A single duel ends the game; a match goes on until somebody has won twice.</summary>
     internal void Finish(DuelReport report, bool endsMatch)
     {
-        SendReplay(report);
+        KeepReplay(report);
         DuelFinished?.Invoke(report);
         duels++;
         if (report.Winner != DuelHost.Draw) wins[report.Winner]++;
@@ -29,21 +33,34 @@ public sealed partial class Room
             EnterStage(new SideDecking(this, loser: report.Winner == DuelHost.Draw ? 1 - report.FirstSide : 1 - report.Winner));
             return;
         }
-        Broadcast(StocMessage.DuelEnd);
-        EnterStage(new AfterDuel(this, report.FirstSide));
+        EndGame(report.FirstSide);
     }
 
-    /// <summary>Comes before the end is told: clients store what they have by then.</summary>
-    private void SendReplay(DuelReport report)
+    /// <summary>Tells everybody that no duel follows. The replays come before that: clients store what they have by then.</summary>
+    internal void EndGame(int firstSide = 0)
+    {
+        foreach (var file in replays) Broadcast(new Replay(file));
+        replays.Clear();
+        Broadcast(StocMessage.DuelEnd);
+        EnterStage(new AfterDuel(this, firstSide));
+    }
+
+    private void KeepReplay(DuelReport report)
     {
         var file = report.Replay.Write();
-        if (file.Length < ushort.MaxValue) Broadcast(new Replay(file));
-        else Log.Warn($"Room: a replay of {file.Length} bytes does not fit into a packet.");
+        if (file.Length < ushort.MaxValue)
+        {
+            replays.Add(file);
+            return;
+        }
+        Log.Warn($"Room: a replay of {file.Length} bytes does not fit into a packet.");
+        replays.Clear(); // clients count back from the last duel, and would take those before for others
     }
 
     private void ResetScore()
     {
         wins.AsSpan().Clear();
         duels = 0;
+        replays.Clear();
     }
 }

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using ArcanSharp.KelWrapper;
@@ -29,7 +28,7 @@ public sealed partial class Room
 
     /// <summary>One for all observers, since anybody can open more connections.</summary>
     private readonly ChatLimit observerChat = new();
-    private readonly Dictionary<IPAddress, ChatLimit> chatLimits = [];
+    private readonly Callers callers = new();
 
     /// <summary>How often the log tells what guests do wrong. Anybody can come again and again, and is not to fill the host's disk.</summary>
     private readonly TokenBucket complaints = new(burst: 10, perSecond: 0.01);
@@ -77,8 +76,9 @@ public sealed partial class Room
         lock (gate)
         {
             if (guest.HasLeft) return;
-            if (guest.Peer.Address is { } from && !IPAddress.IsLoopback(from) && !guest.Budget.TryTake(Setup.Time))
+            if (guest.FarAddress is not null && !guest.Budget.TryTake(Setup.Time))
             {
+                if (complaints.TryTake(Setup.Time)) Log.Warn($"Room: {guest} sends too much.");
                 Remove(guest);
                 return;
             }
@@ -116,7 +116,7 @@ public sealed partial class Room
     {
         lock (gate)
         {
-            if (host is { IsDuelist: true } leaving && stage is not Lobby) Remove(leaving); // whoever stays has won
+            if (stage.IsGame && host is { IsDuelist: true } quitter) Remove(quitter); // so that whoever stays hears that they have won
             isClosed = true;
             stage.End();
             Broadcast(StocMessage.LeaveGame); // or they would take the connection for lost
@@ -177,7 +177,7 @@ public sealed partial class Room
                 Remove(guest);
                 return true;
             case CtosMessage.Chat when guest.IsIn:
-                if (!(guest.IsDuelist ? ChatLimitOf(guest) : observerChat).TryTake(Setup.Time)) return true;
+                if (!(guest.IsDuelist ? guest.ChatLimit : observerChat).TryTake(Setup.Time)) return true;
                 var line = Client.Chat.Read(ref body).Text;
                 if (OnlineAppearanceSync.IsSyncMessage(line)) guest.Look = line;
                 Broadcast(new Chat(guest.IsDuelist ? guest.Seat ^ stage.LeadingSide * SideSize : guest.Seat, line));
@@ -187,26 +187,33 @@ public sealed partial class Room
         }
     }
 
-    private ChatLimit ChatLimitOf(Guest guest)
-    {
-        if (guest.Peer.Address is not { } address) return guest.ChatLimit;
-        return chatLimits.TryGetValue(address, out var known) ? known : chatLimits[address] = new ChatLimit();
-    }
-
     private void Join(Guest guest, Client.JoinGame request)
     {
         // The room belongs to whoever has opened it on this machine, and others may be quicker.
-        if (host is null && guest.Peer.Address is { } address && !IPAddress.IsLoopback(address)) Dismiss(guest);
+        if (host is null && guest.FarAddress is not null) Dismiss(guest);
         else if (request.Version != Config.ClientVersion) Refuse(guest, new ErrorMsg(ErrorKind.Version, Config.ClientVersion));
         else if (!guard.Accepts(request.Password, password, guest.Peer.Address)) Refuse(guest, new ErrorMsg(ErrorKind.Join, WrongPassword));
-        else if (removed.Contains(guest)) Refuse(guest, new ErrorMsg(ErrorKind.Join, NotWelcome));
+        else if (removed.Contains(guest) || !callers.Admit(guest, Setup.Time)) Refuse(guest, new ErrorMsg(ErrorKind.Join, NotWelcome));
         else
         {
             password ??= request.Password;
             host ??= guest;
             strangers.Remove(guest);
+            guest.Name = FreeName(guest.Name);
             stage.Welcome(guest);
         }
+    }
+
+    /// <summary>Numbers a name that somebody has already: many never choose one, and then nobody could tell who has won.</summary>
+    private string FreeName(string name)
+    {
+        var (free, number) = (name, 1);
+        while (name != "" && Everyone.Any(other => other.Name == free))
+        {
+            var ending = $" {++number}";
+            free = name[..Math.Min(name.Length, Client.PlayerInfo.NameUnits - 1 - ending.Length)] + ending;
+        }
+        return free;
     }
 
     private void Refuse(Guest guest, ErrorMsg why)

@@ -8,6 +8,8 @@ internal sealed class AfterDuel(Room room, int firstSide = 0) : Stage(room)
 {
     public override int LeadingSide => firstSide;
 
+    public override bool IsGame => false;
+
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);

@@ -98,6 +98,13 @@ internal sealed class Dueling : Stage, IDuelAudience
         if (Room.Options.TimeLimit > 0) Room.Broadcast(new TimeLimit(player, clock.Ask(player, duel.Turns)));
     }
 
+    void IDuelAudience.BeforeAskingAgain(int player)
+    {
+        if (Room.Options.TimeLimit == 0) return;
+        var notice = new TimeLimit(player, clock.Ask(player, duel.Turns));
+        foreach (var guest in Room.Duelists.Where(IsAsked)) Room.Send(guest, notice);
+    }
+
     void IDuelAudience.Send(int viewer, ReadOnlySpan<byte> packet)
     {
         if (viewer == Viewer.Observer)

@@ -8,6 +8,8 @@ namespace Corvane3.Server;
 /// <summary>People take seats, hand in decks and say that they are ready, until the host starts.</summary>
 internal sealed class Lobby(Room room) : Stage(room)
 {
+    public override bool IsGame => false;
+
     public override void Welcome(Guest guest) => Room.Admit(guest, Room.FreeSeat() ?? TypeChange.Observer);
 
     public override void Left(Guest duelist) => Room.Broadcast(new HsPlayerChange(duelist.Seat, PlayerChange.Leave));

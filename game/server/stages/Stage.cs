@@ -15,6 +15,9 @@ internal abstract class Stage(Room room)
     /// <summary>The side whose seats count from 0 in chat lines. While a duel is on screen, clients expect the side that moved first.</summary>
     public virtual int LeadingSide => 0;
 
+    /// <summary>A game is under way, and whoever leaves it has lost.</summary>
+    public virtual bool IsGame => true;
+
     /// <summary>Runs once, when the room has turned to this stage.</summary>
     public virtual void Begin() { }
 
@@ -33,8 +36,7 @@ internal abstract class Stage(Room room)
     {
         // Whoever stays has won. With this reason a client in a duel of two says so whatever player it takes itself for.
         Room.Broadcast(new Win(1 - Room.SideOf(duelist), (int)WinReason.ConnectionLost));
-        Room.Broadcast(StocMessage.DuelEnd);
-        Room.EnterStage(new AfterDuel(Room));
+        Room.EndGame();
     }
 
     /// <summary>Called when the room is done with this stage.</summary>

@@ -1,4 +1,4 @@
-using System.Net;
+using System.Text;
 using ArcanSharp.KelWrapper.Enums;
 using ArcanSharp.Network;
 using ArcanSharp.Network.Enums;
@@ -14,6 +14,9 @@ namespace Corvane3.Tests.Game;
 
 public class RoomTests
 {
+    /// <summary>The address of another machine.</summary>
+    private const string Far = "192.0.2.7";
+
     private readonly TestRoom room = new();
 
     [Fact]
@@ -53,10 +56,9 @@ public class RoomTests
     [Fact]
     public void A_room_belongs_to_whoever_opened_it_even_if_others_are_quicker()
     {
-        var far = IPAddress.Parse("192.0.2.7");
-        Assert.True(new FarPeer(room.Room, far, "Eve").IsOut);
+        Assert.True(room.Enter("Eve", from: Far).IsOut);
         Assert.True(room.Enter("Ann").IsHost);
-        Assert.False(new FarPeer(room.Room, far, "Eve").IsOut);
+        Assert.False(room.Enter("Eve", from: Far).IsOut);
     }
 
     [Fact]
@@ -98,13 +100,12 @@ public class RoomTests
     [Fact]
     public void Another_name_does_not_bring_a_removed_guest_back_from_elsewhere()
     {
-        var (ann, far) = (room.Enter("Ann"), IPAddress.Parse("192.0.2.7"));
-        var (ben, watching) = (new FarPeer(room.Room, far, "Ben"), new FarPeer(room.Room, far, "Spare"));
-        var other = room.Enter("Cid");
+        var (ann, ben, watching, other) = (room.Enter("Ann"), room.Enter("Ben", from: Far), room.Enter("Spare", from: Far), room.Enter("Cid"));
         ann.Client.Send(CtosMessage.HsKick, 1);
+        room.Settle();
         Assert.Equal((true, true, false), (ben.IsOut, watching.IsOut, other.IsOut));
-        Assert.True(new FarPeer(room.Room, far, "Anybody").IsOut);
-        Assert.False(new FarPeer(room.Room, IPAddress.Parse("192.0.2.8"), "Ben").IsOut);
+        Assert.True(room.Enter("Anybody", from: Far).IsOut);
+        Assert.False(room.Enter("Ben", from: "192.0.2.8").IsOut);
     }
 
     [Fact]
@@ -286,18 +287,39 @@ public class RoomTests
     }
 
     [Fact]
-    public void A_match_goes_on_after_draws_until_the_third_duel()
+    public void A_match_goes_on_after_draws_until_the_third_duel_and_shows_the_decks_only_then()
     {
         var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
         var (ann, _) = StartWaiting(match);
         ann.News();
         var draw = new DuelReport(DuelHost.Draw, FirstSide: 1, Turns: 1, Refused: 0, new ClassicReplay());
-        foreach (var news in new[] { "ChangeSide", "ChangeSide", "DuelEnd" })
+        foreach (var news in (string[][])[["ChangeSide"], ["ChangeSide"], ["Replay", "Replay", "Replay", "DuelEnd"]])
         {
             match.Room.Finish(draw, endsMatch: false);
             match.Settle();
-            Assert.Equal(["Replay", news], ann.News()[..2]);
+            Assert.Equal(news, ann.News()[..news.Length]);
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_host_who_closes_the_room_gives_the_game_up(bool isBetweenDuels)
+    {
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
+        var (_, ben) = StartWaiting(match);
+        if (isBetweenDuels)
+        {
+            ben.ChangesSide = false;
+            ben.Client.Send(CtosMessage.Surrender);
+            match.Settle();
+        }
+        ben.News();
+        match.Room.Close();
+        match.Settle();
+        var heard = ben.News();
+        Assert.Equal(["GameMsg Win", "Replay", "DuelEnd"], heard[..3]);
+        Assert.Equal("LeaveGame", heard[^1]);
     }
 
     [Fact]
@@ -428,6 +450,59 @@ public class RoomTests
         Assert.Equal(["Chat"], guests[0].News());
     }
 
+    [Theory]
+    [InlineData(Far, true)]
+    [InlineData(null, false)]       // the host's own machine: an AI answers as quickly as it likes
+    public void Whoever_sends_without_a_pause_from_elsewhere_is_removed(string? from, bool isRemoved)
+    {
+        var table = new TestRoom(time: new ManualClock());
+        var (ann, mallory) = (table.Enter("Ann"), table.Enter("Mallory", from: from));
+        for (var i = 0; i < 2 * PacketBudget.Burst; i++) mallory.Client.Send(i % 2 == 0 ? CtosMessage.HsNotReady : CtosMessage.HsReady);
+        table.Settle();
+        Assert.Equal((isRemoved, false), (mallory.IsOut, ann.IsOut));
+    }
+
+    [Fact]
+    public void A_flood_of_bad_answers_loses_the_duel_and_is_not_told_to_the_others()
+    {
+        var table = new TestRoom(new RoomOptions { TimeLimit = 180 }, new ManualClock());
+        var (ann, mallory) = StartWaiting(table, from: Far);
+        ann.News();
+        for (var i = 0; i < 2 * PacketBudget.Burst; i++) mallory.Client.SendPacket(new Response([99]));
+        table.Settle();
+        Assert.Equal(["GameMsg Win", "Replay", "DuelEnd"], ann.News()[..3]);
+        Assert.Equal(0, Assert.Single(table.Reports).Winner);
+    }
+
+    [Fact]
+    public void Whoever_joins_again_and_again_is_no_new_guest()
+    {
+        var clock = new ManualClock();
+        var table = new TestRoom(time: clock);
+        var ann = table.Enter("Ann");
+        for (var visit = 0; visit < 100; visit++)
+        {
+            var mallory = table.Enter("Mallory", from: Far);
+            for (var line = 0; line < 10; line++) mallory.Client.SendPacket(new Chat("Spam"));
+            mallory.Client.Close();
+            table.Settle();
+        }
+        var news = ann.News();
+        Assert.Equal((ChatLimit.Burst, Callers.FreeVisits), (news.Count(heard => heard == "Chat"), news.Count(heard => heard == "HsPlayerEnter") - 1));
+        Assert.Equal(1, table.Enter("Ben", from: "192.0.2.8").Seat);
+        clock.Advance(TimeSpan.FromSeconds(11));
+        Assert.False(table.Enter("Mallory", from: Far).IsOut);
+    }
+
+    [Fact]
+    public void Guests_of_one_name_are_told_apart()
+    {
+        var first = room.Enter("Nineteen characters");
+        room.Enter("Nineteen characters");
+        var names = first.Heard.Where(packet => packet[0] == (byte)StocMessage.HsPlayerEnter).Select(packet => Encoding.Unicode.GetString(packet, 1, 38));
+        Assert.Equal(["Nineteen characters", "Nineteen characte 2"], names);
+    }
+
     [Fact]
     public void A_match_ends_with_the_second_win()
     {
@@ -500,43 +575,14 @@ public class RoomTests
     }
 
     /// <summary>A duel in which Ben has the first turn and thinks.</summary>
-    private (TestGuest Ann, TestGuest Ben) StartWaiting(TestRoom? other = null)
+    private (TestGuest Ann, TestGuest Ben) StartWaiting(TestRoom? other = null, string? from = null)
     {
         var table = other ?? room;
         var ann = table.Enter("Ann", prepare: guest => guest.AnswersPrompts = false);
-        var ben = table.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false));
+        var ben = table.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false), from: from);
         ann.Client.Send(CtosMessage.HsStart);
         table.Settle();
         Assert.NotNull(ben.Prompt);
         return (ann, ben);
-    }
-
-    /// <summary>A guest at another address, who only joins.</summary>
-    private sealed class FarPeer : IPeer
-    {
-        public FarPeer(Room room, IPAddress address, string name)
-        {
-            Address = address;
-            var guest = room.Welcome(this);
-            Send(new PlayerInfo(name));
-            Send(new JoinGame(Config.ClientVersion, ""));
-
-            void Send<T>(in T what) where T : IPacket<T>, allows ref struct
-            {
-                var packet = new MessageWriter();
-                packet.Packet(what);
-                room.Receive(guest, packet.Written);
-            }
-        }
-
-        public IPAddress? Address { get; }
-
-        public bool IsOut { get; private set; }
-
-        public void Send(ReadOnlySpan<byte> packet)
-        {
-        }
-
-        public void Close() => IsOut = true;
     }
 }

@@ -1,3 +1,4 @@
+using System.Net;
 using Corvane3.Rules;
 using Corvane3.Server;
 
@@ -29,12 +30,14 @@ internal sealed class TestRoom : IDeckValidator
     public DeckFault? FaultIn(DuelDeck deck) =>
         deck.Main.Contains(ForbiddenCard) ? new DeckFault(DeckFaultKind.Banlist, ForbiddenCard) : null;
 
-    public TestGuest Enter(string name, uint seed = 1, Action<TestGuest>? prepare = null)
+    /// <param name="from">For a guest from elsewhere. The others are within the process, like the host.</param>
+    public TestGuest Enter(string name, uint seed = 1, Action<TestGuest>? prepare = null, string? from = null)
     {
         var guest = new TestGuest(name, seed);
         prepare?.Invoke(guest);
         guests.Add(guest);
-        LoopbackPeer.Connect(Room, guest.Client);
+        if (from is null) LoopbackPeer.Connect(Room, guest.Client);
+        else FarPeer.Connect(Room, guest.Client, IPAddress.Parse(from));
         Settle();
         return guest;
     }

@@ -1,0 +1,35 @@
+using System.Net;
+
+namespace Corvane3.Server;
+
+/// <summary>What the room remembers of each address from which guests come. Whoever leaves and comes back is no new guest to it.</summary>
+internal sealed class Callers
+{
+    /// <summary>How often an address may join at once. A household that comes and goes stays far below.</summary>
+    public const int FreeVisits = 20;
+
+    private const double VisitsPerSecond = 0.1;
+    private const int MaxAddresses = 1000;
+
+    private readonly Dictionary<IPAddress, Caller> known = [];
+
+    /// <summary>Notes a visit. False if the address joins again and again.</summary>
+    public bool Admit(Guest guest, TimeProvider time)
+    {
+        if (guest.FarAddress is not { } address) return true;
+        if (!known.TryGetValue(address, out var caller))
+        {
+            if (known.Count == MaxAddresses) known.Clear();
+            known[address] = caller = new Caller();
+        }
+        guest.ChatLimit = caller.Chat;
+        return caller.Visits.TryTake(time);
+    }
+
+    private sealed class Caller
+    {
+        public ChatLimit Chat { get; } = new();
+
+        public TokenBucket Visits { get; } = new(FreeVisits, VisitsPerSecond);
+    }
+}
