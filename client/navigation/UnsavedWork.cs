@@ -7,8 +7,8 @@ using Kestrel.Tournament;
 namespace Corvane3;
 
 /// <summary>
-/// No end of the program takes unsaved work along. Closing the window asks, also in a duel. For every other end, from that of the desktop session to a
-/// power cut, the work in the editors is written to files all the while, and offered at the next start.
+/// No end of the program takes unsaved work along. Closing the window asks, also in a match and in a room with guests. For every other end, from that of the
+/// desktop session to a power cut, the work in the editors is written to files all the while, and offered at the next start.
 /// </summary>
 public sealed class UnsavedWork(Program game)
 {
@@ -29,7 +29,11 @@ public sealed class UnsavedWork(Program game)
         && !RoomServant.FromHandTest;
 
     private Action? Question =>
-        Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is { } open ? () => open.AskToSave(then: GoOnClosing) : IsDueling ? AskToLeave : null;
+        Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is { } open ? () => open.AskToSave(then: GoOnClosing)
+        : IsDueling ? () => AskToLeave(Loc.Text("The duel is not over. If you leave the game now, you lose it."))
+        : game.room.IsMatchWaiting ? () => AskToLeave(Loc.Text("The match is not over. If you leave the game now, you lose it."))
+        : game.room is { HasGuests: true, duelEnded: false } ? () => game.room.AskToClose(then: Program.GameQuit)
+        : null;
 
     /// <summary>False when the player has been asked; the program then ends after the answer. Who closes the window a second time is not asked again.</summary>
     public bool MayClose()
@@ -105,8 +109,8 @@ public sealed class UnsavedWork(Program game)
         if (MayClose()) Program.GameQuit();
     }
 
-    private void AskToLeave() => game.ui_.Confirm(
-        Loc.Text("Leave the Duel"), Loc.Text("The duel is not over. If you leave the game now, you lose it."), Loc.Text("Leave"), Loc.Text("Play On"),
+    private void AskToLeave(string reason) => game.ui_.Confirm(
+        Loc.Text("Leave the Duel"), reason, Loc.Text("Leave"), Loc.Text("Play On"),
         warning: true,
         onYes: () =>
         {

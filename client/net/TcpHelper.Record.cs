@@ -47,6 +47,26 @@ public static partial class TcpHelper
         }
     }
 
+    /// <summary>Adds the replays that the server has kept back to the duels of the match that are stored already.</summary>
+    public static void StoreLateReplays()
+    {
+        foreach (var (name, replay) in Link.Record.TakeLateReplays())
+        {
+            var path = DataFolder.Current.PathOf(Program.PATH_REPLAY + name + Program.EXPANSION_ZRP3D);
+            try
+            {
+                if (!File.Exists(path)) continue; // the player did not want it
+                var file = ReplayReader.ReadFile(path);
+                if (ReplayReader.ReadPackets(file).Any(packet => packet.function == DuelRecordFile.Replay)) continue;
+                SafeFile.WriteBytes(path, (byte[])[.. file, .. DuelRecordFile.Write([replay])]);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"The decks cannot be added to the replay {name}", failure);
+            }
+        }
+    }
+
     /// <summary>Stops before the first package that is cut off.</summary>
     public static List<Package> GetPackages(byte[] record) => [.. ReplayReader.ReadPackets(record).Select(Package.FromRecord)];
 

@@ -32,7 +32,7 @@ public static partial class TcpHelper
     public static bool LinkStart(JoinRequest request, Action? doWhenSuccess = null)
     {
         if (!Link.Connection.Join(request, doWhenSuccess)) return false;
-        Link.Record.Clear();
+        Link.Record.Reset();
         Link.Submitted = null;
         return true;
     }

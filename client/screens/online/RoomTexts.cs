@@ -1,3 +1,4 @@
+using System.Net;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
@@ -46,8 +47,13 @@ public static class RoomTexts
     /// <summary>Returns what players read for a ban list. The empty one has a name only for the program.</summary>
     public static string NameOf(Banlist list) => list == DataFolder.Current.GameData.Banlists.Empty ? Loc.Text("No Banlist") : Loc.NameTitle(list.Name);
 
-    private static string Addresses() =>
-        string.Concat(Tools.GetLocalIPv4().Select(address => Line(Loc.Text("My address: "), address))) + Line(Loc.Text("Port: "), TcpHelper.joinedPort);
+    private static string Addresses()
+    {
+        var all = MultiplayerService.HostAddresses;
+        var reachable = Array.FindAll(all, address => !IPAddress.IsLoopback(IPAddress.Parse(address)));
+        var lines = (reachable.Length > 0 ? reachable : all).Select(address => Line(Loc.Text("My address: "), address));
+        return string.Concat(lines) + Line(Loc.Text("Port: "), TcpHelper.joinedPort);
+    }
 
     private static string Line(string label, object value) => $"{label.TrimEnd()}{Language.GetBlankIfNeed()}{value}{LineEnd}";
 }

@@ -5,6 +5,7 @@ using Corvane3.Net.FromClient;
 using Corvane3.Net;
 using Corvane3.Server;
 using Corvane3.UI;
+using Kestrel.Replays;
 using Kestrel.Services;
 
 namespace Corvane3.Tests.Client;
@@ -270,11 +271,39 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             Until(program.room.NeedResponseInput);
         }
 
+        var stored = Assert.Single(Directory.GetFiles(game.Folder.PathOf("Replay")));
+        Assert.False(ShowsDecks());
         ben.Close();
         Until(() => program.room.duelEnded && ResultShows);
+        Assert.True(ShowsDecks());
+        Assert.False(program.kelcore.GetUI<KelCoreUI>()!.Result.Scores.Active); // of a duel that never began
         program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
         game.UntilOutside();
         Assert.Same(program.online, program.currentServant);
+
+        bool ShowsDecks() => ReplayReader.ReadPackets(File.ReadAllBytes(stored)).Any(packet => packet.function == DuelRecordFile.Replay);
+    }
+
+    [Theory]
+    [InlineData(false, "Others are in your room")]
+    [InlineData(true, "The match is not over")]
+    public void Closing_the_window_asks_whoever_would_close_the_room_or_lose_the_match(bool isMatch, string question)
+    {
+        var (program, hasQuit) = (game.Program, false);
+        program.QuitHandler = () => hasQuit = true;
+        if (!isMatch) HostBen();
+        else
+        {
+            StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match }).Client.Send(CtosMessage.Surrender);
+            Until(() => RoomServant.NeedSide && ResultShows);
+            program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
+            Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
+        }
+        Assert.False(program.Unsaved.MayClose());
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        Assert.Contains(question, game.Popup!.args[1]);
+        ((UI.Popup.PopupYesOrNo)game.Popup).OnDecide();
+        Assert.True(hasQuit);
     }
 
     [Theory]

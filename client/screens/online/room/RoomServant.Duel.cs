@@ -53,12 +53,14 @@ public sealed partial class RoomServant
     public void StocMessage_DuelEnd()
     {
         duelEnded = true;
+        TcpHelper.StoreLateReplays();
         Game.kelcore.ForceMSquit();
         Realize();
     }
 
     public void StocMessage_ChangeSide()
     {
+        TcpHelper.StoreLateReplays();
         needSide = true;
         IsBetweenDuels = true;
         isThrowing = false;
@@ -74,6 +76,7 @@ public sealed partial class RoomServant
 
     public void StocMessage_WaitingSide()
     {
+        TcpHelper.StoreLateReplays();
         (sideWaitingObserver, IsBetweenDuels, isDueling) = (true, true, false);
         Realize();
         MessageManager.Cast(Loc.Text("Waiting for both players to set their Side Decks."));

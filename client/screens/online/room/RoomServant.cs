@@ -58,10 +58,15 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         Game.Link.Connection.WasRefused ? Loc.Text("The server sent what the game cannot take, so the connection was closed.") : null;
 
     /// <summary>Why a connection ended, if that is known.</summary>
-    private string? LossReason => Refusal ?? (isClosedByHost ? Loc.Text("The host has closed the room.") : null);
+    private string? LossReason =>
+        Refusal ?? (isClosedByHost ? Loc.Text("The host has closed the room.")
+            : Game.Link.Connection.WasCut ? Loc.Text("The connection to the room was lost.") : null);
+
+    /// <summary>The next duel of a match is about to follow. Whoever leaves now has lost all of it.</summary>
+    public bool IsMatchWaiting => IsBetweenDuels && !duelEnded && State.Self.IsDuelist && TcpHelper.Connected;
 
     /// <summary>Whether others than this program's own AIs are in the room that it hosts.</summary>
-    private bool HasGuests =>
+    public bool HasGuests =>
         origin == RoomOrigin.LocalHost && TcpHelper.Connected
         && State.Players.Count(player => player is not null) + State.ObserverCount > 1 + Game.Link.Ai.Running;
 
@@ -93,10 +98,12 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     public override void OnReturn()
     {
         if (returnAction is not null || IsBehindMore || !HasGuests) base.OnReturn();
-        else
-            Game.ui_.Confirm(Loc.Text("Close Room"), Loc.Text("Others are in your room. It closes when you leave."), Loc.Text("Close"), Loc.Text("Cancel"),
-                warning: true, onYes: OnExit);
+        else AskToClose(then: OnExit);
     }
+
+    public void AskToClose(Action then) => Game.ui_.Confirm(
+        Loc.Text("Close Room"), Loc.Text("Others are in your room. It closes when you leave."), Loc.Text("Close"), Loc.Text("Cancel"),
+        warning: true, onYes: then);
 
     /// <summary>Leaves the room. A server that this program runs ends with it.</summary>
     public override void OnExit()
