@@ -36,6 +36,17 @@ public sealed class ReplayReaderTests : IDisposable
         Assert.Equal((1, 8), (info.startLp, info.seedsV2?.Length));
     }
 
+    [Theory]
+    [InlineData("Frogs", true)]
+    [InlineData("", false)]       // an AI announces no deck
+    public void Two_who_have_announced_their_decks_are_people(string otherDeck, bool arePeople)
+    {
+        Assert.Equal(arePeople, Scan(Look(0, "Boots"), Look(1, otherDeck)).hasMetPeople);
+
+        static ReplayReader.Packet Look(int seat, string deck) =>
+            Packet(new RecordedChat(seat, OnlineAppearanceSync.Encode(new OnlineAppearanceData { DeckName = deck })));
+    }
+
     [Fact]
     public void Life_points_that_nobody_told_are_those_of_the_start()
     {
