@@ -251,8 +251,13 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void A_player_who_lets_the_time_run_out_loses()
     {
-        StartAgainstGuest(new RoomOptions { TimeLimit = 1 });
-        Until(() => game.Program.kelcore.showing && KelCore.duelResult == KelCore.DuelResult.Win);
+        var clock = ServeByHandClock();
+        StartAgainstGuest(new RoomOptions { TimeLimit = 10 });
+        Until(() =>
+        {
+            clock.Advance(TimeSpan.FromSeconds(1));
+            return game.Program.kelcore.showing && KelCore.duelResult == KelCore.DuelResult.Win;
+        });
     }
 
     [Theory]
@@ -311,8 +316,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [InlineData(true)]
     public void Whoever_takes_too_long_over_the_side_deck_is_taken_into_the_next_duel(bool isSiding)
     {
-        var (program, clock) = (game.Program, new ManualClock());
-        game.Link.Server = new RoomServer(CardRules.Current(), options => new DeckValidator(DataFolder.Current.GameData, options), clock);
+        var (program, clock) = (game.Program, ServeByHandClock());
         var ben = StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match, TimeLimit = 10 });
         ben.Client.Send(CtosMessage.Surrender);
         Until(() => RoomServant.NeedSide && ResultShows);
@@ -358,6 +362,14 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         foreach (var guest in guests) guest.Close();
         remote.Dispose();
         game.Dispose();
+    }
+
+    /// <summary>Gives the rooms of this game a clock that stands still until it is advanced.</summary>
+    private ManualClock ServeByHandClock()
+    {
+        var clock = new ManualClock();
+        game.Link.Server = new RoomServer(CardRules.Current(), options => new DeckValidator(DataFolder.Current.GameData, options), clock);
+        return clock;
     }
 
     private void Host(RoomOptions? options = null)
