@@ -209,6 +209,20 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
     }
 
     [Fact]
+    public void Decks_of_one_name_from_elsewhere_can_all_be_kept()
+    {
+        var saved = new List<string>();
+        for (var friend = 0; friend < 3; friend++)
+        {
+            var draft = new DeckDraft(new Deck([monster.Id], [], []), group, Condition.NonEditable);
+            if (draft.WouldReplaceAnotherDeck) draft.TakeFreeName();
+            Assert.True(draft.Save());
+            saved.Add(draft.Key.Name);
+        }
+        Assert.Equal([group, $"{group} - Copy", $"{group} - Copy - Copy"], saved);
+    }
+
+    [Fact]
     public void An_import_keeps_the_cosmetics_and_can_be_reset()
     {
         var draft = Open([monster.Id], [link.Id]);

@@ -31,9 +31,7 @@ public sealed partial class DeckEditorUI
         if (Draft is not { } draft || IsSideDecking || Game.deckEditor.IsViewOnly || DeckEditor.DeckIsFromLocal && !draft.GetDirty()) return;
         if (DeckEditor.DeckIsFromLocal && !draft.IsWithinSizeLimits)
             Game.ui_.Alert(Loc.Text("Not Saved"), Loc.Text("This deck has too many cards.@nTo ignore the limit, set the banlist to N/A."));
-        else if (draft.WouldReplaceAnotherDeck)
-            Game.ui_.Confirm(Loc.Text("Name Taken"), $"{Loc.DeckTitle(draft.Name)}\n{Loc.Text("There is already a deck of that name. Replace it?")}",
-                Loc.Text("Replace"), Loc.Text("Cancel"), warning: true, onYes: () => OnSaveConfirmed(draft, then));
+        else if (draft.WouldReplaceAnotherDeck) AskToReplace(draft, then);
         else OnSaveConfirmed(draft, then);
     }
 
@@ -58,6 +56,23 @@ public sealed partial class DeckEditorUI
         CG!.CatchesPointer = CG.Interactable = false;
         if (Game.deckEditor.showing) Game.deckEditor.CallExitIn(ExitDelay, then);
         else then();
+    }
+
+    /// <summary>The name of a deck from elsewhere cannot be edited, so it can be kept under a free one.</summary>
+    private void AskToReplace(DeckDraft draft, Action? then)
+    {
+        var canKeepBoth = !DeckEditor.DeckIsFromLocal;
+        Game.ui_.Confirm(Loc.Text("Name Taken"), $"{Loc.DeckTitle(draft.Name)}\n{Loc.Text("There is already a deck of that name. Replace it?")}",
+            Loc.Text("Replace"), canKeepBoth ? Loc.Text("Keep Both") : Loc.Text("Cancel"), warning: true,
+            onYes: () => OnSaveConfirmed(draft, then),
+            onNo: canKeepBoth ? KeepBoth : null,
+            stay: canKeepBoth ? Loc.Text("Cancel") : "");
+
+        void KeepBoth()
+        {
+            draft.TakeFreeName();
+            OnSaveConfirmed(draft, then);
+        }
     }
 
     private void FlashSaved()
