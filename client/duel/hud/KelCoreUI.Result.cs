@@ -24,13 +24,16 @@ public sealed partial class KelCoreUI
 
     public bool IsHandTest => Setup.condition == KelCore.Condition.Duel && RoomServant.FromHandTest;
 
+    /// <summary>Whether there is a replay to save.</summary>
+    public bool IsRecorded => Setup.condition != KelCore.Condition.Replay && !Setup.inPuzzle && TcpHelper.HasRecord;
+
     private DuelSetup Setup => Session.Setup;
 
     private static bool IsMatchRunning => (RoomMode)RoomServant.Mode == RoomMode.Match && !Game.kelcore.DuelEndNeedExit();
 
     public void ShowResult(string reason)
     {
-        var isRecorded = Setup.condition != KelCore.Condition.Replay && !Setup.inPuzzle && TcpHelper.HasRecord;
+        var isRecorded = IsRecorded;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
         (savedReplay, isReplayNamed) = (null, false);
         Game.ui_.chatPanel.Hide();

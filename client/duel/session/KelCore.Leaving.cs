@@ -6,10 +6,18 @@ namespace Corvane3.UI;
 /// <content>Surrendering, confirming the result, and leaving.</content>
 public sealed partial class KelCore
 {
+    private const double SurrenderPatience = 1.5;
+
     /// <summary>Runs once when the player confirms a surrender.</summary>
     public Action? onSurrenderConfirmed { get; set; }
 
     private static RoomMode RoomMode => (RoomMode)RoomServant.Mode;
+
+    /// <summary>Whether the player has surrendered, and the server has not ended the duel yet.</summary>
+    private bool IsSurrenderUnanswered =>
+        Session.surrendered && !Session.State.duelEnded && !Game.room.duelEnded && !RoomServant.NeedSide && TcpHelper.Connected;
+
+    private bool IsPartnerAsked => RoomMode == RoomMode.Tag && !Session.tagSurrendered;
 
     /// <summary>Whether nothing follows this duel on this connection.</summary>
     public bool DuelEndNeedExit() =>
@@ -21,9 +29,9 @@ public sealed partial class KelCore
     {
         RoomServant.JoinWithReconnect = false;
         if (Setup.condition == Condition.Watch) StopWatching(manual);
+        else if (IsSurrenderUnanswered) AskToLeave();
         else if (DuelEndNeedExit()) Leave();
         else if (RoomServant.NeedSide) ChangeSideDeck();
-        else if (!Session.State.duelEnded && Session.surrendered) AskToLeave();
         else if (!Session.State.duelEnded) AskToSurrender();
         else GoOnWhenServerHasSpoken().Forget();
     }
@@ -42,7 +50,8 @@ public sealed partial class KelCore
         TcpHelper.CtosMessage_Surrender();
         Session.pause = false;
         CloseSubScreen();
-        if (RoomMode == RoomMode.Tag && !Session.tagSurrendered) Notify.Done(Loc.Text("You asked to surrender."));
+        if (IsPartnerAsked) Notify.Done(Loc.Text("You asked to surrender."));
+        else ReportSilence().Forget();
     }
 
     public void ActionCancelSurrender() => onSurrenderConfirmed = null;
@@ -95,7 +104,23 @@ public sealed partial class KelCore
 
     /// <summary>Asks whether to leave, when the player has surrendered but the partner has not, or the server says nothing.</summary>
     private void AskToLeave() => Game.ui_.Confirm(
-        Loc.Text("Leave"), Loc.Text("You have surrendered, but the duel goes on. Leave it?"), Loc.Text("Yes"), Loc.Text("No"), warning: true, onYes: Leave);
+        Loc.Text("Leave"),
+        IsPartnerAsked
+            ? Loc.Text("You have surrendered, but the duel goes on. Leave it?")
+            : Loc.Text("You have surrendered, but the server doesn't answer. Leave the duel?"),
+        Loc.Text("Yes"), Loc.Text("No"), warning: true,
+        onYes: () =>
+        {
+            if (IsSurrenderUnanswered && GetUI<KelCoreUI>() is { IsRecorded: true } hud) hud.ShowSaveReplay();
+            Leave();
+        });
+
+    /// <summary>The result usually shows at once, so that there is nothing to say.</summary>
+    private async Task ReportSilence()
+    {
+        await Frame.DelayReal(SurrenderPatience, Session.Token);
+        if (IsSurrenderUnanswered) Notify.Warn(Loc.Text("You have surrendered. Waiting for the server…"));
+    }
 
     /// <summary>Waits until the server says whether the match goes on, when the result was confirmed before. There is nothing left to surrender.</summary>
     private async Task GoOnWhenServerHasSpoken()

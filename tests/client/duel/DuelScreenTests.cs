@@ -27,6 +27,20 @@ public sealed class DuelScreenTests
     }
 
     [Fact]
+    public void A_surrender_that_the_server_does_not_answer_leads_out_and_keeps_the_replay()
+    {
+        using var game = new LinkedGame();
+        var core = Launch(game);
+        core.Session.surrendered = true; // the server has not heard of it
+        core.OnDuelResultConfirmed(manual: true);
+        game.Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        Assert.True(core.showing);
+        ((UI.Popup.PopupYesOrNo)game.Popup!).OnDecide();
+        game.UntilOutside();
+        Assert.Single(game.Program.replay.Library.List());
+    }
+
+    [Fact]
     public void Declared_deck_seats_its_character_until_the_next_launch()
     {
         using var game = new LinkedGame();
