@@ -7,13 +7,19 @@ public sealed partial class Quillnet
 {
     private CancellationTokenSource session = new();
 
-    /// <summary>Raised when <see cref="account"/> or <see cref="IsSigningIn"/> has changed.</summary>
+    /// <summary>Raised when <see cref="account"/>, <see cref="IsSigningIn"/> or <see cref="IsWaiting"/> has changed.</summary>
     public event Action? AccountChanged;
 
     /// <summary>Null while signed out.</summary>
     public QuillnetAccount? account { get; private set; }
 
     public bool IsSigningIn { get; private set; }
+
+    /// <summary>The stored sign-in got no answer. It stays true while <see cref="TokenIn"/> tries again.</summary>
+    public bool IsWaiting { get; private set; }
+
+    /// <summary>The last password was neither accepted nor refused.</summary>
+    public bool IsPasswordOpen { get; private set; }
 
     /// <summary>Canceled by the next login or logout, so that nothing of a former account arrives late.</summary>
     public CancellationToken Session => session.Token;
@@ -22,31 +28,30 @@ public sealed partial class Quillnet
     public async Task<bool> Login(string name, string password)
     {
         var headers = Addresses.Site == "" ? [] : new Dictionary<string, string> { ["Origin"] = Addresses.Site, ["Referer"] = Addresses.Site + "/" };
+        (IsWaiting, IsPasswordOpen) = (false, false);
         var reply = await SignIn<QuillnetAccount>(JsonWeb.Call(Addresses.loginUrl, headers, Json.Compact(new { account = name, password })));
         if (reply.WasCanceled) return false;
         if (reply.Value is not { user: { id: not 0, username: not null }, token.Length: > 0 } signedIn)
         {
-            var reason = JsonWeb.TryRead<QuillnetMessage>(reply.Result.Text)?.message ?? Loc.Text("Check your connection");
-            Notify.Warn(Loc.Text("Sign-in failed: ") + reason);
+            var refusal = JsonWeb.TryRead<QuillnetMessage>(reply.Result.Text)?.message;
+            IsPasswordOpen = refusal is null;
+            Notify.Warn(Loc.Text("Sign-in failed: ") + (refusal ?? Loc.Text("Check your connection")));
             return FinishSignIn(null);
         }
         LoginToken.Store(signedIn.token);
         return FinishSignIn(signedIn);
     }
 
-    /// <summary>Signs in with the stored token, if there is one. An expired token is forgotten.</summary>
+    /// <summary>Signs in with the stored token, if there is one. An expired token is forgotten. Only the first try reports that there is no answer.</summary>
     public async Task<bool> TokenIn()
     {
         if (!IsSetUp || LoginToken.Read() is not { } token) return false;
         var reply = await SignIn<QuillnetUserInfo>(AuthCall(token));
         if (reply.WasCanceled) return false;
         if (reply.Value is { id: not 0, username: not null } user) return FinishSignIn(new QuillnetAccount { user = user, token = token });
-        if (reply.Result.Text.Contains("Authentication Error", StringComparison.Ordinal))
-        {
-            LoginToken.Clear();
-            Notify.Warn(Loc.Text("Your Quillnet sign-in has expired. Please sign in again."));
-        }
-        else Notify.Problem($"{Loc.Text("Couldn't sign in to Quillnet.")} {reply.Error}".TrimEnd());
+        if (HasExpired(reply.Result) || IsWaiting) return false;
+        IsWaiting = true;
+        Notify.Problem($"{Loc.Text("Couldn't sign in to Quillnet.")} {reply.Error}".TrimEnd());
         return FinishSignIn(null);
     }
 
@@ -54,6 +59,7 @@ public sealed partial class Quillnet
     {
         LoginToken.Clear();
         EndSession();
+        IsWaiting = false;
         AccountChanged?.Invoke();
     }
 
@@ -63,8 +69,11 @@ public sealed partial class Quillnet
         if (account is null) return Fail("No account info");
         var reply = await JsonWeb.Send<AuthResponse>(AuthCall(account.token), token);
         if (reply.WasCanceled) return null;
-        if (!reply.Succeeded) return Fail(reply.Error);
-        return reply.Value.u16Secret != 0 ? reply.Value.u16Secret : Fail("no secret or invalid response");
+        if (HasExpired(reply.Result)) return null;
+        if (reply.Value is { u16Secret: not 0 and var secret }) return secret;
+        if (reply.Result.Succeeded) return Fail("no secret or invalid response");
+        Notify.Warn(Loc.Text("Quillnet can't be reached. ([?])", reply.Error));
+        return null;
 
         static int? Fail(string reason)
         {
@@ -73,19 +82,31 @@ public sealed partial class Quillnet
         }
     }
 
+    /// <summary>Signs out if the platform no longer takes the token.</summary>
+    private bool HasExpired(WebResult result)
+    {
+        if (!result.Text.Contains("Authentication Error", StringComparison.Ordinal)) return false;
+        Logout();
+        Notify.Warn(Loc.Text("Your Quillnet sign-in has expired. Please sign in again."));
+        return true;
+    }
+
     private WebCall AuthCall(string token) => JsonWeb.Call(Addresses.authUrl, new() { ["Authorization"] = "Bearer " + token });
 
     private Task<JsonReply<T>> SignIn<T>(WebCall call) where T : class
     {
         EndSession();
-        IsSigningIn = true;
-        AccountChanged?.Invoke();
+        if (!IsWaiting)
+        {
+            IsSigningIn = true;
+            AccountChanged?.Invoke();
+        }
         return JsonWeb.Send<T>(call, Session);
     }
 
     private bool FinishSignIn(QuillnetAccount? signedIn)
     {
-        (account, IsSigningIn) = (signedIn, false);
+        (account, IsSigningIn, IsWaiting) = (signedIn, false, IsWaiting && signedIn is null);
         AccountChanged?.Invoke();
         if (signedIn is not null) Decks.SyncDecks().Forget();
         return signedIn is not null;

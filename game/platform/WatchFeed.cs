@@ -6,20 +6,40 @@ namespace Corvane3.Net;
 /// <summary>The running duels of the ranked arena, kept up to date by the platform's websocket.</summary>
 public sealed class WatchFeed(string address)
 {
+    private const double PauseAfterBreak = 5;
+
     private readonly List<QuillnetRoom> rooms = [];
     private WebSocketClient? socket;
+    private bool isBroken;
 
-    /// <summary>Raised when the rooms or <see cref="IsOpen"/> have changed.</summary>
+    /// <summary>Raised when the rooms, <see cref="IsOpen"/> or <see cref="IsCurrent"/> have changed.</summary>
     public event Action? Changed;
 
     public IReadOnlyList<QuillnetRoom> Rooms => rooms;
 
-    /// <summary>True while connecting or connected. A feed that breaks keeps its rooms, and does not reconnect by itself.</summary>
-    public bool IsOpen => socket is not null;
+    /// <summary>True while connecting or connected. A feed that breaks keeps its rooms and tries again, but is not open until that succeeds.</summary>
+    public bool IsOpen => socket is not null && !isBroken;
+
+    /// <summary>Whether the platform has sent its rooms since the feed last connected.</summary>
+    public bool IsCurrent { get; private set; }
 
     public void Open()
     {
-        if (IsOpen || address == "") return;
+        if (socket is not null || address == "") return;
+        Connect();
+        Changed?.Invoke();
+    }
+
+    public void Close()
+    {
+        socket?.Close();
+        (socket, isBroken, IsCurrent) = (null, false, false);
+        rooms.Clear();
+        Changed?.Invoke();
+    }
+
+    private void Connect()
+    {
         var own = socket = new WebSocketClient(address);
         own.Failed += error => Log.Info($"Socket Error: {error}");
         own.TextReceived += text =>
@@ -28,20 +48,17 @@ public sealed class WatchFeed(string address)
         };
         own.Closed += () =>
         {
-            if (socket != own) return;
-            socket = null;
-            Changed?.Invoke();
+            if (socket == own) ConnectAgain(own).Forget();
         };
         own.Open();
-        Changed?.Invoke();
     }
 
-    public void Close()
+    private async Task ConnectAgain(WebSocketClient broken)
     {
-        socket?.Close();
-        socket = null;
-        rooms.Clear();
+        (isBroken, IsCurrent) = (true, false);
         Changed?.Invoke();
+        await Frame.DelayReal(PauseAfterBreak);
+        if (socket == broken) Connect();
     }
 
     /// <summary>Applies a message of the feed. One that cannot be read changes nothing.</summary>
@@ -56,6 +73,7 @@ public sealed class WatchFeed(string address)
             Log.Warn($"The watch feed sent an unreadable message: {failure.Message}");
             return;
         }
+        (isBroken, IsCurrent) = (false, true);
         Changed?.Invoke();
     }
 

@@ -7,6 +7,9 @@ namespace Corvane3.Net;
 /// <summary>Listens to a websocket. Events come on the thread that opened it, in the order in which things happened; the last one is always Closed.</summary>
 public sealed class WebSocketClient(string address) : IDisposable
 {
+    private static readonly TimeSpan TimeLimit = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(5);
+
     private readonly CancellationTokenSource closing = new();
     private SynchronizationContext? home;
 
@@ -19,7 +22,7 @@ public sealed class WebSocketClient(string address) : IDisposable
 
     public event Action? Closed;
 
-    /// <summary>Connects and listens until one side closes, the connection breaks or the program ends.</summary>
+    /// <summary>Connects and listens until one side closes, the connection breaks, the server falls silent or the program ends.</summary>
     public void Open()
     {
         home = SynchronizationContext.Current;
@@ -37,17 +40,25 @@ public sealed class WebSocketClient(string address) : IDisposable
         try
         {
             using var socket = new ClientWebSocket();
-            await socket.ConnectAsync(new Uri(address), end.Token);
+            (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout) = (PingInterval, TimeLimit + Web.ExtraTime);
+            await Connect(socket, end.Token);
             Raise(() => Opened?.Invoke());
             while (await ReceiveText(socket, end.Token) is { } text) Raise(() => TextReceived?.Invoke(text));
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token);
         }
         catch (Exception problem) when (end.IsCancellationRequested
-            || problem is WebSocketException or HttpRequestException or IOException or UriFormatException or ArgumentException)
+            || problem is WebSocketException or OperationCanceledException or HttpRequestException or IOException or UriFormatException or ArgumentException)
         {
             if (!end.IsCancellationRequested) Raise(() => Failed?.Invoke(problem.GetBaseException().Message));
         }
         Raise(() => Closed?.Invoke());
+    }
+
+    private async Task Connect(ClientWebSocket socket, CancellationToken token)
+    {
+        using var inTime = CancellationTokenSource.CreateLinkedTokenSource(token);
+        inTime.CancelAfter(TimeLimit + Web.ExtraTime);
+        await socket.ConnectAsync(new Uri(address), inTime.Token);
     }
 
     /// <summary>Null if the server says goodbye.</summary>

@@ -68,13 +68,7 @@ public sealed class PlatformGameTests : IDisposable
     public void A_running_duel_is_listed_watched_and_taken_off_the_list()
     {
         LoggedErrors.Allow("avatar.png]: 404");
-        Nav.ToOnline();
-        Until(Program.online.NeedResponseInput);
-        Program.online.ShowFace(ScreenFace.Classic);
-        Until(() => Program.online.GetUI<OnlineServantUI>() is not null && Program.online.NeedResponseInput());
-        var lobby = Program.online.GetUI<OnlineServantUI>()!;
-        lobby.ToggleQuillnet.SetToggleOn();
-
+        var lobby = OpenLobby();
         Match(Quillnet.Ranked, "Ben", "Cat");
         Until(() => lobby.Node.GetInChildren<SelectionToggle_Watch>().Any());
         Assert.Single(lobby.Node.GetInChildren<SelectionToggle_Watch>()).OnClick();
@@ -86,6 +80,18 @@ public sealed class PlatformGameTests : IDisposable
         Until(() => feed.Rooms.Count == 1);
         duelists[0].Leave();
         Until(() => feed.Rooms.Count == 0);
+    }
+
+    [Fact]
+    public void The_open_page_signs_in_as_soon_as_the_platform_answers()
+    {
+        var intact = platform.Intercept;
+        platform.Intercept = (_, _) => Task.FromResult(StandInReply.Cut);
+        game.Run(Program.Quillnet.TokenIn);
+        var lobby = OpenLobby();
+        Assert.True(Program.Quillnet.IsWaiting);
+        platform.Intercept = intact;
+        Until(() => lobby.PageQuillnet.ButtonAMatch.IsActive);
     }
 
     [Fact]
@@ -163,6 +169,17 @@ public sealed class PlatformGameTests : IDisposable
         }
         Assert.Equal(["Fresh", "Fresh - Copy"], FreshDecks());
         Assert.Equal(("Fresh - Copy", true), (DeckEditor.DeckName, key.Exists));
+    }
+
+    private OnlineServantUI OpenLobby()
+    {
+        Nav.ToOnline();
+        Until(Program.online.NeedResponseInput);
+        Program.online.ShowFace(ScreenFace.Classic);
+        Until(() => Program.online.GetUI<OnlineServantUI>() is not null && Program.online.NeedResponseInput());
+        var lobby = Program.online.GetUI<OnlineServantUI>()!;
+        lobby.ToggleQuillnet.SetToggleOn();
+        return lobby;
     }
 
     private IEnumerable<string> FreshDecks() =>

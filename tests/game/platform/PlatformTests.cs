@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.WebSockets;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Server;
@@ -75,6 +76,42 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void A_stored_sign_in_waits_for_the_platform_and_says_so_once()
+    {
+        device.Login();
+        var intact = platform.Intercept;
+        platform.Intercept = (_, _) => Task.FromResult(StandInReply.Cut);
+        for (var attempt = 0; attempt < 2; attempt++) Assert.False(device.Run(Client.TokenIn));
+        Assert.Equal((true, false), (Client.IsWaiting, Client.IsSigningIn));
+        Assert.StartsWith("Couldn't sign in to Quillnet.", Assert.Single(device.Notices));
+
+        platform.Intercept = intact;
+        Assert.True(device.Run(Client.TokenIn));
+        Assert.False(Client.IsWaiting);
+    }
+
+    [Fact]
+    public void Only_an_account_that_is_not_confirmed_asks_for_a_new_sign_in()
+    {
+        (StandInReply Reply, string Notice, bool StaysSignedIn)[] cases =
+        [
+            (StandInReply.Cut, "Quillnet can't be reached. (", true),
+            (new(new { }, 503), "Quillnet can't be reached. (", true),
+            (new(new { id = 1 }), "Quillnet didn't confirm your account. Please sign in again. (", true),
+            (StandInReply.Unauthorized, "Your Quillnet sign-in has expired. Please sign in again.", false),
+        ];
+        device.Login();
+        foreach (var (reply, notice, staysSignedIn) in cases)
+        {
+            platform.Intercept = (_, _) => Task.FromResult(reply);
+            Assert.Null(device.Run(() => Client.GetMatchInfo(Quillnet.Ranked)));
+            Assert.StartsWith(notice, device.Notices[^1]);
+            Assert.Equal(staysSignedIn, Client.account is not null);
+        }
+        Assert.Equal(cases.Length, device.Notices.Count);
+    }
+
+    [Fact]
     public void A_canceled_search_leaves_the_queue_and_two_players_get_one_room()
     {
         using var other = new PlatformDevice(platform);
@@ -116,15 +153,27 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void A_feed_that_breaks_says_so()
+    public void A_feed_that_breaks_says_so_and_connects_again()
     {
-        using var server = new StubServer(_ => Task.CompletedTask);
+        var isUp = false;
+        using var server = new StubServer(async context =>
+        {
+            if (!isUp) return;
+            using var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            await socket.SendAsync("""{"event":"init","data":[]}"""u8.ToArray(), WebSocketMessageType.Text, true, default);
+            await socket.ReceiveAsync(new byte[1], default);
+        });
         var feed = new WatchFeed(server.Address.Replace("http", "ws"));
         var heard = new List<bool>();
         feed.Changed += () => heard.Add(feed.IsOpen);
         feed.Open();
         Until(() => !feed.IsOpen);
         Assert.Equal([true, false], heard);
+
+        isUp = true;
+        Until(() => feed.IsCurrent);
+        Assert.True(feed.IsOpen);
+        feed.Close();
     }
 
     [Fact]

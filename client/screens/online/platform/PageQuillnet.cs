@@ -8,7 +8,10 @@ namespace Corvane3.UI;
 /// <summary>The lobby's page for the online platform: the login form, or the profile, the match buttons and the duels to watch.</summary>
 public sealed class PageQuillnet : LobbyPage
 {
+    private const double PauseBetweenTries = 5;
+
     private Quillnet platform = null!;
+    private Task retry = Task.CompletedTask;
 
     public TextInput InputAccount => Part<TextInput>("InputFieldAccount");
 
@@ -28,7 +31,7 @@ public sealed class PageQuillnet : LobbyPage
 
     public override void SelectDefault()
     {
-        SelectionButton[] candidates = [ButtonLogin, ButtonAMatch, Online.GetUI<OnlineServantUI>()!.ToggleQuillnet];
+        SelectionButton[] candidates = [ButtonLogin, Part<SelectionButton>("ButtonForget"), ButtonAMatch, Online.GetUI<OnlineServantUI>()!.ToggleQuillnet];
         candidates.FirstOrDefault(button => button.IsActive)?.Selectable?.Select();
     }
 
@@ -47,8 +50,7 @@ public sealed class PageQuillnet : LobbyPage
             Notify.Warn(Loc.Text("Enter your account and your password."));
             return;
         }
-        InputPassword.Text = "";
-        platform.Login(name, password).Forget();
+        Login(name, password).Forget();
     }
 
     public void OnExitLogin() => Game.ui_.Confirm(
@@ -80,10 +82,23 @@ public sealed class PageQuillnet : LobbyPage
 
     protected override void OnFrame()
     {
+        if (platform.IsWaiting && retry.IsCompleted) retry = SignInAgain();
         if (platform.account is null) return;
         ButtonAMatch.SetButtonText(MatchCaption(Quillnet.Ranked, Loc.Text("Ranked Match")));
         ButtonEMatch.SetButtonText(MatchCaption(Quillnet.Casual, Loc.Text("Casual Match")));
         PartNode("TextSearching").Active = platform.Matching.Arena is not null;
+    }
+
+    private async Task Login(string name, string password)
+    {
+        InputPassword.Text = "";
+        if (!await platform.Login(name, password) && platform.IsPasswordOpen && this.Alive()) InputPassword.Text = password;
+    }
+
+    private async Task SignInAgain()
+    {
+        await platform.TokenIn();
+        await Frame.DelayReal(PauseBetweenTries);
     }
 
     private void ExitLogin()
@@ -102,7 +117,8 @@ public sealed class PageQuillnet : LobbyPage
     {
         PartNode("TextOff").Active = !platform.IsSetUp;
         PartNode("TextSigningIn").Active = platform.IsSigningIn;
-        PartNode("PageLogin").Active = platform is { IsSetUp: true, IsSigningIn: false, account: null };
+        PartNode("PageWaiting").Active = platform.IsWaiting;
+        PartNode("PageLogin").Active = platform is { IsSetUp: true, IsSigningIn: false, IsWaiting: false, account: null };
         PartNode("ButtonRegister").Active = platform.Addresses.SignUp != "";
         PartNode("PageFunction").Active = platform.account is not null;
         if (platform.account is not null) ButtonDeckSelector.SetConfigDeck(Loc.Text("No valid deck chosen"));
@@ -111,7 +127,7 @@ public sealed class PageQuillnet : LobbyPage
     private string MatchCaption(string arena, string idleText) => platform.Matching switch
     {
         { Elapsed: var time } matching when matching.Arena == arena => $"{(int)time.TotalMinutes:D2}:{time.Seconds:D2}",
-        var matching when matching.FailedArena == arena => Loc.Text("No match found"),
+        var matching when matching.FailedArena == arena => Loc.Text("Search failed"),
         _ => idleText,
     };
 

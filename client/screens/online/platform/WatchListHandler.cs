@@ -47,9 +47,10 @@ public sealed class WatchListHandler : Component, IFlat
     {
         if (!isDirty) return;
         isDirty = false;
-        ShowRows(feed.IsOpen ? GetSearchedTasks() : []); // nobody knows whether the old ones still run
+        ShowRows(feed.IsCurrent ? GetSearchedTasks() : []); // nobody knows whether the old ones still run
         note.Text = superScrollView!.items.Count > 0 ? ""
             : !feed.IsOpen ? Loc.Text("The list of running duels can't be reached.")
+            : !feed.IsCurrent ? Loc.Text("Connecting…")
             : feed.Rooms.Count > 0 ? Loc.Text("No duelist of that name is playing.")
             : Loc.Text("No duels are running right now.");
     }
@@ -59,7 +60,7 @@ public sealed class WatchListHandler : Component, IFlat
     [
         .. from room in feed.Rooms
         let row = new[] { room.id ?? "", room.PlayerName(0), room.PlayerName(1) }
-        where row[1..].Any(name => name.Contains(inputSearch.Text, StringComparison.Ordinal))
+        where row[1..].Any(name => name.Contains(inputSearch.Text, StringComparison.OrdinalIgnoreCase))
         select row,
     ];
 
