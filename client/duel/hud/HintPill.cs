@@ -56,10 +56,19 @@ public sealed class HintPill : Component, IFlat
         Plate.ScaleTo(Vector3.One, PopSeconds).Eased(Ease.OutBack).OnRealTime();
     }
 
+    /// <summary>The least width at which the text takes no more lines, so that no single word is left over for the last one.</summary>
+    private float BalancedWidth(float width)
+    {
+        const float step = 8;
+        var height = Text.PreferredSize(width).Y;
+        while (width > step && Text.PreferredSize(width - step).Y <= height) width -= step;
+        return width;
+    }
+
     private void Fit()
     {
         var padding = -Text.Rect!.SizeDelta;
-        var size = Text.PreferredSize(Rect!.SizeDelta.X - padding.X) + padding;
+        var size = Text.PreferredSize(BalancedWidth(Rect!.SizeDelta.X - padding.X)) + padding;
         Plate.SizeDelta = new Vector2(MathF.Ceiling(size.X) + 2, Math.Max(size.Y, Rect.SizeDelta.Y));
     }
 }

@@ -39,7 +39,6 @@ public sealed partial class KelCoreUI
         Game.ui_.chatPanel.Hide();
         Reveal();
         CloseHint();
-        Session.Stage.PhaseButton?.Node.Active = false; // it would stick out behind the panel
         Result.ShowSides(NearPlate, FarPlate, Session.Score.Take() is { you.lifeStart: > 0 } played ? played : null);
         Result.ShowBlow(DescribeLastBlow());
         var result = Setup.condition == KelCore.Condition.Duel && !IsHandTest ? State.duelResult : (KelCore.DuelResult?)null;

@@ -10,8 +10,6 @@ namespace Corvane3.UI;
 /// <summary>The view of the duel screen: everything flat over the table. It reads the session's state and never changes the duel.</summary>
 public sealed partial class KelCoreUI : ServantUI
 {
-    private bool isPhasePlateCovered;
-
     public PlayerPlate NearPlate { get; set; } = null!;
     public PlayerPlate FarPlate { get; set; } = null!;
     public HintPill Hint { get; set; } = null!;
@@ -77,7 +75,6 @@ public sealed partial class KelCoreUI : ServantUI
     public void ResetForDuel()
     {
         ClearPanels();
-        Session.Stage.PhaseButton?.Node.Active = true;
         if (!Session.IsJumping) SetPaused(false);
         if (Session.Setup.condition != KelCore.Condition.Duel) return;
         var asksAlways = SandboxState.Active || Config.GetBool("Timing"); // the sandbox has no button to choose it
@@ -101,16 +98,16 @@ public sealed partial class KelCoreUI : ServantUI
         Guide.PerFrame(Frame.Clock.RealTime);
         Hint.Advice = currentPopup is null ? Guide.Advice : "";
         if (bgDetailShowing) FieldDetail.Refresh(State);
-        ClearBehindPopup();
+        PlacePhasePlate();
     }
 
-    private void ClearBehindPopup()
+    /// <summary>Keeps the phase plate out of the way of all that would lie on it.</summary>
+    private void PlacePhasePlate()
     {
-        var isCovered = currentPopup is { ReachesPhasePlate: true };
-        if (isCovered != isPhasePlateCovered && !Result.Node.Active) Session.Stage.PhaseButton?.Node.Active = !isCovered;
-        isPhasePlateCovered = isCovered;
+        if (Session.Stage.PhaseButton is not { } plate) return;
+        plate.SetShown(!Session.Stage.CoversPhasePlate && !Result.Node.Active && currentPopup is not { ReachesPhasePlate: true });
         var panel = DuelLog.showing ? DuelLog.baseRect : CardList.showing ? CardList.baseRect : null;
-        Session.Stage.PhaseButton?.EndBefore(panel?.ToScreen(new(panel.Area.Left, panel.Area.Center.Y))?.X);
+        plate.EndBefore(panel?.ToScreen(new(panel.Area.Left, panel.Area.Center.Y))?.X);
     }
 
     private void RefreshTurn()

@@ -4,10 +4,13 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>Fills its parent, and shrinks its children on screens narrower than 16:9, but less than the table shrinks there: they have to be read.</summary>
+/// <summary>Fills its parent, and shrinks its children on screens narrower than 16:9.</summary>
 public sealed class WidthScaler : Component, IFlat
 {
-    private const float MinWidth = 1920, ShareOfLoss = 0.6f;
+    private const float MinWidth = 1920;
+
+    /// <summary>At 1 the children shrink as much as the table does there. What has to be read shrinks less.</summary>
+    public float ShareOfLoss { get; set; } = 0.6f;
 
     protected override void OnFrame()
     {

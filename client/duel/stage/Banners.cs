@@ -21,7 +21,10 @@ internal sealed class Banners(DuelStage stage)
         [DuelPhase.End] = ("DuelEndPhase", "END"),
     };
 
-    private Node? current;
+    private Node? current, announcement;
+
+    /// <summary>The start or the result is announced, which takes the whole middle of the table.</summary>
+    public bool IsAnnouncing => announcement.Alive();
 
     /// <summary>Shows the turn's banner. The first turn has none: the start has just been announced.</summary>
     public Task ShowTurn(int side)
@@ -36,6 +39,14 @@ internal sealed class Banners(DuelStage stage)
         if (!Phases.TryGetValue(phase, out var banner)) return Task.CompletedTask;
         Sounds.PlaySE($"SE_PHASE{(side == 0 ? "" : "_OPP")}_{banner.Sound}");
         return Play(banner.Template + (side == 0 ? "_near" : "_far"), MaxWait);
+    }
+
+    /// <summary>Announces the start or the result, and waits for the end of it.</summary>
+    public Task Announce(string template)
+    {
+        var playing = Play(template);
+        announcement = current;
+        return playing;
     }
 
     public Task Play(string template, double wait = double.PositiveInfinity)

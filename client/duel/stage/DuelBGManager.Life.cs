@@ -115,7 +115,7 @@ public sealed partial class DuelBGManager
     {
         if (Sides.Count == 0) return;
         await piles.EnterAsync();
-        if (banner is not null) await banners.Play(banner);
+        if (banner is not null) await banners.Announce(banner);
         Revealed?.Invoke();
         PlayMusic();
     }

@@ -13,6 +13,9 @@ public sealed partial class DuelBGManager
     private readonly SlowMotion slowMotion = new();
     private DuelFinalBlow? duelFinalBlow;
 
+    /// <summary>An attack that would end the duel is under way, or has just ended it.</summary>
+    private bool isLastBlow;
+
     public enum FinalAttackType { Card89631139, Card46986414, Card74677422, Card10000020, Card10000000, Card10000010, Normal }
 
     public TimelineHelper Summons => field ??= new(stage.Session);
@@ -42,6 +45,7 @@ public sealed partial class DuelBGManager
     public void ShowDuelFinalBlowText()
     {
         RemoveDuelFinalBlowText();
+        isLastBlow = true;
         duelFinalBlow = stage.Make("DuelFinalBlow").GetOrAdd<DuelFinalBlow>();
     }
 
@@ -95,8 +99,11 @@ public sealed partial class DuelBGManager
     }
 
     /// <summary>Ends an attack scene that had no battle. Only the next command prompt shows that, whichever player gets it.</summary>
-    private void EndAttackAtPrompt(Package package, StateChange change)
+    private void GoOnAfterAttack(Package package, StateChange change)
     {
+        var isOver = package.Id is GameMessage.Start or GameMessage.NewPhase or GameMessage.Attack or GameMessage.AttackDisabled
+            or GameMessage.DamageStepEnd or GameMessage.SelectBattleCmd;
+        if (isOver && stage.State is { life0: > 0, life1: > 0 }) isLastBlow = false;
         if (package.Id != GameMessage.SelectBattleCmd) return;
         HideAttackLine();
         HideDuelFinalBlowText();

@@ -27,7 +27,7 @@ public sealed partial class DuelBGManager
         damage = new(stage);
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageApplied += new InlayTrails(stage).OnMessage;
-        session.Dispatcher.MessageApplied += EndAttackAtPrompt;
+        session.Dispatcher.MessageApplied += GoOnAfterAttack;
         session.Dispatcher.MessageApplied += new MateReactions(stage).OnMessage;
         Weather = new CardVfxSystem(session, CardVfxTable.Shipped());
         session.Dispatcher.MessageApplied += Weather.OnMessage;
@@ -46,6 +46,13 @@ public sealed partial class DuelBGManager
 
     /// <summary>Null until the stage is built.</summary>
     public PhaseButtonHandler? PhaseButton { get; private set; }
+
+    /// <summary>The last blow falls, or has fallen.</summary>
+    public bool IsEnding => isLastBlow || stage.State.duelEnded;
+
+    /// <summary>Start, last blow or result are announced over the phase plate, which has nothing to tell then.</summary>
+    public bool CoversPhasePlate =>
+        banners.IsAnnouncing || IsEnding || (stage.State.turns == 0 && PhaseButton is not { CanChangePhase: true });
 
     /// <summary>The clock of the duel. Only a played duel has one.</summary>
     public TimerHandler? timerHandler { get; private set; }
@@ -106,7 +113,7 @@ public sealed partial class DuelBGManager
     public Task ShowPhaseBanner(int player, DuelPhase phase) => banners.ShowPhase(player, phase);
 
     /// <summary>Plays "DuelTextWin", "DuelTextLose" or "DuelTextDraw" to its end.</summary>
-    public Task ShowDuelResultText(string template) => banners.Play(template);
+    public Task ShowDuelResultText(string template) => banners.Announce(template);
 
     /// <summary>Shows a banner without waiting for its end.</summary>
     public void ShowBanner(string template) => banners.Play(template, wait: 0).Forget();

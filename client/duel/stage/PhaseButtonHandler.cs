@@ -61,6 +61,16 @@ public sealed class PhaseButtonHandler : Component
         return button;
     }
 
+    /// <summary>Takes the plate away while something larger lies over the middle of the table.</summary>
+    public void SetShown(bool isShown)
+    {
+        if (isShown == Node.Active) return;
+        Node.Active = isShown;
+        if (!isShown) return;
+        var face = parts.GetElement<CanvasGroup>("Face")!;
+        Tween.Between(0f, 1f, Theme.Number("swing"), opacity => face.Opacity = opacity).OnRealTime().For(face);
+    }
+
     /// <summary>Makes the button pulse: nothing else is left to do.</summary>
     public void SetHint() => parts.GetElement("HintEffect")!.Active = true;
 
@@ -142,7 +152,6 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>The source text that stands in the place of the button while there is none to press.</summary>
     private string? Status(DuelState state) => state switch
     {
-        { duelEnded: true } => "The duel is over@ui",
         _ when isInDamageStep => "Damage Step",
         { duelPhase: DuelPhase.Damage or DuelPhase.DamageCal } => "Damage Step",
         _ when session.IsPromptOpen => "Your choice",

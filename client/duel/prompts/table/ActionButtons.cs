@@ -13,7 +13,10 @@ public sealed class ActionButtons(Node layer)
     /// <summary>Distances in canvas units: between two buttons, and from the middle of the owner to the row.</summary>
     private const float Spacing = 184, Lift = 150, HandLift = 250, ListShift = 120;
 
-    private const int FieldZone = 5;
+    private const int FieldZone = 5, MiddleZone = 2, ExtraZones = 5;
+
+    /// <summary>How many buttons fit side by side between the hint bar and the phase plate. Each zone further out leaves room for one less.</summary>
+    private const int RoomInTheMiddle = 2;
 
     private readonly List<DuelButton> row = [];
     private Func<Vector2?> anchor = () => null;
@@ -22,14 +25,13 @@ public sealed class ActionButtons(Node layer)
 
     public IReadOnlyList<DuelButton> Row => row;
 
-    public void Show(CardView card, IEnumerable<DuelAction> actions) => Show(card.Card.p, () => card.Position, actions);
+    public void Show(CardView card, IReadOnlyCollection<DuelAction> actions) => Show(card.Card.p, () => card.Position, actions);
 
     /// <param name="owner">Decides whether the row stands above or below.</param>
     /// <param name="position">Where the owner is in world space.</param>
-    public void Show(GPS owner, Func<Vector3> position, IEnumerable<DuelAction> actions)
+    public void Show(GPS owner, Func<Vector3> position, IReadOnlyCollection<DuelAction> actions)
     {
-        var isBesideMiddle = owner is { location: CardLocation.SpellZone, sequence: FieldZone } or { location: CardLocation.Removed };
-        var isBelow = !owner.InLocation(CardLocation.MonsterZone) && owner.InMyControl() == isBesideMiddle; // free of hint bar and phase plate
+        var isBelow = owner.InMyControl() == StandsOutwards(owner, actions.Count);
         var lift = (owner.InLocation(CardLocation.Hand) ? HandLift : Lift) * (isBelow ? -1 : 1);
         Show(() => Program.instance.camera_?.cameraMain.ToPlane(position(), layer.Rect!), new Vector2(0, lift), actions);
     }
@@ -61,6 +63,14 @@ public sealed class ActionButtons(Node layer)
         isNew = false;
         RefreshPosition();
     }
+
+    /// <summary>True where a row towards the middle of the table would lie on the hint bar or the phase plate.</summary>
+    private static bool StandsOutwards(GPS owner, int count) => owner.location switch
+    {
+        CardLocation.SpellZone => owner.sequence == FieldZone,
+        CardLocation.MonsterZone => !owner.InMyControl() || (owner.sequence < ExtraZones && Math.Abs(owner.sequence - MiddleZone) + count > RoomInTheMiddle),
+        _ => owner.InLocation(CardLocation.Grave | CardLocation.Removed),
+    };
 
     private void Show(Func<Vector2?> point, Vector2 away, IEnumerable<DuelAction> actions)
     {

@@ -18,7 +18,7 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
 
     public void ShowInList(GameCard card, RectTransform item)
     {
-        if (CanCommand) buttons.ShowBeside(item, [.. ActionsOf(card)]);
+        if (CanCommand) buttons.ShowBeside(item, ActionsOf(card));
     }
 
     /// <summary>Shows one button for each kind of action in the pile. It opens the list of the cards that have it.</summary>
@@ -32,7 +32,7 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
             group card by button.type into cards
             orderby cards.Key
             select new DuelAction(cards.Key, () => ChooseFromPile([.. cards], cards.Key));
-        buttons.Show(pile, () => session.Stage.PileOf(pile.controller, pile.location)?.TopPosition ?? default, actions);
+        buttons.Show(pile, () => session.Stage.PileOf(pile.controller, pile.location)?.TopPosition ?? default, [.. actions]);
     }
 
     /// <summary>Answers with the card's effect, or asks which one if it has several.</summary>
@@ -48,8 +48,8 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
         hud.ShowPopupSelection(Loc.Text("{0}: {1}", card.data.Name, Loc.Text("Choose an Effect")), options);
     }
 
-    private IEnumerable<DuelAction> ActionsOf(GameCard card) =>
-        card.buttons.Select(button => new DuelAction(button.type, () => Run(card, button.type, 0)) { Hint = button.hint });
+    private DuelAction[] ActionsOf(GameCard card) =>
+        [.. card.buttons.Select(button => new DuelAction(button.type, () => Run(card, button.type, 0)) { Hint = button.hint })];
 
     private void ChooseFromPile(List<GameCard> cards, ButtonType type)
     {

@@ -1,7 +1,9 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using static Corvane3.Tests.Client.PromptTable;
@@ -172,6 +174,37 @@ public sealed class PromptTests : IDisposable
         table.Play("back");
         table.Duel.Game.Wait(0.4);
         Assert.True(plate.Active);
+    }
+
+    [Fact]
+    public void The_buttons_of_a_monster_cover_neither_the_phase_plate_nor_the_hint()
+    {
+        CardPlace[] zones = [.. Enumerable.Range(0, 5).Select(Mine)];
+        foreach (var zone in zones[3..]) table.Duel.Send(new Move(Code, new CardPlace(Me, CardLocation.Deck, 0, CardPosition.FaceDownAttack), zone, 0));
+        table.Duel.Send(new SelectIdleCmd
+        {
+            Player = Me,
+            PositionChanges = Listed(zones),
+            Effects = [new(Code, Mine(1), 30), new(Code, Mine(2), 30)],
+            CanEnterBattlePhase = true,
+            CanEndTurn = true,
+        });
+        table.Duel.CatchUp();
+        RectTransform[] texts = [table.Duel.Session.Stage.PhaseButton!.Node.GetInChildren<Canvas>().Single().Rect!, table.Duel.Hud.Hint.Plate];
+        for (var zone = 0; zone < zones.Length; zone++)
+        {
+            table.Play($"mine{zone}");
+            table.Duel.Game.Wait(0.3);
+            var buttons = table.Duel.Game.Program.ui_.duelButton.GetInChildren<DuelButton>().Where(button => button.showing).ToList();
+            Assert.Equal(zone is 1 or 2 ? 2 : 1, buttons.Count);
+            Assert.All(buttons, button => Assert.DoesNotContain(texts, text => AreaOf(button.Rect!).Overlaps(AreaOf(text))));
+        }
+
+        static Rect AreaOf(RectTransform shown)
+        {
+            var (min, max) = (shown.ToScreen(shown.Area.Min)!.Value, shown.ToScreen(shown.Area.Max)!.Value);
+            return Rect.FromEdges(min.X, min.Y, max.X, max.Y);
+        }
     }
 
     [Fact]

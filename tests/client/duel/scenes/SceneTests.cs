@@ -133,13 +133,13 @@ public sealed class SceneTests : IDisposable
         var script = new ShowScript("attack:89631139");
         script.Setup.Append(script.Scene[0]).ToList().ForEach(duel.Core.AddPackage);
         duel.CatchUp();
-        Assert.True(duel.Session.Stage.IsFinalBlow());
+        Assert.Equal((true, false), (duel.Session.Stage.IsFinalBlow(), duel.Session.Stage.PhaseButton!.Node.Active));
 
         var blocker = new CardPlace(1, CardLocation.MonsterZone, 0, CardPosition.FaceUpDefence);
         duel.Send(new Move(200120, new(1, CardLocation.Deck, 0), blocker, 0));
         duel.Send(script.Scene[0].Read<Attack>() with { Target = blocker });
         duel.CatchUp();
-        Assert.False(duel.Session.Stage.IsFinalBlow());
+        Assert.Equal((false, true), (duel.Session.Stage.IsFinalBlow(), duel.Session.Stage.PhaseButton.Node.Active));
     }
 
     [Theory]
