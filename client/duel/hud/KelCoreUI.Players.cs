@@ -53,6 +53,13 @@ public sealed partial class KelCoreUI
         return PlateOf(side).AnimateChange(change, side == 0 ? State.life0 : State.life1, isNear: side == 0, LifeChanges);
     }
 
+    /// <summary>Ends when the life points of both sides stand still, or at the latest when they would at the speed of the game.</summary>
+    public Task SettleLifePoints()
+    {
+        var deadline = Frame.Clock.Time + PlayerPlate.ChangeSeconds;
+        return Frame.While(() => (NearPlate.IsChanging || FarPlate.IsChanging) && Frame.Clock.Time < deadline, Session.Token);
+    }
+
     public SpeechColumn SpeechOf(int side) => side == 0 ? NearSpeech : FarSpeech;
 
     private PlayerPlate PlateOf(int side) => side == 0 ? NearPlate : FarPlate;

@@ -11,7 +11,11 @@ namespace Corvane3.UI;
 public sealed class PlayerPlate : Component, IFlat
 {
     public const int MaxLifePoints = 99999999;
-    private const double HoldSeconds = 0.6, FlightSeconds = 0.4, CountSeconds = 1.2;
+
+    /// <summary>How long a change is shown until it has been counted.</summary>
+    public const double ChangeSeconds = PopSeconds + HoldSeconds + FlightSeconds + CountSeconds;
+
+    private const double PopSeconds = 0.1, HoldSeconds = 0.6, FlightSeconds = 0.4, CountSeconds = 1.2;
     private const float StartHeight = 300;
     private readonly List<Node> floating = [];
     private Tween? count;
@@ -28,6 +32,9 @@ public sealed class PlayerPlate : Component, IFlat
 
     /// <summary>Lit during this side's turn.</summary>
     public Node TurnLight { get; set; } = null!;
+
+    /// <summary>A change is on its way here, or is counted.</summary>
+    public bool IsChanging => floating.Count > 0 || count is { IsActive: true };
 
     private static Engine.Views.Theme Theme => Program.instance.Library.Theme;
 
@@ -59,8 +66,8 @@ public sealed class PlayerPlate : Component, IFlat
         rect.AnchoredPosition = new Vector2(0, isNear ? -StartHeight : StartHeight);
         var target = LifeText.Rect!.ToScreen(LifeText.Rect.Area.Center) is { } pixel ? layer.Rect!.FromScreen(pixel) : null;
         var sound = $"SE_LP_{(change > 0 ? "RECOVERY" : "COUNT")}_{(isNear ? "PLAYER" : "RIVAL")}";
-        return new Sequence()
-            .Append(rect.ScaleTo(Vector3.One, 0.1))
+        return Paced(life)
+            .Append(rect.ScaleTo(Vector3.One, PopSeconds))
             .AppendPause(HoldSeconds)
             .Append(rect.AnchoredTo(target ?? rect.AnchoredPosition, FlightSeconds).Eased(Ease.InOutCubic))
             .Join(rect.ScaleTo(new Vector3(1 / 3f), FlightSeconds))
@@ -74,6 +81,9 @@ public sealed class PlayerPlate : Component, IFlat
             .AppendPause(CountSeconds)
             .For(this);
     }
+
+    /// <summary>The last life points fall at the usual pace while the table shows the blow in slow motion.</summary>
+    private static Sequence Paced(int life) => life > 0 ? new Sequence() : new Sequence().OnRealTime();
 
     private Label MakeNumber(int change, Rgba color, Node layer)
     {
@@ -89,7 +99,7 @@ public sealed class PlayerPlate : Component, IFlat
     {
         count?.Kill();
         var (from, to) = (shownLife, Math.Clamp(life, 0, MaxLifePoints));
-        count = new Sequence()
+        count = Paced(life)
             .Append(Tween.Between(0f, 1f, CountSeconds, share => ShowLife((int)Math.Round(from + (to - from) * (double)share))))
             .Insert(0, LifeText.TintTo(color, 0.1))
             .Insert(0, LifeText.Rect!.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2))

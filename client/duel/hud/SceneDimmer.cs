@@ -11,9 +11,14 @@ public sealed class SceneDimmer : Component, IFlat
 
     private float opacity = 1;
 
+    /// <summary>Dims it also from the last blow on.</summary>
+    public bool DimsAtEnd { get; set; }
+
+    private static bool IsEnding => Program.instance.kelcore.Session is { Stage.IsEnding: true, IsPromptOpen: false };
+
     protected override void OnLateFrame()
     {
-        var wanted = CameraManager.IsScenePlaying ? DimmedOpacity : 1;
+        var wanted = CameraManager.IsScenePlaying || (DimsAtEnd && IsEnding) ? DimmedOpacity : 1;
         if (opacity == wanted) return;
         var step = (float)Frame.Clock.RealDelta / Program.instance.Library.Theme.Number("swing");
         opacity = opacity < wanted ? Math.Min(opacity + step, wanted) : Math.Max(opacity - step, wanted);

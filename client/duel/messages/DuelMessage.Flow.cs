@@ -79,6 +79,7 @@ public sealed partial class DuelMessage
         {
             NoteSolvedPuzzle();
             StopPlaying();
+            await view.SettleLifePoints();
             await Stage.PlaySpecialWin(message.Reason);
             Stage.ShowBGEnd(State.duelResult);
             await Stage.ShowDuelResultText($"DuelText{State.duelResult}");

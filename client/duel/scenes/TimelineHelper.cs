@@ -11,7 +11,7 @@ namespace Corvane3.Duel;
 public sealed class TimelineHelper(DuelSession session)
 {
     private const double MissingLabelTime = 3.5, CutinLoadTimeout = 1;
-    private const float Pause = 0.5f, PauseWithCutin = 1;
+    private const float Pause = 0.1f, PauseWithCutin = 1;
 
     /// <summary>The link markers clockwise from the top, as the link scene numbers them.</summary>
     private static readonly int[] Markers = [0x80, 0x100, 0x20, 0x04, 0x02, 0x01, 0x08, 0x40];

@@ -45,19 +45,23 @@ internal sealed class MatDamage(DuelStage stage)
         }
     }
 
-    /// <summary>Shows a side's damage by its life points. A large loss passes several phases at once; rising life points never go back.</summary>
+    /// <summary>
+    /// Shows a side's damage by its life points. A large loss passes several phases at once, with the sound of the last; rising life points never go back.
+    /// </summary>
     public void Update(int side, bool first)
     {
         if (stage.Sides.Count == 0) return;
         var own = stage.Sides[side];
         own.Mat.PlayAnimatorTrigger(Trigger.PhaseToDamagePhaseAll);
         if (!first) own.Mate.Play(Mate.MateAction.GetDamage);
-        while (phases[side] is > 0 and < LastPhase and var phase
-            && stage.State.Sides[side] is var state && state.FullLife * Steps[phase - 1].LifeShare > state.Life)
+        var state = stage.State.Sides[side];
+        var worn = 1 + Steps.Count(step => state.FullLife * step.LifeShare > state.Life);
+        while (phases[side] is > 0 and var phase && phase < worn)
         {
-            Play(own, Steps[phase - 1].Own, $"_PHASE{phase}_P");
+            phases[side]++;
+            Play(own, Steps[phase - 1].Own, phases[side] == worn ? $"_PHASE{phase}_P" : null);
             stage.Sides[1 - side].Mat.PlayAnimatorTrigger(Steps[phase - 1].Other);
-            if (++phases[side] == LastPhase) AudioManager.PlayBgmClimax();
+            if (phases[side] == LastPhase) AudioManager.PlayBgmClimax();
         }
     }
 

@@ -245,6 +245,16 @@ public sealed class HudTests : IDisposable
         Assert.False(duel.Core.showing);
     }
 
+    [Fact]
+    public void The_result_is_announced_when_the_life_points_have_fallen()
+    {
+        duel.Start();
+        duel.Send(new Damage(1, 8000));
+        duel.Send(new Win(0, 1));
+        duel.RunUntil(() => duel.Session.Stage.Root.Find("DuelTextWin") is not null);
+        Assert.Equal(("0", false), (Hud.TextPlayer1LP.Text, duel.Session.Stage.PhaseButton!.Node.Active));
+    }
+
     [Theory]
     [InlineData(8000, "Last blow: “Glasswright Foreman Dorrel”, 8000 damage")]
     [InlineData(7999, "")] // lost in another way

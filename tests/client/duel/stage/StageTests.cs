@@ -109,7 +109,8 @@ public sealed class StageTests : IDisposable
             game.Play(new Damage(side, loss));
             Assert.Equal((near, far), (Stage.bgPhase0, Stage.bgPhase1));
         }
-        Assert.Equal(4, game.Heard.Take().Split(' ').Count(sound => sound.StartsWith("SE_FIELD_MAT001_PHASE", StringComparison.Ordinal)));
+        Assert.Equal(["SE_FIELD_MAT001_PHASE1_P", "SE_FIELD_MAT001_PHASE3_P"],
+            game.Heard.Take().Split(' ').Where(sound => sound.StartsWith("SE_FIELD_MAT001_PHASE", StringComparison.Ordinal)));
 
         Stage.ShowBGEnd(KelCore.DuelResult.Lose);
         game.Wait(1.5);
