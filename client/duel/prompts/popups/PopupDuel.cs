@@ -15,15 +15,19 @@ public abstract class PopupDuel : PopupBase
     /// <summary>An answer leaves when its popup has slid away.</summary>
     public const float AnswerDelay = 0.3f;
 
-    /// <summary>How much of a lowered window stays in sight.</summary>
-    private const float Peek = 4;
+    /// <summary>The shadow above a lowered window, which is out of sight too.</summary>
+    private const float ShadowHeight = 24;
 
     /// <summary>Where the phase plate on the table begins, over the lower edge of the screen.</summary>
     private const float PhasePlateFoot = 495;
 
     private bool isSuspended;
 
+    /// <summary>Lowers it.</summary>
     public Button? btnHide { get; set; }
+
+    /// <summary>Raises it again. It is there only meanwhile, and stands where it hides no card.</summary>
+    public Button? btnRaise { get; set; }
 
     /// <summary>True if Back and a click beside the popup close it without an answer.</summary>
     [NotCopied]
@@ -48,7 +52,7 @@ public abstract class PopupDuel : PopupBase
         shadow?.CatchesPointer = exitable;
         shadow?.Node.Get<Button>()?.Clicked.Add(_ => GoBack());
         btnHide?.Node.Active = !exitable;
-        btnHide?.Clicked.Add(_ => Answer(FieldView));
+        foreach (var button in (Button?[])[btnHide, btnRaise]) button?.Clicked.Add(_ => Answer(FieldView));
     }
 
     public override void Hide()
@@ -80,9 +84,9 @@ public abstract class PopupDuel : PopupBase
         if (hided) Node.Tree!.Events.Focus.Select(null);
         else Select(false);
         Sounds.PlaySE(hided ? "SE_MENU_SLIDE_04" : "SE_MENU_SLIDE_03");
-        SetCaption(btnHide, hided ? Loc.Text("Back to Choice") : Loc.Text("View Table"));
+        btnRaise?.Node.Active = hided;
         TweenLifecycle.KillTarget(window);
-        window?.AnchoredYTo(hided ? Peek - window.Height : showY, transitionTime).OnRealTime();
+        window?.AnchoredYTo(hided ? -ShadowHeight - window.Height : showY, transitionTime).OnRealTime();
     }
 
     protected static void SetCaption(Button? button, string text) => button?.Node.GetInChildren<Label>(inactive: true).First().Text = text;

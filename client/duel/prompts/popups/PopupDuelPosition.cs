@@ -10,7 +10,7 @@ namespace Corvane3.UI;
 /// <summary>Shows a card in each battle position that it may take.</summary>
 public sealed class PopupDuelPosition : PopupDuel
 {
-    private const float Spacing = 270, MinWidth = 700;
+    private const float Spacing = 270, MinWidth = 820;
 
     [NotCopied]
     public int code { get; set; }
