@@ -81,10 +81,15 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
 
     /// <summary>The setting outlives a solo duel, and must not dress the opponents of rooms and replays.</summary>
     private static Deck? OpponentDeck(DuelSetup setup) =>
-        setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo ? SoloOpponentAppearance.TryGetOpponentDeck() : null;
+        setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo ? SoloOpponentAppearance.TryGetOpponentDeck() : GuestDeck(setup.name_1);
+
+    /// <summary>The deck of an AI guest in a room, who announces no look and is known by the name.</summary>
+    private static Deck? GuestDeck(string name) =>
+        CharacterRegistry.Named(name)?.decks is [{ path: { } path }, ..] ? DeckStore.TryRead(DeckKey.Parse(path)) : null;
 
     private static Deck? OwnDeck(DuelSetup setup)
     {
+        if (setup.condition == KelCore.Condition.Watch) return GuestDeck(setup.name_0);
         if (setup.condition != KelCore.Condition.Duel || setup.inPuzzle || Config.GetBool("OverrideDeckAppearance")) return null;
         return DeckStore.TryRead(DeckKey.InUse);
     }

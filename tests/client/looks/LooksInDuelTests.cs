@@ -101,6 +101,17 @@ public sealed class LooksInDuelTests
     }
 
     [Fact]
+    public void An_AI_guest_in_a_room_brings_the_table_of_its_deck()
+    {
+        using var game = new StagedGame();
+        game.Setup.SetAiName("Barnaby Plinth");
+        game.Begin();
+        var (own, guest) = (game.Stage.Sides[0], game.Stage.Sides[1]);
+        Assert.NotEqual(own.Mate.Shown?.code, guest.Mate.Shown?.code);
+        Assert.NotEqual(own.Mat.Node.Name.Replace("near", "far", StringComparison.Ordinal), guest.Mat.Node.Name);
+    }
+
+    [Fact]
     public void A_character_chosen_over_a_duel_appears_at_once()
     {
         using var game = new StagedGame();
