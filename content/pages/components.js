@@ -187,7 +187,7 @@ function ListRow({ number, row, style }) {
  * A list of rows of one height, however many: only those in sight exist. The class names its scroll box, one for each list
  * of a page; row(i) returns the content of a row. startAt is the row at the top when the list appears.
  */
-function List({ class: name, count, pitch, row, gap = 8, empty, startAt, style }) {
+function List({ class: name, count, pitch, row, gap = 8, empty, startAt, style, onPointerLeave }) {
   useEffect(() => { if (bridge && bridge.TrackScroll) bridge.TrackScroll(name, pitch); }, [name, pitch]);
   const [scrolled, seen] = (useGlobal("scroll:" + name) || "0,12").split(",").map(Number);
   const scroll = useRef(null);
@@ -204,7 +204,7 @@ function List({ class: name, count, pitch, row, gap = 8, empty, startAt, style }
   const rows = [];
   const rowStyle = useMemo(() => ({ height: pitch - gap, shrink: 0, margin: [0, 0, 0, gap] }), [pitch, gap]);
   for (let i = start; i < end; i++) rows.push(h(ListRow, { key: i, number: i, row, style: rowStyle }));
-  return h("scroll", { class: name, ref: scroll, style: [listStyle, style] },
+  return h("scroll", { class: name, ref: scroll, onPointerLeave, style: [listStyle, style] },
     h("box", { key: "above", style: { height: start * pitch, shrink: 0 } }),
     rows,
     h("box", { key: "below", style: { height: Math.max(0, count - end) * pitch, shrink: 0 } }),

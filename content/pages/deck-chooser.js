@@ -94,8 +94,9 @@ function GroupEntry({ group, isChosen, onClick }) {
 /** The action of the narrow button beside a tile. */
 const inspectAction = { name: "inspect", icon: deckIcons.inspect, run: deck => bridge.InspectDeck(deck.group, deck.name) };
 
-function DeckTile({ deck, isOwnDeck, isChosen, autoFocus, action, onPick, onPoint }) {
+function DeckTile({ deck, isOwnDeck, isChosen, autoFocus, action, onPick, onPoint, onFocus }) {
   const point = () => onPoint(deck);
+  const focus = () => onFocus(deck);
   const pick = () => {
     playSound("SE_MENU_DECIDE");
     onPick(deck);
@@ -106,7 +107,7 @@ function DeckTile({ deck, isOwnDeck, isChosen, autoFocus, action, onPick, onPoin
   };
   const box = "case:" + deck.deckCase;
   return h("box", { style: chooserStyles.cell },
-    h("box", { class: "deck", autoFocus, onClick: pick, onFocus: point, onPointerEnter: point, style: [chooserStyles.tile, isChosen && chosenStyle] },
+    h("box", { class: "deck", autoFocus, onClick: pick, onFocus: focus, onPointerEnter: point, style: [chooserStyles.tile, isChosen && chosenStyle] },
       h("box", { style: chooserStyles.face },
         h("picture", { of: deck.owner ? "avatar:" + deck.owner.id : box, style: [chooserStyles.face, { fit: "cover", cut: "cutSmall" }] }),
         deck.owner && h("picture", { of: box, style: { free: true, right: -16, bottom: -10, width: 62, height: 62 } })),
@@ -115,7 +116,7 @@ function DeckTile({ deck, isOwnDeck, isChosen, autoFocus, action, onPick, onPoin
         h(Note, { style: { lines: 1, mobile: { fontSize: "textSmall" } } },
           deck.owner ? deck.owner.name : tr("{0}张卡", "{0} cards").replace("{0}", deck.main)),
         deck.owner && h(Difficulty, { character: deck.owner, isOwnDeck }))),
-    h("box", { class: action.name, onClick: act, onFocus: point, onPointerEnter: point, style: chooserStyles.inspect },
+    h("box", { class: action.name, onClick: act, onFocus: focus, onPointerEnter: point, style: chooserStyles.inspect },
       h(Icon, { path: action.icon, size: 30 })));
 }
 
@@ -167,17 +168,23 @@ function DeckGrid({ group, current, search = "", byDifficulty, forBot = byDiffic
   const decks = useMemo(() => looksFurther ? matchingDecks(all, search) : near, [near, all, search]);
   const start = useMemo(() => Math.max(0, decks.findIndex(deck => deckPath(deck) === current)), [decks, current]);
   const [pointed, point] = useState(null);
+  const focused = useRef(null);
   const isUntouched = useRef(true);
   const hasPreview = width >= 1880;
   const columns = Math.max(1, Math.floor((width - (hasPreview ? 1000 : 550)) / 440));
+  const show = deck => {
+    isUntouched.current = false;
+    point(deck);
+  };
   const row = useCallback(number => h("box", { style: chooserStyles.row }, Array.from({ length: columns }, (_, column) => {
     const index = number * columns + column;
     const deck = decks[index];
     return !deck ? h("box", { key: column, style: chooserStyles.cell }) : h(DeckTile, {
       key: column, deck, isOwnDeck: !forBot, isChosen: deckPath(deck) === current, autoFocus: takesFocus && isUntouched.current && index === start, action, onPick,
-      onPoint: shown => {
-        isUntouched.current = false;
-        point(shown);
+      onPoint: show,
+      onFocus: deck => {
+        focused.current = deck;
+        show(deck);
       },
     });
   })), [decks, columns, current, action, takesFocus]);
@@ -185,6 +192,7 @@ function DeckGrid({ group, current, search = "", byDifficulty, forBot = byDiffic
     h(List, {
       key: "decks:" + search, class: "deck-grid", count: Math.ceil(decks.length / columns), pitch: deckRowPitch, gap: 12, row,
       startAt: Math.max(0, Math.floor(start / columns) - 2),
+      onPointerLeave: () => point(focused.current),
       empty: search ? tr("没有找到卡组。", "No decks found.") : tr("该范围内没有卡组。", "No decks in that scope."),
     }),
     hasPreview && h(DeckPreview, { key: "preview", deck: decks.includes(pointed) ? pointed : decks[start], isOwnDeck: !forBot, hint }),

@@ -5,7 +5,6 @@ const onlineStyles = {
   wide: { grow: 1, basis: 0, minWidth: 0 },
   name: { free: true, left: 790, bottom: 24, width: 340, padding: "22 16 22 22", gap: 8 },
   note: { grow: 1, basis: 0, mobile: { fontSize: "textSmall" } },
-  hint: { free: true, left: 770, top: 170, width: 380, padding: "24 18", background: "night 72%", cut: "cut" },
 };
 
 const roomModes = [
@@ -61,9 +60,6 @@ function NamePlate() {
 
 function People() {
   return h(Table, { seats: emptyTable },
-    h("box", { style: onlineStyles.hint },
-      h(Note, { style: { textAlign: "center", mobile: { fontSize: "textSmall" } } },
-        tr("规则、密码、常用服务器和在线平台见「主机选项」。", "House rules, passwords, saved servers and the online platform are under Host Options."))),
     h(HostPlate), h(NamePlate), h(JoinPlate));
 }
 

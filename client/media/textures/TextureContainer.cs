@@ -93,7 +93,7 @@ public sealed partial class TextureContainer
     public Sprite[] cancel { get; } = Icons.Command("cancel", Red, Things.Door);
     public Sprite[] activate { get; } = Icons.Command("activate", Gold, Things.Horn);
     public Sprite[] setPendulum { get; } = Icons.Command("set pendulum", Blue, Things.Scales);
-    public Sprite[] battle { get; } = Icons.Command("battle", Red, Things.Swords);
+    public Sprite[] battle { get; } = Icons.Command("battle", Red, (f, dice) => f.In(0, -0.1f, 1.9f, 0, () => Things.Swords(f, dice)));
     public Sprite[] toAttack { get; } = Icons.Command("to attack", Red, Things.Hammer);
     public Sprite[] toDefense { get; } = Icons.Command("to defence", Blue, (f, _) => f.In(0, 0, 2.6f, 0, () => Gear.Shield(f, 0)));
     public Sprite[] spSummon { get; } = Icons.Command("special summon", Gold, Things.Orrery);

@@ -20,7 +20,7 @@ public sealed class OnlineServant : Servant
 
     public override string Label_ClassicUI => "ServantUI/OnlineServantUI.prefab";
 
-    protected override string ClassicViewCaption => "Host Options";
+    protected override string ClassicViewCaption => "All Options";
 
     /// <summary>Null while the page is shown.</summary>
     private OnlineServantUI? Lobby => GetUI<OnlineServantUI>();
