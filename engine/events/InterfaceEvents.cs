@@ -52,6 +52,9 @@ public sealed class InterfaceEvents
     /// <summary>Whether a pointer is over something of the interface.</summary>
     public bool IsPointerOver => pointers.Exists(pointer => pointer.Under.Count > 0);
 
+    /// <summary>Pixels that a finger may tremble before it means something else than a click: about a millimeter and a half on any phone.</summary>
+    public float FingerTremble => tree.ScreenSize.Y / 50;
+
     internal bool IsDragging => pointers.Exists(pointer => pointer.IsDragging);
 
     /// <summary>Makes the selection move on faster while a direction is held.</summary>
@@ -71,6 +74,9 @@ public sealed class InterfaceEvents
 
     /// <summary>What lies under the mouse (0) or a finger, the topmost first.</summary>
     public IReadOnlyList<Node> Under(long pointer = 0) => pointers.Find(track => track.Id == pointer)?.Under ?? [];
+
+    /// <summary>Lets a press end without a click, because it has already done something else.</summary>
+    public void ForgoClick(long pointer) => pointers.Find(track => track.Id == pointer)?.ForgoClick();
 
     internal void Step()
     {

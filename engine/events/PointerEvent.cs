@@ -10,6 +10,8 @@ public sealed class PointerEvent
     /// <summary>0 for the mouse, else a number for each finger.</summary>
     public long Pointer { get; init; }
 
+    public bool IsFinger => Pointer > 0;
+
     /// <summary>A finger counts as the left button.</summary>
     public MouseButton Button { get; init; }
 
@@ -24,7 +26,7 @@ public sealed class PointerEvent
     /// <summary>Lines of the wheel: up and right count above 0.</summary>
     public Vector2 Scroll { get; init; }
 
-    /// <summary>1 for the first click at a place, 2 when another one follows quickly.</summary>
+    /// <summary>1 for the first click at a place, 2 when another one follows quickly, 0 once the press has become something else.</summary>
     public int Clicks { get; init; }
 
     /// <summary>The topmost node under the pointer.</summary>

@@ -7,6 +7,8 @@ namespace Corvane3.Engine.Events;
 /// <summary>The mouse or one finger: where it is, what lies under it and which buttons are down.</summary>
 internal sealed class PointerState
 {
+    private const float MouseTremble = 8;
+
     private readonly SceneTree tree;
     private readonly Press[] presses;
     private readonly List<Node> under = [];
@@ -22,8 +24,12 @@ internal sealed class PointerState
     }
 
     public long Id { get; }
+    public bool IsFinger => Id > 0;
     public Vector2 Position { get; private set; }
     public bool HasMoved => delta != Vector2.Zero;
+
+    /// <summary>Pixels that the pointer may tremble before its press counts as a drag.</summary>
+    public float Tremble => IsFinger ? tree.Events.FingerTremble : MouseTremble;
 
     /// <summary>The topmost node under the pointer.</summary>
     public Node? Over => under.Count > 0 ? under[0] : null;
@@ -67,6 +73,9 @@ internal sealed class PointerState
         IsLifted = !isDown;
         if (IsLifted) Hover(null);
     }
+
+    /// <summary>Ends the running press without a click.</summary>
+    public void ForgoClick() => presses[0].ForgoClick();
 
     /// <summary>Called when the mouse leaves the window. A drag goes on outside.</summary>
     public void Leave()

@@ -7,8 +7,6 @@ namespace Corvane3.Engine.Events;
 /// <summary>One button of one pointer, from the moment when it goes down.</summary>
 internal sealed class Press
 {
-    /// <summary>Pixels that the pointer may tremble before it counts as a drag.</summary>
-    private const float DragThreshold = 8;
     private const double DoubleClickSeconds = 0.3;
 
     private readonly PointerState pointer;
@@ -16,6 +14,7 @@ internal sealed class Press
     private Node? clickable;
     private Node? draggable;
     private Node? lastClicked;
+    private bool hasSetOff;
     private double lastTime = double.NegativeInfinity;
 
     public Press(PointerState pointer, MouseButton button)
@@ -44,9 +43,15 @@ internal sealed class Press
         if (!isHeld) End();
     }
 
+    public void ForgoClick()
+    {
+        Clicks = 0;
+        clickable = null;
+    }
+
     private void Begin(double time)
     {
-        IsDown = true;
+        (IsDown, hasSetOff) = (true, false);
         Start = pointer.Position;
         clickable = Dispatch.HandlerOf<IPointerClick>(pointer.Over);
         Clicks = clickable is not null && clickable == lastClicked && time - lastTime < DoubleClickSeconds ? Clicks + 1 : 1;
@@ -59,15 +64,31 @@ internal sealed class Press
 
     private void Drag()
     {
-        if (draggable is null) return;
-        if (!IsDragging)
+        if (!hasSetOff && Vector2.Distance(pointer.Position, Start) >= pointer.Tremble) SetOff();
+        if (IsDragging && pointer.HasMoved) Tell<IDrag>(draggable, (handler, e) => handler.OnDrag(e));
+    }
+
+    /// <summary>A finger that has gone this far was never meant to click, whatever it draws along.</summary>
+    private void SetOff()
+    {
+        hasSetOff = true;
+        if (pointer.IsFinger)
         {
-            if (Vector2.Distance(pointer.Position, Start) < DragThreshold) return;
-            IsDragging = true;
-            if (pressed != draggable) GiveUpPress();
-            Tell<IDragBegin>(draggable, (handler, e) => handler.OnDragBegin(e));
+            ForgoClick();
+            draggable = MeantByFinger();
         }
-        if (pointer.HasMoved) Tell<IDrag>(draggable, (handler, e) => handler.OnDrag(e));
+        if (draggable is null) return;
+        IsDragging = true;
+        if (pressed != draggable) GiveUpPress();
+        Tell<IDragBegin>(draggable, (handler, e) => handler.OnDragBegin(e));
+    }
+
+    private Node? MeantByFinger()
+    {
+        var way = pointer.Position - Start;
+        for (var node = draggable; node is not null; node = Dispatch.HandlerOf<IDrag>(node.Parent))
+            if (node.Components.OfType<IDrag>().All(handler => handler.TakesFinger(way))) return node;
+        return draggable;
     }
 
     private void End()
@@ -83,8 +104,9 @@ internal sealed class Press
     /// <summary>Ends the press without a click: a list that is dragged by one of its buttons must not press that button.</summary>
     private void GiveUpPress()
     {
+        ForgoClick();
         Tell<IPointerUp>(pressed, (handler, e) => handler.OnPointerUp(e));
-        pressed = clickable = null;
+        pressed = null;
     }
 
     private void EndDrag()

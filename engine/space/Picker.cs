@@ -11,7 +11,7 @@ namespace Corvane3.Engine.Space;
 /// </summary>
 public sealed class Picker : Component
 {
-    private Vector2 pointer;
+    private Vector2 pointer, touchStart;
     private long? touching;
     private Node? pressed;
     private MouseButton button;
@@ -35,6 +35,9 @@ public sealed class Picker : Component
             if (box.Meet(ray) is { } distance && distance < nearest) (nearest, found) = (distance, box.Node);
         return found;
     }
+
+    /// <summary>What the pointer means there: nothing in space where something of the interface lies over it.</summary>
+    public Node? Pick(Vector2 pixel) => Node.Tree!.Events.IsPointerOver ? null : NodeAt(pixel);
 
     /// <summary>Moves the hover; null ends it. It stays until the pointer moves.</summary>
     public void Hover(Node? node)
@@ -74,10 +77,16 @@ public sealed class Picker : Component
     public void Release()
     {
         var node = pressed;
+        GiveUpPress();
+        if (node.Alive() && node == Hovered) Dispatch.Send<IPointerClick>(node, handler => handler.OnPointerClick(Event(node)));
+    }
+
+    /// <summary>Ends the press without a click.</summary>
+    private void GiveUpPress()
+    {
+        var node = pressed;
         pressed = null;
-        if (!node.Alive()) return;
-        Dispatch.Send<IPointerUp>(node, handler => handler.OnPointerUp(Event(node)));
-        if (node == Hovered) Dispatch.Send<IPointerClick>(node, handler => handler.OnPointerClick(Event(node)));
+        if (node.Alive()) Dispatch.Send<IPointerUp>(node, handler => handler.OnPointerUp(Event(node)));
     }
 
     protected override void OnFrame()
@@ -89,7 +98,7 @@ public sealed class Picker : Component
         if (input.PointerMoved || input.Mouse.WasPressed(MouseButton.Left) || (input.IsPointerInside && pointer != input.Pointer))
         {
             pointer = input.Pointer;
-            Hover(Node.Tree.Events.IsPointerOver ? null : NodeAt(pointer));
+            Hover(Pick(pointer));
         }
         foreach (var each in (ReadOnlySpan<MouseButton>)[MouseButton.Left, MouseButton.Right, MouseButton.Middle])
         {
@@ -103,9 +112,14 @@ public sealed class Picker : Component
     {
         var isNew = touching != finger.Id;
         pointer = finger.Position;
-        if (isNew || finger.IsDown) Hover(Node.Tree!.Events.IsPointerOver ? null : NodeAt(pointer));
+        if (isNew || finger.IsDown) Hover(Pick(pointer));
         touching = finger.IsDown ? finger.Id : null;
-        if (isNew) Press();
+        if (isNew)
+        {
+            touchStart = pointer;
+            Press();
+        }
+        else if (Vector2.Distance(pointer, touchStart) >= Node.Tree!.Events.FingerTremble) GiveUpPress();
         if (finger.IsDown) return;
         Release();
         Hover(null);

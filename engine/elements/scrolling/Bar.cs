@@ -48,15 +48,25 @@ public abstract class Bar : Control, IDragBegin, IDrag
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (e.Button != MouseButton.Left || !CanBeUsed || PointOnTrack(e.Position) is not { } point) return;
-        var start = Share * (1 - HandleLength);
-        var isOnHandle = point >= start && point <= start + HandleLength && HandleLength > 0;
-        grip = isOnHandle ? point - start : HandleLength / 2;
-        if (!isOnHandle) TakePoint(point);
+        if (!e.IsFinger) Grasp(e);
+    }
+
+    /// <summary>A finger that comes down may be about to scroll the list around the bar, and so sets it only when it is lifted.</summary>
+    public override void OnPointerUp(PointerEvent e)
+    {
+        base.OnPointerUp(e);
+        if (e is { IsFinger: true, Clicks: > 0 }) Grasp(e);
     }
 
     public void OnDragBegin(PointerEvent e)
     {
+        if (e.IsFinger) Grasp(e);
+    }
+
+    public bool TakesFinger(Vector2 way)
+    {
+        var along = (int)direction.Axis();
+        return MathF.Abs(way[along]) >= MathF.Abs(way[1 - along]);
     }
 
     public void OnDrag(PointerEvent e)
@@ -99,6 +109,16 @@ public abstract class Bar : Control, IDragBegin, IDrag
         var isFlat = direction.Axis() == Axis.Horizontal;
         part.AnchorMin = isFlat ? new Vector2(from, 0) : new Vector2(0, from);
         part.AnchorMax = isFlat ? new Vector2(to, 1) : new Vector2(1, to);
+    }
+
+    /// <summary>Takes the handle where the press began, or brings it there.</summary>
+    private void Grasp(PointerEvent e)
+    {
+        if (e.Button != MouseButton.Left || !CanBeUsed || PointOnTrack(e.Start) is not { } point) return;
+        var start = Share * (1 - HandleLength);
+        var isOnHandle = point >= start && point <= start + HandleLength && HandleLength > 0;
+        grip = isOnHandle ? point - start : HandleLength / 2;
+        if (!isOnHandle) TakePoint(point);
     }
 
     private void TakePoint(float point)

@@ -32,20 +32,16 @@ public sealed partial class TextInput
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (e.Button != MouseButton.Left || !CanBeUsed) return;
-        var begins = !IsEditing;
-        BeginEditing();
-        if (begins && e.Clicks < 2) cursor.MoveTo(IndexAt(e.Position));
-        else if (e.Clicks == 2) cursor.SelectWord(IndexAt(e.Position));
-        else if (e.Clicks > 2) cursor.SelectAll();
-        else cursor.MoveTo(IndexAt(e.Position));
-        ShowCaret();
+        if (IsEditing || !e.IsFinger) EditAt(e);
     }
 
-    /// <summary>Takes the click, so that nothing behind the field does.</summary>
+    /// <summary>Takes the click, so that nothing behind the field does. Only now it is sure that a finger does not scroll the list around the field.</summary>
     public void OnPointerClick(PointerEvent e)
     {
+        if (!IsEditing && e.IsFinger) EditAt(e);
     }
+
+    public bool TakesFinger(Vector2 way) => IsEditing;
 
     public void OnDragBegin(PointerEvent e) => OnDrag(e);
 
@@ -53,6 +49,18 @@ public sealed partial class TextInput
     {
         if (!IsEditing || e.Button != MouseButton.Left) return;
         cursor.MoveTo(IndexAt(e.Position), selects: true);
+        ShowCaret();
+    }
+
+    private void EditAt(PointerEvent e)
+    {
+        if (e.Button != MouseButton.Left || !CanBeUsed) return;
+        var begins = !IsEditing;
+        BeginEditing();
+        if (begins && e.Clicks < 2) cursor.MoveTo(IndexAt(e.Position));
+        else if (e.Clicks == 2) cursor.SelectWord(IndexAt(e.Position));
+        else if (e.Clicks > 2) cursor.SelectAll();
+        else cursor.MoveTo(IndexAt(e.Position));
         ShowCaret();
     }
 

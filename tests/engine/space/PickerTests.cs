@@ -47,6 +47,21 @@ public sealed class PickerTests : IDisposable
         Assert.Equal("left", picker.Hovered?.Name);
     }
 
+    [Theory]
+    [InlineData(10, 1)]
+    [InlineData(25, 0)]
+    public void A_finger_that_only_passes_does_not_click(float way, int expected)
+    {
+        var clicks = 0;
+        scene.Tree.Space.Boxes.First(box => box.Node.Name == "middle").Node.Add(new Clicks(() => clicks++));
+        foreach (var (x, isDown) in ((float, bool)[])[(0, true), (way, true), (0, true), (0, false)])
+        {
+            scene.User.Touch(0, new Vector2(500 + x, 300), isDown);
+            scene.Frame();
+        }
+        Assert.Equal(expected, clicks);
+    }
+
     [Fact]
     public void A_canvas_that_lies_on_the_ground_hears_the_pointer_too()
     {
