@@ -92,21 +92,25 @@ function Carried({ code }) {
   return h("picture", { of: "card:" + code, style: [faceStyle, { free: true, left: at.x + 8, top: at.y + 8, opacity: 0.9 }] });
 }
 
+const cardRowHeight = 146;
+
 function PlaceDialog({ place, cards, onClose }) {
   const setState = (card, faceDown, defense) => bridge.SetCardState(place.player, card.index, faceDown, defense);
   const canHide = card => ["MonsterZone", "SpellTrapZone", "FieldZone", "Banish"].includes(card.zone);
   const title = sandboxSideName(place.player) + " · " + sandboxZoneName(place.zone);
   return h(Dialog, { title, onClose, buttons: h(Button, { text: tr("关闭", "Close"), autoFocus: true, onClick: onClose }) },
-    h("scroll", { style: { width: 920, height: Math.min(cards.length, 6) * 96 } }, cards.map(card =>
-      h(Row, { key: card.index, style: { height: 96, shrink: 0, gap: 10 } },
-        h("picture", { of: "card:" + card.code, style: { width: 58, height: 84, shrink: 0 } }),
-        h(Text, { style: [fill, { lines: 2 }] }, card.name),
-        card.zone === "XyzMaterial" && h(Note, null, sandboxZoneName(card.zone)),
-        canHide(card) && h(Check, { text: tr("里侧表示", "Face down"), isOn: card.faceDown, onChange: on => setState(card, on, card.defense) }),
-        card.zone === "MonsterZone" && h(Check, { text: tr("守备", "Defense"), isOn: card.defense, onChange: on => setState(card, card.faceDown, on) }),
-        card.turnsInExtra && h(Check, { text: tr("表侧表示", "Face up"), isOn: card.faceUp, onChange: on => setState(card, !on, false) }),
-        h(SandboxButton, { text: tr("查看", "Read"), onClick: () => bridge.ShowCard(card.code) }),
-        h(SandboxButton, { text: tr("移除", "Remove"), onClick: () => bridge.RemoveCard(place.player, card.index) })))));
+    h("scroll", { style: { width: 920, height: Math.min(cards.length, 4) * cardRowHeight } }, cards.map(card =>
+      h(Row, { key: card.index, style: { height: cardRowHeight, shrink: 0, gap: 16 } },
+        h("picture", { of: "card:" + card.code, style: { width: 84, height: 122, shrink: 0 } }),
+        h("box", { style: [fill, { gap: 8 }] },
+          h(Text, { style: { lines: 1 } }, card.name),
+          h(Row, { style: { gap: 10 } },
+            canHide(card) && h(Check, { text: tr("里侧表示", "Face down"), isOn: card.faceDown, onChange: on => setState(card, on, card.defense) }),
+            card.zone === "MonsterZone" && h(Check, { text: tr("守备", "Defense"), isOn: card.defense, onChange: on => setState(card, card.faceDown, on) }),
+            card.turnsInExtra && h(Check, { text: tr("表侧表示", "Face up"), isOn: card.faceUp, onChange: on => setState(card, !on, false) }),
+            h(Note, { style: fill }, card.zone === "XyzMaterial" ? sandboxZoneName(card.zone) : ""),
+            h(SandboxButton, { text: tr("查看", "Read"), onClick: () => bridge.ShowCard(card.code) }),
+            h(SandboxButton, { text: tr("移除", "Remove"), onClick: () => bridge.RemoveCard(place.player, card.index) })))))));
 }
 
 function Settings({ board, player, onPlayer, held, onOpen }) {
