@@ -75,6 +75,7 @@ public static class ConfigKeys
         new("HandTestNoShuffleDeck", Bool, "0"),
         new("HandTestSaveReplay", Bool, "1"),
         new("LessonsOffered", Bool, "0"),
+        new("CardCarried", Bool, "0"),
 
         // servers
         new("Host", Text, ""),

@@ -48,6 +48,7 @@ public sealed class DeckLayoutTests
     [InlineData(0, 12, 5, true)]
     [InlineData(0, 10, 0, false)]
     [InlineData(0, 20, 30, false)]
+    [InlineData(0, 40, 30, false)] // who scrolls with the thumb goes at a slant
     [InlineData(120, 300, 0, false)]
     public void Only_a_sideways_finger_carries_the_card(float firstY, float x, float y, bool carries)
     {

@@ -11,6 +11,7 @@ namespace Corvane3.UI;
 public sealed partial class DeckEditorUI
 {
     private const float FlyAwayScale = 0.5f;
+    private const string CarriedKey = "CardCarried";
 
     /// <summary>The card that is dragged. Kept apart from the button, which the collection may reuse for another card meanwhile.</summary>
     private Card? dragged;
@@ -21,6 +22,9 @@ public sealed partial class DeckEditorUI
 
     /// <summary>Shown on the dragged card where it cannot be dropped.</summary>
     public Node DragRefused { get; set; } = null!;
+
+    /// <summary>Tells a finger how to carry a card, below the deck, until it has done so.</summary>
+    public Node CarryHint { get; set; } = null!;
 
     public Vector3 GetDragCardPositon() => DragCard.Rect!.WorldPosition;
 
@@ -54,6 +58,11 @@ public sealed partial class DeckEditorUI
         UserInput.Draging = DragCard.Node.Active = DragRefused.Active = false;
         CardCollectionView.DropArea.Hide();
         DeckView.HideDeckLocationTable();
+        if (CarryHint.Active)
+        {
+            Config.SetBool(CarriedKey, true);
+            ShowCarryHint();
+        }
         if (source is SelectionButton_CardInDeck inDeck)
         {
             if (inDeck.Alive()) inDeck.SetLifted(false);
@@ -63,6 +72,13 @@ public sealed partial class DeckEditorUI
         {
             if (drop) FlyAway(dragged!, GetDragCardPositon(), source.Center);
         }
+    }
+
+    private void ShowCarryHint()
+    {
+        if (!DeckEditor.UseMobileLayout && !CarryHint.Active) return;
+        CarryHint.Active = DeckEditor.UseMobileLayout && !Game.deckEditor.IsViewOnly && !Config.GetBool(CarriedKey);
+        DeckView.Rect!.OffsetMin = DeckView.Rect.OffsetMin with { Y = CarryHint.Active ? CarryHint.Rect!.Height : 0 };
     }
 
     private void DragCardTo(SelectionButton_CardInDeck card, (DeckLocation Location, int Index)? target, string label)

@@ -106,6 +106,7 @@ public sealed partial class DeckEditorUI : ServantUI
         if (Game.deckEditor.showing) PlaceNotices();
         DeckView.RefreshPanelStack();
         CardCollectionView.RefreshLayout();
+        ShowCarryHint();
     }
 
     public void Dispose() => Node.Destroy();
@@ -193,6 +194,7 @@ public sealed partial class DeckEditorUI : ServantUI
         if (DeckEditor.Deck is not null) PrintDeck();
         else if (DeckEditor.condition == DeckEditor.Condition.OnlineDeck) LoadOnlineDeckAsync().Forget();
         CardCollectionView.Open();
+        ShowCarryHint();
     }
 
     protected override void OnDestroyed()
