@@ -34,7 +34,7 @@ function Sitter({ seat, isSettled }) {
 
 /** For the mouse, figures, names and decks do what keys and pad have a button for. */
 function choosing(onChoose) {
-  return e => e.button === "left" && onChoose();
+  return e => e.button === "left" && e.clicks > 0 && onChoose(); // a finger that only passes by has none
 }
 
 function DeckOnTable({ seat, onChoose, isSettled }) {

@@ -11,12 +11,20 @@ public sealed partial class KelCoreUI
 {
     private const float MinSpeed = 1, MaxSpeed = 10;
 
+    /// <summary>How long a finger, which cannot rest over the button, is told what it has chosen.</summary>
+    private const double TimingNoteSeconds = 3;
+
     /// <summary>The speed that the player has chosen, and the one at which the game goes because of that and the turn's pace.</summary>
     private float chosenSpeed = 1, speed = 1;
 
     private string chatCaption = "";
+    private double timingNoteEnd;
 
     public Node Buttons { get; set; } = null!;
+
+    /// <summary>The column of them. In the mobile layout it leaves its place to the pile viewer while that is open.</summary>
+    public Node Controls { get; set; } = null!;
+
     public Node ButtonStop { get; set; } = null!;
     public Node ButtonPlay { get; set; } = null!;
     public Node ButtonAcc { get; set; } = null!;
@@ -53,7 +61,11 @@ public sealed partial class KelCoreUI
 
     public void OnNextTurn() => Session.GoToTurn(State.turns + 1);
 
-    public void OnTiming() => SetTiming((KelCore.ChainCondition)(((int)Session.chainCondition + 1) % 3));
+    public void OnTiming()
+    {
+        SetTiming((KelCore.ChainCondition)(((int)Session.chainCondition + 1) % 3));
+        if (UserInput.SchemeName == UserInput.TouchSchemeName) timingNoteEnd = Frame.Clock.RealTime + TimingNoteSeconds;
+    }
 
     public void SetTiming(KelCore.ChainCondition mode)
     {
@@ -120,7 +132,8 @@ public sealed partial class KelCoreUI
     private void ShowTimingNote()
     {
         var note = TimingNote.Node.Parent!;
-        note.Active = ButtonTiming.hoverd && (note.Active || UserInput.IsPointerMoving || UserInput.NeedDefaultSelect());
+        var isMeant = ButtonTiming.hoverd && (note.Active || UserInput.IsPointerMoving || UserInput.NeedDefaultSelect());
+        note.Active = isMeant || Frame.Clock.RealTime < timingNoteEnd;
     }
 
     private void CountUnreadLines()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
@@ -12,6 +13,11 @@ public sealed class DuelLog : Component, IFlat
     private const float TransitionTime = 0.15f;
 
     private readonly List<LogEntry> entries = [];
+
+    public RectTransform Place { get; set; } = null!;
+
+    /// <summary>There where the log covers the button that has opened it.</summary>
+    public Node CloseButton { get; set; } = null!;
 
     /// <summary>What slides: the panel itself keeps its place in either layout.</summary>
     public RectTransform baseRect { get; set; } = null!;
@@ -31,6 +37,8 @@ public sealed class DuelLog : Component, IFlat
     public void Show()
     {
         showing = cg.CatchesPointer = cg.Node.Active = true;
+        CloseButton.Active = Node.Tree!.HasMobileLayout;
+        Place.Scale = new Vector3(new Vector2(CloseButton.Active ? Rect!.Height / Place.Height : 1), 1); // on a phone it is as high as the screen
         Sounds.PlaySE("SE_LOG_OPEN");
         Slide(0, 1);
         Rows.SnapToLatest();

@@ -14,6 +14,7 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
     private const float Gap = 10, Padding = 16;
 
     private double? since;
+    private long? finger;
     private Node? bubble;
 
     public string Text { get; set; } = "";
@@ -35,7 +36,7 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
         if (bubble.Alive()) Show();
     }
 
-    public void OnPointerEnter(PointerEvent e) => since = Frame.Clock.RealTime;
+    public void OnPointerEnter(PointerEvent e) => (since, finger) = (Frame.Clock.RealTime, e.IsFinger ? e.Pointer : null);
 
     public void OnPointerExit(PointerEvent e) => End();
 
@@ -50,14 +51,16 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
     {
         if (since is not { } start || Frame.Clock.RealTime - start < RestSeconds) return;
         since = null;
-        if (Text.Length > 0 && Sign is not { Active: false }) Show();
+        if (Text.Length == 0 || Sign is { Active: false }) return;
+        Show();
+        if (finger is { } held) Node.Tree!.Events.ForgoClick(held); // who holds a sign to learn what it means does not want to press it
     }
 
     protected override void OnDisabled() => End();
 
     private void End()
     {
-        since = null;
+        (since, finger) = (null, null);
         if (bubble.Alive()) bubble.Destroy();
         bubble = null;
     }

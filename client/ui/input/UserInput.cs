@@ -103,8 +103,14 @@ public static class UserInput
     /// <summary>The camera that shows the table.</summary>
     public static Camera? CameraMain => Program.Current?.Tree.Space.MainCamera;
 
-    /// <summary>The thing in space under the pointer, unless something of the interface lies over it.</summary>
-    public static Node? HoverObject => CameraMain is { IsActive: true } camera && camera.Node.Get<Picker>()?.Hovered is { } node && node.Alive() ? node : null;
+    /// <summary>The thing in space under the pointer, unless something of the interface lies over it. A finger that comes down has hovered nothing before.</summary>
+    public static Node? HoverObject =>
+        CameraMain is { IsActive: true } camera && camera.Node.Get<Picker>() is { } picker
+        && (Reader is { TouchBegan: true } ? picker.Pick(MousePos) : picker.Hovered) is { } node && node.Alive() ? node : null;
+
+    /// <summary>Pixels that the pointer may go before it drags something. A finger trembles more than the mouse.</summary>
+    public static float DragThreshold(float ofMouse) =>
+        Now.Touches.Count > 0 && Program.Current is { } game ? Math.Max(ofMouse, game.Tree.Events.FingerTremble) : ofMouse;
 
     /// <summary>A text field has the keys.</summary>
     public static bool InputFieldActivating => Reader is { IsEditing: true };

@@ -81,7 +81,7 @@ public sealed partial class CardTable
         if (drag is not var (startX, startOffset)) return;
         var (pixels, limit) = (UserInput.MousePos.X - startX, handCellX * TableUnitsPerCanvasUnit * count);
         handOffset = Math.Clamp(startOffset + Program.instance.ui_.ScreenLengthWithoutScalerX(pixels) * TableUnitsPerCanvasUnit, -limit, limit);
-        handCardDraged |= Math.Abs(pixels) > DragThresholdPixels;
+        handCardDraged |= Math.Abs(pixels) > UserInput.DragThreshold(DragThresholdPixels);
         if (handCardDraged) Selected?.NotClickThis();
         if (!UserInput.MouseLeftPressing) drag = null;
     }

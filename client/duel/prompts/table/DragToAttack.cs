@@ -33,7 +33,7 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
     {
         if (state != State.Idle && !CanAttack) CancelDrag();
         if (state == State.Idle && UserInput.MouseLeftDown) TryArm();
-        if (state == State.Armed && UserInput.MouseLeftPressing && Vector2.Distance(UserInput.MousePos, pressScreenPos) > DragThresholdPixels) BeginDrag();
+        if (state == State.Armed && UserInput.MouseLeftPressing && Vector2.Distance(UserInput.MousePos, pressScreenPos) > UserInput.DragThreshold(DragThresholdPixels)) BeginDrag();
         if (UserInput.MouseLeftPressing)
         {
             if (state == State.Dragging) ShowAim();
