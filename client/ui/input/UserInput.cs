@@ -103,7 +103,9 @@ public static class UserInput
     /// <summary>The camera that shows the table.</summary>
     public static Camera? CameraMain => Program.Current?.Tree.Space.MainCamera;
 
-    /// <summary>The thing in space under the pointer, unless something of the interface lies over it. A finger that comes down has hovered nothing before.</summary>
+    /// <summary>
+    /// The thing in space under the pointer, unless something of the interface lies over it. A finger that comes down has hovered nothing before.
+    /// </summary>
     public static Node? HoverObject =>
         CameraMain is { IsActive: true } camera && camera.Node.Get<Picker>() is { } picker
         && (Reader is { TouchBegan: true } ? picker.Pick(MousePos) : picker.Hovered) is { } node && node.Alive() ? node : null;

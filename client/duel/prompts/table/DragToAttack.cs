@@ -26,6 +26,8 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
     private GameCard? HoveredOpponentMonster =>
         (HoveredCard?.overlayParent ?? HoveredCard) is { p.location: CardLocation.MonsterZone } card && card.p.controller == TargetSeat ? card : null;
 
+    private bool HasSetOff => Vector2.Distance(UserInput.MousePos, pressScreenPos) > UserInput.DragThreshold(DragThresholdPixels);
+
     private int TargetSeat => 1 - attacker!.p.controller;
 
     /// <summary>Runs after the clicks of a frame, so the release of a drag is still suppressed when it would click.</summary>
@@ -33,7 +35,7 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
     {
         if (state != State.Idle && !CanAttack) CancelDrag();
         if (state == State.Idle && UserInput.MouseLeftDown) TryArm();
-        if (state == State.Armed && UserInput.MouseLeftPressing && Vector2.Distance(UserInput.MousePos, pressScreenPos) > UserInput.DragThreshold(DragThresholdPixels)) BeginDrag();
+        if (state == State.Armed && UserInput.MouseLeftPressing && HasSetOff) BeginDrag();
         if (UserInput.MouseLeftPressing)
         {
             if (state == State.Dragging) ShowAim();
