@@ -475,13 +475,17 @@ function aux.EachTime(event, filter, act)
   }
 end
 
--- Does something with a monster when the next end phase begins, or the next phase for which the condition holds, unless it has
--- left the field or was turned face-down by then.
+-- Remembers a monster. The function tells whether what is done to it now still holds: it has not left, was not turned face-down, and
+-- has not been equipment meanwhile.
+function aux.Remember(monster)
+  local moves, life = monster:GetMoveCount(), monster:GetLifeCount()
+  return function() return monster:IsLocation(LOCATION_MZONE) and monster:GetMoveCount() == moves and monster:GetLifeCount() == life end
+end
+
+-- Does something with a monster when the next end phase begins, or the next phase for which the condition holds, if it is the same by then.
 function aux.AtEndPhase(card, act, condition)
-  local life = card:GetLifeCount()
-  aux.Later(card:GetControler(), function()
-    if card:IsLocation(LOCATION_MZONE) and card:GetLifeCount() == life then act(card) end
-  end, condition)
+  local isSame = aux.Remember(card)
+  aux.Later(card:GetControler(), function() if isSame() then act(card) end end, condition)
 end
 
 -- Does something once, when the next phase begins for which the condition holds: aux.OwnPhase(...), or else the end phase.
@@ -550,10 +554,10 @@ end
 -- was turned face-down has been spared that.
 function aux.Borrow(card, player, atEnd)
   if not card or not Duel.Borrow(card, player) then return false end
-  local exits, life = card:GetExitCount(), card:GetLifeCount()
+  local exits, isSame = card:GetExitCount(), aux.Remember(card)
   aux.Later(player, function()
     if card:GetExitCount() ~= exits then return end
-    if atEnd and card:GetLifeCount() == life then atEnd(card) else Duel.GiveBack(card) end
+    if atEnd and isSame() then atEnd(card) else Duel.GiveBack(card) end
   end)
   return true
 end

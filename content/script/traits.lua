@@ -246,16 +246,16 @@ end
 -- "When this card leaves the field, destroy that monster." Gives a function that names the monster; the bond ends when that leaves,
 -- is turned face-down or becomes equipment.
 function aux.AddBond(card)
-  local bound, life
+  local bound, isSame
   card:RegisterEffect(Effect.Watcher{
     event = EVENT_LEFT_FIELD,
     operation = function()
-      if bound and bound:IsLocation(LOCATION_MZONE) and bound:GetLifeCount() == life and not card:WasNegated() then Duel.Destroy(bound) end
+      if bound and isSame() and not card:WasNegated() then Duel.Destroy(bound) end
       bound = nil
     end,
   })
   return function(monster)
-    bound, life = monster, monster:GetLifeCount()
+    bound, isSame = monster, aux.Remember(monster)
     Duel.SetCardTarget(card, monster)
   end
 end

@@ -32,6 +32,7 @@ internal sealed partial class Actions
     {
         foreach (var counters in card.Counters) Messages.Send(new RemoveCounter(counters.Type, card.Place, counters.Count));
         card.Counters.Clear();
+        ReleaseTargets(card);
         duel.Effects.EndOn(card);
     }
 
