@@ -199,7 +199,11 @@ internal sealed class InterruptedDuel : IDisposable
         Fault ??= table.FindFault(isIdle: true);
         if (events.FindFault() is { } missed) Fault ??= $"{missed.What} of {cards.NameOf(missed.Code)} is not what players were told";
         foreach (var card in duel.AllCards)
+        {
             if (!card.IsOnField && HasSomething(card)) Fault ??= $"something sticks to it in {card.Location}: {cards.NameOf(card.Code)}";
+            if (card.LastingTargets.Find(target => target.EquippedTo is not null && target.Printed.Is(CardType.Monster)) is { } equipment)
+                Fault ??= $"{cards.NameOf(card.Code)} still holds what is equipment now: {cards.NameOf(equipment.Code)}";
+        }
     }
 
     private static bool HasSomething(Card card) =>

@@ -9,7 +9,7 @@ internal sealed record Interruption(int Occasion, Deed Deed, int Card)
     public async Step Carry(ManagedDuel duel, Cause cause)
     {
         var card = duel.AllCards[Card];
-        if (Deed is Deed.Replace or Deed.Turn or Deed.Borrow && !card.IsIn(CardLocation.MonsterZone)) return;
+        if (Deed is Deed.Replace or Deed.Turn or Deed.Borrow or Deed.Equip && !card.IsIn(CardLocation.MonsterZone)) return;
         using var one = duel.Groups.Rent(card);
         switch (Deed)
         {
@@ -19,6 +19,9 @@ internal sealed record Interruption(int Occasion, Deed Deed, int Card)
             case Deed.Turn: duel.Do.ChangePosition(card, CardPosition.FaceDownDefence, cause); break;
             case Deed.Borrow: await duel.Do.TakeControl(card, 1 - card.Controller, cause); break;
             case Deed.Negate: card.Set(CardStatus.Disabled); break;
+            case Deed.Equip:
+                if (duel.AllCards.FirstOrDefault(CanWear) is { } bearer) await duel.Summons.Equip(card, bearer, cause);
+                break;
             case Deed.Replace:
                 var player = card.Controller;
                 duel.Do.Banish(one, cause);
@@ -26,6 +29,9 @@ internal sealed record Interruption(int Occasion, Deed Deed, int Card)
                 break;
         }
         await duel.Tidy();
+
+        bool CanWear(Card other) => // not what the link is about: equipment goes with its bearer
+            other != card && other.IsIn(CardLocation.MonsterZone) && other.IsFaceUp && duel.Chain.Solving?.Targets.Contains(other) != true;
     }
 }
 
@@ -46,4 +52,7 @@ internal enum Deed
 
     Borrow,
     Negate,
+
+    /// <summary>It becomes the equipment of another monster.</summary>
+    Equip,
 }

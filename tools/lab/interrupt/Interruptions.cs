@@ -55,7 +55,7 @@ internal sealed class Interruptions(WrittenCards cards, IScriptSource? scripts =
                 ? "the effect does nothing any more" : null;
         }
         if (!link.Touched.Contains(card) || link.HasChosen) return null;
-        if (deed == Deed.Banish || (isTarget && deed is Deed.Return or Deed.Replace)) return "the effect reaches it all the same";
+        if (deed == Deed.Banish || (isTarget && deed is Deed.Return or Deed.Replace or Deed.Equip)) return "the effect reaches it all the same";
         return isTarget && link.HasLostTurned ? "the effect reaches it all the same, though it asked for a face-up card" : null;
     }
 
