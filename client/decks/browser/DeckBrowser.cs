@@ -19,8 +19,6 @@ public sealed class DeckBrowser : Servant
 
     public override int Depth => 8;
 
-    public override bool ShowLine => true;
-
     private DeckBrowserUI? View => GetUI<DeckBrowserUI>();
 
     public void SwitchCondition(Condition purpose)

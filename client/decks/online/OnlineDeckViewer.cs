@@ -16,8 +16,6 @@ public sealed class OnlineDeckViewer : Servant
 
     public override int Depth => 5;
 
-    public override bool ShowLine => true;
-
     private OnlineDeckViewerUI View => GetUI<OnlineDeckViewerUI>()!;
 
     public override void Initialize()

@@ -10,8 +10,6 @@ public sealed class PuzzlePortal : Servant
 
     public override float TransitionTime => 0.65f;
 
-    public override bool ShowLine => true;
-
     public override string Label_UI => "ServantUI/TournamentReactUI.prefab";
 
     public override string Label_ClassicUI => "ServantUI/PuzzlePortalUI.prefab";

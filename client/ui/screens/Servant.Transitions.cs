@@ -64,7 +64,7 @@ public abstract partial class Servant
         var ui = Game.ui_;
         if (NeedExitButton || IsBehindMore) ui.ShowExitButton(time);
         else ui.HideExitButton(time);
-        if (ShowLine) ui.ShowLine(time);
+        if (ShowLine || IsBehindMore) ui.ShowLine(time);
         else ui.HideLine(time);
         var alpha = Game.currentServant is { Depth: DuelDepth } ? SubBlackAlpha : BlackAlpha;
         if (alpha > 0) ui.ShowBlackBack(alpha, time);

@@ -33,7 +33,8 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
 
     public virtual int Depth => 1;
 
-    public virtual bool ShowLine => false;
+    /// <summary>Whether a line lies under the title, as on every screen that has one beside its exit button.</summary>
+    public virtual bool ShowLine => NeedExitButton;
 
     public virtual bool NeedExitButton => true;
 

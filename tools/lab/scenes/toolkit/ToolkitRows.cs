@@ -7,8 +7,6 @@ public sealed class ToolkitRows : Servant
 {
     public override int Depth => 3;
 
-    public override bool ShowLine => true;
-
     public override string Label_UI => "lab/toolkit/rows";
 
     public override void Initialize()
