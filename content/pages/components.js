@@ -72,10 +72,10 @@ function Heading({ children, style }) {
 }
 
 const pageTitleStyle = {
-  height: 120, shrink: 0, direction: "row", align: "center", gap: 12, padding: "190 0 206 0", mobile: { height: 130, padding: "220 0 230 0" },
+  height: 120, shrink: 0, direction: "row", align: "center", gap: 12, padding: "190 0 254 0", mobile: { height: 130, padding: "220 0 300 0" },
 };
 
-/** The top line of a page with a padding of 64: between the exit button and the place of "More". */
+/** The top line of a page with a padding of 64: between the exit button and the door to the classic view. */
 function PageTitle({ beside, children }) {
   return h("box", { style: pageTitleStyle },
     h("text", { style: { grow: 1, basis: 0, font: "Title", fontSize: "title", fontSizeMin: 34, color: "ivory", lines: 1, textShadow: "shade" } }, children),

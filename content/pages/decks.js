@@ -7,6 +7,8 @@ const decksStyles = {
   newDeck: { height: 60, mobile: { height: 80 } },
 };
 
+const onlineIcon = "M12 3 A9 9 0 1 0 12 21 A9 9 0 1 0 12 3 M3.5 12 H20.5 M12 3 C7.5 8 7.5 16 12 21 C16.5 16 16.5 8 12 3";
+
 function openDeckMenu(deck) {
   bridge.OpenDeckMenu(deck.group, deck.name);
 }
@@ -20,6 +22,7 @@ function GroupButtons({ group }) {
       key: "menu", text: tr("分组操作", "Group Actions"), icon: deckIcons.menu, plain: true, disabled: group === "" || group === allDecks,
       onClick: () => bridge.OpenGroupMenu(group),
     }),
+    bridge.HasOnlineDecks() && h(Button, { key: "online", text: tr("在线卡组", "Online Decks"), icon: onlineIcon, plain: true, onClick: () => bridge.GoOnlineDecks() }),
   ];
 }
 

@@ -9,6 +9,8 @@ const icons = {
   settings: "M4 7 H13 M17 7 H20 M15 5 V9 M4 12 H7 M11 12 H20 M9 10 V14 M4 17 H14 M18 17 H20 M16 15 V19",
   lessons: "M12 6 C9 4 6 4 3 5 V18 C6 17 9 17 12 19 C15 17 18 17 21 18 V5 C18 4 15 4 12 6 Z M12 6 V19",
   leave: "M10 4 H5 V20 H10 M10 12 H20 M16 8 L20 12 L16 16",
+  cutins: "M3 6 H21 V18 H3 Z M3 14 L21 9 M7 6 V8 M17 18 V16",
+  companions: "M12 12.5 C9 12.5 6.5 15.5 7 18 C7.5 20.5 10 19.5 12 19.5 C14 19.5 16.5 20.5 17 18 C17.5 15.5 15 12.5 12 12.5 Z M4.6 9.4 v1.6 M9.4 5 v2 M14.6 5 v2 M19.4 9.4 v1.6",
   arrow: "M8 5 L15 12 L8 19",
   renew: "M12 4 V15 M7 10.5 L12 15.5 L17 10.5 M5 20 H19",
 };
@@ -32,6 +34,12 @@ const modeStyle = {
   pressed: { background: "panelFoot", border: "brass", shift: [10, 0] },
   mobile: { height: 102 },
 };
+/** What a player looks at now and then. */
+const sideModes = [
+  { id: "GoCutins", icon: icons.cutins, title: ["特写", "Cut-ins"] },
+  { id: "GoCompanions", icon: icons.companions, title: ["伙伴", "Companions"] },
+];
+
 const tightStyle = { height: 80, mobile: { height: 86 } };
 /** The look of the first button, which most players want. */
 const leadStyle = {
@@ -151,10 +159,17 @@ const updateStyle = {
   width: 640, minHeight: 104, direction: "row", align: "center", gap: 20, padding: "24 18", background: "panelTop 92%", border: "brass 55%", cut: "cut",
   shadow: "shade", shadowBlur: 12, entering: { opacity: 0, shift: [80, 0], transition: 0.35 },
 };
-const leaveStyle = {
+const quietButtonStyle = {
   direction: "row", align: "center", gap: 12, padding: "18 10", cut: "cutSmall", background: "panelTop 88%", transition: "quick",
   hovered: { background: "raised 94%" }, pressed: { background: "panelFoot" },
 };
+
+/** A small button below the modes. */
+function QuietButton({ class: name, icon, text, onClick }) {
+  return h("box", { class: name, onClick, style: quietButtonStyle },
+    h(Icon, { path: icon, size: 30, style: { color: "quiet", transition: "quick", hovered: { color: "brassLight" } } }),
+    h(Text, { style: { color: "quiet", lines: 1, transition: "quick", hovered: { color: "ivory" } } }, text));
+}
 
 const versionStyle = { font: "Narrow", fontSize: "textSmall", color: "ivory", textShadow: "#000000 80%" };
 
@@ -166,11 +181,10 @@ function MainMenu() {
     h(Fan),
     h("picture", { of: "logo", style: { width: 660, height: 180, margin: [-10, 0, 0, 0] } }),
     h("box", { style: { gap: 14, align: "start" } }, shown.map((mode, place) => h(Mode, { key: mode.id, mode, place, isTight: !!learned }))),
-    h("box", { style: { direction: "row", align: "end", justify: "spaceBetween", minHeight: 104 } },
-      h("box", { style: { direction: "row", align: "center", gap: 20 } },
-        h("box", { class: "leave", onClick: () => bridge.Quit(), style: leaveStyle },
-          h(Icon, { path: icons.leave, size: 30, style: { color: "quiet", transition: "quick", hovered: { color: "brassLight" } } }),
-          h(Text, { style: { color: "quiet", transition: "quick", hovered: { color: "ivory" } } }, tr("退出游戏", "Leave"))),
+    h("box", { style: { direction: "row", align: "end", justify: "spaceBetween", gap: 20, minHeight: 104 } },
+      h("box", { style: { direction: "row", align: "center", gap: 20, shrink: 0 } },
+        h(QuietButton, { class: "leave", icon: icons.leave, text: tr("退出游戏", "Leave"), onClick: () => bridge.Quit() }),
+        sideModes.map(mode => h(QuietButton, { key: mode.id, class: "side-mode", icon: mode.icon, text: tr(...mode.title), onClick: () => bridge[mode.id]() })),
         h("text", { style: versionStyle }, bridge.GetVersionLabel())),
       h(UpdateBox)));
 }

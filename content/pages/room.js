@@ -7,7 +7,7 @@ const roomStyles = {
   badge: { height: 44, padding: "16 0", justify: "center", shrink: 0, borderWidth: 2, cut: "cutSmall", background: "well", transition: "quick" },
   chat: { height: 60, minWidth: 160, mobile: { height: 80 } },
   line: { height: 64, justify: "center" },
-  kick: { minWidth: 120, mobile: { height: 72 } },
+  lineButton: { minWidth: 120, mobile: { height: 72 } },
   status: { height: 104, width: 320, padding: "16 0", justify: "center", background: "night 72%", cut: "cut" },
 };
 
@@ -29,15 +29,17 @@ function SoloPlate({ seat }) {
     h("box", { style: roomStyles.line }, h(Text, { style: { lines: 1, ellipsis: true } }, deckTitle(seat.deckName) || "")));
 }
 
-/** What another player's plate says under the name. The host can remove them until the duel begins. */
-function GuestLine({ seat, canKick }) {
+/** What another player's plate says under the name. Until the duel begins the host can remove them, or give the free seat to an AI. */
+function GuestLine({ seat, isManaged }) {
   const note = !seat.occupied ? tr("等待对手加入…", "Waiting for an opponent…") : deckTitle(seat.deckName) || tr("未公开卡组", "Hasn't shown a deck");
   return h(Row, { style: roomStyles.line },
     h(Text, { style: [{ grow: 1, basis: 0, lines: 1, ellipsis: true }, !seat.deckName && { color: "quiet" }] }, note),
-    canKick && h(Button, { text: tr("踢出", "Kick"), plain: true, style: roomStyles.kick, onClick: () => bridge.Kick(seat.number) }));
+    isManaged && (seat.occupied
+      ? h(Button, { key: "kick", text: tr("踢出", "Kick"), plain: true, style: roomStyles.lineButton, onClick: () => bridge.Kick(seat.number) })
+      : h(Button, { key: "add", text: tr("添加AI", "Add an AI"), plain: true, style: roomStyles.lineButton, onClick: () => bridge.AddBot() })));
 }
 
-function RoomPlate({ seat, canKick, onChoose }) {
+function RoomPlate({ seat, isManaged, onChoose }) {
   const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host")].filter(Boolean).join(" · ");
   return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
     h(Row, null,
@@ -50,7 +52,7 @@ function RoomPlate({ seat, canKick, onChoose }) {
         onRandom: () => bridge.RandomizeDeck(seat.hasDeck ? seat.deckGroup : allDecks),
         onInspect: () => bridge.InspectDeck(seat.deckGroup, seat.deckName),
       })
-      : h(GuestLine, { seat, canKick }));
+      : h(GuestLine, { seat, isManaged }));
 }
 
 function Rule({ name, value }) {
@@ -81,12 +83,15 @@ function Addresses({ lobby }) {
     h("text", { style: [textStyles.number, { lines: 1 }] }, String(lobby.hostPort)));
 }
 
-/** The main button: Ready, then Start for the host; in between, what the room waits for. */
+/** The main button: Ready, then Start for the host; in between, what the room waits for. Above it, a player who is not ready may watch, and a watcher sit down. */
 function Actions({ lobby, self }) {
   const isPlaying = self && !lobby.fromSolo && !lobby.hasBegun;
   const main = lobby.canStart && !lobby.fromSolo && !lobby.hasBegun ? { text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }
     : isPlaying && !self.ready && { text: tr("准备", "Ready"), onClick: () => bridge.ToggleReady() };
+  const canSit = !self && !lobby.fromSolo && !lobby.hasBegun && lobby.seats.some(seat => !seat.occupied);
   return h("box", { style: tableStyles.middle },
+    isPlaying && !self.ready && h(Button, { key: "watch", text: tr("观战", "Watch"), plain: true, onClick: () => bridge.Watch() }),
+    canSit && h(Button, { key: "sit", text: tr("入座", "Take a Seat"), plain: true, autoFocus: true, onClick: () => bridge.TakeSeat() }),
     isPlaying && self.ready && h(Button, { key: "undo", text: tr("取消准备", "Not yet"), plain: true, autoFocus: !main, onClick: () => bridge.ToggleReady() }),
     main ? h(MainButton, { key: "main", class: "main", ...main })
       : h("box", { key: "status", style: roomStyles.status }, h(Text, { style: { textAlign: "center" } }, lobby.status)));
@@ -109,7 +114,7 @@ function Room() {
     h(Table, { seats, onChoose: number => choose(!!self && number === self.number && !self.ready) },
       h(Rules, { lobby }),
       seats.map(seat => h(RoomPlate, {
-        key: seat.number, seat, canKick: lobby.isHost && !lobby.hasBegun && seat.occupied && !seat.isSelf, onChoose: () => choose(true),
+        key: seat.number, seat, isManaged: lobby.isHost && !lobby.hasBegun && !seat.isSelf, onChoose: () => choose(true),
       })),
       h(Actions, { lobby, self })),
     h(PageTitle, {

@@ -19,13 +19,11 @@ public sealed class DeckSelector : Servant
 
     public override int Depth => 4;
 
-    public override bool ShowLine => true;
-
     public override string Label_UI => "ServantUI/DeckSelectorReactUI.prefab";
 
     public override string Label_ClassicUI => "ServantUI/DeckSelectorUI.prefab";
 
-    protected override string ClassicViewCaption => "Online Decks";
+    protected override string ClassicViewCaption => "Edit Decks";
 
     private DeckSelectorUI? Classic => GetUI<DeckSelectorUI>();
 

@@ -70,6 +70,10 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
             Program.instance.deckSelector.Pick(DeckKey.Of(group, deckName));
         }
 
+        public bool HasOnlineDecks() => Program.instance.OnlineDecks is not null;
+
+        public void GoOnlineDecks() => ui.LeaveFor(() => Nav.To(Program.instance.onlineDeckViewer));
+
         public void CreateGroup() => actions.CreateGroup();
 
         public void CreateDeck(string? group)

@@ -22,7 +22,7 @@ public sealed class MainMenu : Servant, IMainMenu
 
     public override string Label_ClassicUI => "ServantUI/MainMenuUI.prefab";
 
-    protected override string ClassicViewCaption => "Gallery";
+    protected override string ClassicViewCaption => "Classic Menu";
 
     public string Version => Program.Version;
 
@@ -81,6 +81,8 @@ public sealed class MainMenu : Servant, IMainMenu
             case MenuMode.Settings: Nav.ToSettings(); break;
             case MenuMode.Sandbox: Nav.ToSandbox(); break;
             case MenuMode.Lessons: Nav.ToLessons(); break;
+            case MenuMode.Cutins: Nav.To(Game.cutin); break;
+            case MenuMode.Companions: Nav.To(Game.mate); break;
         }
     }
 

@@ -14,8 +14,6 @@ public sealed class OnlineServant : Servant
 
     public override int Depth => 1;
 
-    public override bool ShowLine => true;
-
     public override string Label_UI => "ServantUI/OnlineReactUI.prefab";
 
     public override string Label_ClassicUI => "ServantUI/OnlineServantUI.prefab";

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Auton;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
@@ -22,6 +23,20 @@ public sealed partial class SoloSelector
         private set;
     }
 
+    /// <summary>The opponent whom the page shows, or null if their deck is gone. Not all of them stand among the <see cref="bots"/>.</summary>
+    public static BotInfo? SeatedBot
+    {
+        get
+        {
+            var path = SoloReactUI.AiSeatDeckPath;
+            if (DeckStore.TryRead(DeckKey.Parse(path)) is not { } deck) return null;
+            var bot = BotRoster.ForDeck(path);
+            var character = CharacterRegistry.ById(bot.id);
+            var difficulty = CultureInfo.InvariantCulture.TextInfo.ToTitleCase(character?.StrengthWith(path) ?? "");
+            return new BotInfo(bot.displayName, bot.command, character?.DisplayBio ?? "", [difficulty], deck.Main.FirstOrDefault(DEFAULT_CARD));
+        }
+    }
+
     /// <summary>Reads the list of the interface's language, or the English one where there is none.</summary>
     public void LoadBots()
     {
@@ -31,12 +46,15 @@ public sealed partial class SoloSelector
         bots = path is null ? [] : [.. BotWrapper.ReadBots(path).Select(Describe)];
     }
 
+    /// <inheritdoc cref="CommandOf"/>
+    public AiCommand GetAutonCommand(int aiCode, string? diyDeck) => CommandOf(bots[aiCode], diyDeck);
+
     /// <summary>
     /// Returns the command that starts a bot; empty if the deck is missing, which the player has been told. A "Random" entry stands for any bot with that flag.
     /// </summary>
-    public AiCommand GetAutonCommand(int aiCode, string? diyDeck)
+    private AiCommand CommandOf(BotInfo bot, string? diyDeck)
     {
-        var command = bots[aiCode].command;
+        var command = bot.command;
         if (diyDeck is not null && !DeckKey.Parse(diyDeck).Exists)
         {
             Notify.Warn(Loc.Text("Pick a valid deck for both seats first."));

@@ -49,9 +49,11 @@ public sealed partial class SoloSelector : Servant
     }
 
     /// <param name="aiCode">The index in <see cref="bots"/>.</param>
+    [Contract] public bool StartAIForSolo(int aiCode, string? diyDeck, SoloOptions options) => StartAIForSolo(bots[aiCode], diyDeck, options);
+
     /// <param name="diyDeck">A deck of the library for the AI to play in place of its own.</param>
-    public bool StartAIForSolo(int aiCode, string? diyDeck, SoloOptions options) =>
-        GetAutonCommand(aiCode, diyDeck) is { IsEmpty: false } command && Launch(command, options);
+    public bool StartAIForSolo(BotInfo bot, string? diyDeck, SoloOptions options) =>
+        CommandOf(bot, diyDeck) is { IsEmpty: false } command && Launch(command, options);
 
     public void StartAIForRoom(int aiCode, string? diyDeck, bool lockHand)
     {

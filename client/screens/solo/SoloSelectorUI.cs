@@ -6,7 +6,10 @@ using Kestrel.Duel;
 
 namespace Corvane3.UI;
 
-/// <summary>The solo screen's classic view: every bot of the list, and the options of a duel against it.</summary>
+/// <summary>
+/// The solo screen's classic view: every bot of the list, and the options of a duel against it. The opponent from the page is chosen already,
+/// and brings the same deck.
+/// </summary>
 public sealed class SoloSelectorUI : ListViewUI
 {
     public const int DEFAULT_PORT = 7911, DEFAULT_LP = 8000, DEFAULT_HAND = 5, DEFAULT_DRAW = 1;
@@ -14,7 +17,13 @@ public sealed class SoloSelectorUI : ListViewUI
     /// <summary>The executor that plays any deck.</summary>
     private const string AnyDeckExecutor = "Lucky";
 
-    private IReadOnlyList<SoloSelector.BotInfo>? printed;
+    private List<SoloSelector.BotInfo> printed = [];
+
+    /// <summary>What <see cref="printed"/> was made for. Forgotten with the way back to the page, where another opponent may be chosen.</summary>
+    private (IReadOnlyList<SoloSelector.BotInfo>? Bots, bool IsForRoom) printedFor;
+
+    /// <summary>The row of the opponent from the page, or -1.</summary>
+    private int seatedIndex;
 
     public bool IsLockHand => Element<SelectionToggle>("Settings/ToggleLockHand").isOn;
 
@@ -39,16 +48,25 @@ public sealed class SoloSelectorUI : ListViewUI
     public override void ShowEvent()
     {
         base.ShowEvent();
+        Title!.Text = IsForRoom ? Loc.Text("Add an AI") : Loc.Text("House Rules");
         Element("Settings/RoomOptions").Active = !IsForRoom;
         Element<SelectionButton>("ButtonPlay").SetButtonText(IsForRoom ? Loc.Text("Give Them a Seat") : Loc.Text("Start the Duel"));
         ButtonDeck.SetButtonText(GetAIDeck() is { Length: > 0 } deck ? Loc.DeckTitle(deck) : Loc.Text("Choose a deck for this seat."));
-        if (printed != Solo.bots) Print();
+        if (printedFor != (Solo.bots, IsForRoom)) Print();
+    }
+
+    public override void Hide(bool cover)
+    {
+        base.Hide(cover);
+        if (Solo.Face == ScreenFace.Page) printedFor = default;
     }
 
     public void Print()
     {
-        printed = Solo.bots;
-        PrintRows(printed.Count);
+        printedFor = (Solo.bots, IsForRoom);
+        printed = [.. Solo.bots];
+        seatedIndex = IsForRoom ? -1 : Seat(SoloSelector.SeatedBot);
+        PrintRows(printed.Count, seatedIndex);
     }
 
     public int GetPort() => ReadNumber("Port", 1, ushort.MaxValue, DEFAULT_PORT);
@@ -62,9 +80,9 @@ public sealed class SoloSelectorUI : ListViewUI
     public override void OnPlay()
     {
         if (selectedIndex < 0 || !Solo.showing) return;
-        var deck = ButtonDeck.Node.Active ? GetAIDeck() : null;
+        var deck = ButtonDeck.Node.Active || selectedIndex == seatedIndex ? GetAIDeck() : null;
         if (IsForRoom) Solo.StartAIForRoom(selectedIndex, deck, IsLockHand);
-        else if (TcpHelper.canJoin && Solo.StartAIForSolo(selectedIndex, deck, ReadOptions())) DuelSeats.DeclareOpponentDeck(deck);
+        else if (TcpHelper.canJoin && Solo.StartAIForSolo(printed[selectedIndex], deck, ReadOptions())) DuelSeats.DeclareOpponentDeck(deck);
     }
 
     public void OnSelectAIDeck()
@@ -77,25 +95,35 @@ public sealed class SoloSelectorUI : ListViewUI
 
     protected override void Refresh(ListRow row)
     {
-        var (bot, shown) = (printed![row.index], (PictureRow)row);
+        var (bot, shown) = (printed[row.index], (PictureRow)row);
         shown.Show(bot.name, bot.main0, character: bot.Character?.id);
         shown.ShowDifficulty(bot.flags);
     }
 
     protected override void ShowDetails(int index)
     {
-        var bot = printed![index];
+        var bot = printed[index];
         Element<Label>("TextName").Text = bot.name;
         SetOverview(bot.desc);
         ShowPortraitAsync(index).Forget();
         ButtonDeck.Node.Active = bot.command["Deck"] == AnyDeckExecutor;
     }
 
+    /// <summary>Puts the bot in the place of its own entry, or behind the others if it has none, and returns its row.</summary>
+    private int Seat(SoloSelector.BotInfo? bot)
+    {
+        if (bot is null) return -1;
+        var row = printed.FindIndex(listed => listed.name == bot.name);
+        if (row < 0) (row, printed) = (printed.Count, [.. printed, bot]);
+        else printed[row] = bot;
+        return row;
+    }
+
     private async Task ShowPortraitAsync(int index)
     {
         var picture = Element<Picture>("Portrait");
         picture.Node.Active = false;
-        var portrait = await Game.ScriptPictures.Characters.LoadPortraitAsync(printed![index].Character?.id);
+        var portrait = await Game.ScriptPictures.Characters.LoadPortraitAsync(printed[index].Character?.id);
         if (!picture.Alive() || portrait is null || index != selectedIndex) return;
         picture.Texture = portrait;
         picture.Node.Active = true;

@@ -13,7 +13,7 @@ public abstract partial class Servant
     /// <summary>The address of the classic view. As long as no such view exists there is no "More".</summary>
     public virtual string? Label_ClassicUI => null;
 
-    /// <summary>What only the classic view has, in English: the text of the button that leads there.</summary>
+    /// <summary>The name of the classic view, in English: the text of the button that leads there, and the title that the view shows.</summary>
     protected virtual string ClassicViewCaption => "More";
 
     /// <summary>The face that is shown, or will be at the next show.</summary>

@@ -49,7 +49,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     public override string Label_ClassicUI => "ServantUI/RoomServantUI.prefab";
 
-    protected override string ClassicViewCaption => origin == RoomOrigin.Remote ? "Watch" : "Add an AI";
+    protected override string ClassicViewCaption => "Room Details";
 
     protected override ScreenFace? FixedFace => State.IsTag ? ScreenFace.Classic : origin == RoomOrigin.Solo ? ScreenFace.Page : null;
 
@@ -135,6 +135,18 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         {
             if (State.Players[seat]?.name == player.name) TcpHelper.CtosMessage_HsKick(seat); // another may sit there by now
         }
+    }
+
+    /// <summary>Leads to the choice of an AI for a free seat.</summary>
+    public void AddBot()
+    {
+        if (State.IsFull)
+        {
+            Notify.Warn(Loc.Text("The room is full. There is no seat for another AI."));
+            return;
+        }
+        Game.solo.SwitchCondition(SoloSelector.Condition.ForRoom);
+        Nav.To(Game.solo);
     }
 
     public void SwitchChat()

@@ -81,16 +81,7 @@ public sealed class RoomServantUI : ServantUI
 
     public void OnKick(int player) => TcpHelper.CtosMessage_HsKick(player);
 
-    public void OnAddBot()
-    {
-        if (RoomServant.RoomIsFull)
-        {
-            Notify.Warn(Loc.Text("The room is full. There is no seat for another AI."));
-            return;
-        }
-        Game.solo.SwitchCondition(SoloSelector.Condition.ForRoom);
-        Game.ShiftToServant(Game.solo);
-    }
+    public void OnAddBot() => room.AddBot();
 
     public void OnSelectDeck()
     {

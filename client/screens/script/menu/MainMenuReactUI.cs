@@ -70,6 +70,10 @@ public sealed class MainMenuReactUI : ReactServantUI
 
         public void GoLessons() => Open(MenuMode.Lessons);
 
+        public void GoCutins() => Open(MenuMode.Cutins);
+
+        public void GoCompanions() => Open(MenuMode.Companions);
+
         /// <summary>The lessons as {solved, count}, or null for a player who has solved them all or has learned by playing.</summary>
         public string GetLessonsJson()
         {

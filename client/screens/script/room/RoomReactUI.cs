@@ -66,5 +66,11 @@ public sealed class RoomReactUI : DeckLibraryReactUI
         public void StartDuel() => MultiplayerService.StartDuel();
 
         public void Kick(int seat) => Room.Kick(seat);
+
+        public void AddBot() => ui.LeaveFor(Room.AddBot);
+
+        public void Watch() => TcpHelper.CtosMessage_HsToObserver();
+
+        public void TakeSeat() => TcpHelper.CtosMessage_HsToDuelist();
     }
 }

@@ -1,0 +1,65 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Server;
+using Corvane3.UI;
+using Kestrel.Duel;
+using Kestrel.Services;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The doors from the pages to the classic views, in a freshly installed game.</summary>
+public sealed class ClassicViewTests : IDisposable
+{
+    private readonly LinkedGame game = new();
+
+    private Program Program => game.Program;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Each_view_is_called_what_its_door_says_and_back_leads_to_the_page()
+    {
+        (Servant Screen, Action Open)[] screens =
+        [
+            (Program.menu, Nav.ToMainMenu), (Program.solo, Nav.ToSolo), (Program.online, Nav.ToOnline), (Program.replay, Nav.ToReplays),
+            (Program.deckSelector, Nav.ToDecks), (Program.room, () => MultiplayerService.HostLocal("", new RoomOptions())),
+        ];
+        foreach (var (screen, open) in screens)
+        {
+            open();
+            game.Until(screen.NeedResponseInput, screen.GetType().Name);
+            var page = screen.servantUI;
+            var name = PressMore(screen);
+            var titles = screen.servantUI!.Node.GetInChildren<Label>().Where(label => label.Node.GetInParents<Button>() is null);
+            Assert.Contains(name, titles.Select(label => label.Text));
+            screen.OnReturn();
+            game.Until(screen.NeedResponseInput);
+            Assert.Same(page, screen.servantUI);
+        }
+    }
+
+    [Theory]
+    [InlineData("Opponents/Large and Cheerful", "Dob the Carter")]
+    [InlineData("Good Boots", "Hester Ling")] // without an entry in the list of bots
+    public void The_opponent_chosen_on_the_solo_page_is_the_one_under_the_house_rules(string deck, string name)
+    {
+        SoloReactUI.WriteSeatPath(SoloReactUI.SeatAi, deck);
+        Nav.ToSolo();
+        game.Until(Program.solo.NeedResponseInput);
+        PressMore(Program.solo);
+        var view = Program.solo.GetUI<SoloSelectorUI>()!;
+        Assert.Contains(name, view.Node.GetInChildren<Label>().Select(label => label.Text));
+        view.OnPlay();
+        Assert.Equal(deck, DuelSeats.OpponentDeck);
+        game.UntilDuel();
+        Assert.Equal(name, KelCore.name_1);
+    }
+
+    /// <summary>Opens the classic view, and returns what its door says.</summary>
+    private string PressMore(Servant screen)
+    {
+        var more = screen.servantUI!.Node.GetInChildren<SelectionButton>().Single(button => button.Node.Name == "ButtonMore");
+        more.Node.Get<Button>()!.Press();
+        game.Until(() => screen.Face == ScreenFace.Classic && screen.NeedResponseInput());
+        return more.GetButtonText();
+    }
+}
