@@ -26,8 +26,15 @@ internal sealed class BotHost
 
     public SeatMirrors Mirrors { get; } = new();
 
-    /// <summary>A card's English text, whatever language the seats use; its own text if the English database lacks the card.</summary>
-    public CardText TextOf(NamedCard? card) => new((card == null ? null : english.Value.Find(card.Id) ?? card)?.Description ?? "");
+    /// <summary>
+    /// What a card does, in English whatever language the seats use; in its own text if the English database lacks the card. The materials, which are the
+    /// first line of a card of the extra deck, are left out: they speak of monsters that no effect touches.
+    /// </summary>
+    public CardText TextOf(NamedCard? card)
+    {
+        var text = (card == null ? null : english.Value.Find(card.Id) ?? card)?.Description ?? "";
+        return new(card?.IsExtraCard() == true ? text[(text.IndexOf('\n') + 1)..] : text);
+    }
 
     private static NamedCards LoadEnglish(DataFolder folder)
     {

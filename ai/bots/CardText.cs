@@ -1,9 +1,11 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Auton.Game;
 
 namespace Kestrel.Bot;
 
 /// <summary>Guesses from a card's English text, for cards without an effect model.</summary>
-internal readonly struct CardText(string text)
+internal readonly partial struct CardText(string text)
 {
     private static readonly string[] EffectVerbs = ["destroy", "return", "banish", "negate", "discard", "tribute", "shuffle"];
 
@@ -17,6 +19,21 @@ internal readonly struct CardText(string text)
 
     /// <summary>True if the monster can go back to the hand by its own effect.</summary>
     public bool TakesItselfBack => Has("return this face-up card from the field to the hand");
+
+    /// <summary>True if the card allows a second normal summon.</summary>
+    public bool GrantsSummon => Has("in addition to your Normal Summon");
+
+    /// <summary>True if the card brings one of the bot's monsters for this turn only.</summary>
+    public bool LendsOwn => Has("Special Summon") && Has("During the End Phase: return it to the hand");
+
+    /// <summary>True if the card takes a monster from the opponent for this turn only.</summary>
+    public bool BorrowsEnemy => Has("take control of it until the End Phase");
+
+    /// <summary>True if the card does something when it is played, and not only while it lies there.</summary>
+    public bool ActsWhenPlayed => Has("When this card is activated");
+
+    /// <summary>The life points that its effect costs, or 0.</summary>
+    public int LifeCost => PaidLife().Match(text) is { Success: true } match ? int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 0;
 
     public bool ArrivesByTribute => Has("(from your hand) by tributing");
 
@@ -46,4 +63,7 @@ internal readonly struct CardText(string text)
     }
 
     private bool Has(string words) => text.Contains(words, StringComparison.OrdinalIgnoreCase);
+
+    [GeneratedRegex(@"\bpay (\d+) LP")]
+    private static partial Regex PaidLife();
 }

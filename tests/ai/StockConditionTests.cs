@@ -31,6 +31,13 @@ public class StockConditionTests
             Moment().Card(53129443, CardType.Spell).Hand(53129443).Monsters(Own).EnemyMonsters(enemy).Idle(activate: 53129443, battle: false));
 
     [Theory]
+    [InlineData(new[] { Weak }, "Activate 53582587")]
+    [InlineData(new[] { Weak, Own }, "Pass")] // two for one
+    public void A_flood_takes_no_more_from_the_own_side(int[] own, string expected) =>
+        Assert.Equal(expected, Moment().Turn(2, player: 1).Card(53582587, CardType.Trap).Spells(53582587).Monsters(own).EnemyMonsters(Strong)
+            .Chain(activate: 53582587));
+
+    [Theory]
     [InlineData(Spell, "Activate 53129443")]
     [InlineData(61740673, "EndTurn")] // negates all spells
     public void No_spell_is_wasted_on_an_enemy_who_negates_it(int enemy, string expected) =>

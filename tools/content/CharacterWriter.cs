@@ -17,15 +17,10 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
     public static readonly ImmutableArray<string> Difficulties = [Easy, "normal", "hard"];
 
     /// <summary>
-    /// What keeps a scoring bot below a hard one: it fears set monsters, and an easy one also holds weak monsters back while it is not attacked,
-    /// though none of its extra deck. An easy one has next to no brain, either.
+    /// What keeps a scoring bot below a hard one: only its strong monsters attack set ones. An easy one has next to no brain, either.
     /// </summary>
-    public static IReadOnlyDictionary<string, float> HandicapOf(string level) => level switch
-    {
-        Easy => new Dictionary<string, float> { ["summonBias"] = -800, ["extraSummonBias"] = 800, ["emptyFieldUrgency"] = 1400, ["unknownDefense"] = 2800 },
-        "normal" => new Dictionary<string, float> { ["unknownDefense"] = 2400 },
-        _ => new Dictionary<string, float>(),
-    };
+    public static IReadOnlyDictionary<string, float> HandicapOf(string level) =>
+        level == "hard" ? new Dictionary<string, float>() : new Dictionary<string, float> { ["unknownDefense"] = 1900 };
 
     private readonly Dictionary<string, string> owners = new(DataPath.Comparer);
 

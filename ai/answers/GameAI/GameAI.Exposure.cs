@@ -20,7 +20,12 @@ public sealed partial class GameAI
         return threats.Exists(card => card.GetDefensePower() >= best);
     }
 
-    private bool MayTurn(ClientCard card) => card.IsAttack() || !IsBait(card.Attack, card);
+    private bool MayTurn(ClientCard card) => card.IsAttack() || !(IsBait(card.Attack, card) || IsWasteOfWall(card));
+
+    /// <summary>True for a wall that would come out for little damage, and stand upright in the opponent's turn. What wins the duel is not little.</summary>
+    private bool IsWasteOfWall(ClientCard card) =>
+        card.Attack < 1000 && card.Defense >= card.Attack + 1000 && !card.HasType(CardType.Flip) && !HasRow(card, ExecutorType.Activate)
+        && Duel.Fields[0].GetMonsters().Where(other => other == card || other.IsAttack()).Sum(other => other.Attack) < Duel.Fields[1].LifePoints;
 
     private MainPhaseAction? TurnDown(MainPhase main)
     {

@@ -35,7 +35,7 @@ public sealed partial class SmartExecutor
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         if (base.OnSelectCard(cards, min, max, hint, cancelable) is { } stock) return stock;
-        if (Duel.Phase == DuelPhase.BattleStart || AI.HaveSelectedCards() || cards.Count == 0) return null;
+        if (hint == HintMsg.AttackTarget || AI.HaveSelectedCards() || cards.Count == 0) return null;
 
         max = Math.Min(max, cards.Count);
         var prompt = new CardPrompt(cards, Math.Min(min, max), max, hint, cancelable);
@@ -71,12 +71,15 @@ public sealed partial class SmartExecutor
         var (cards, need, max, hint, _) = prompt;
         var chosen = new List<ClientCard>();
         if (prompt.ForEnemy) Fill(max, cards.Where(card => !card.IsOurs()).OrderByDescending(EnemyCardValue));
-        if (prompt.ForGain) Fill(HintsForMax.Contains(hint) ? max : need, cards.OrderByDescending(OwnCardValue));
+        if (prompt.ForGain) Fill(HintsForMax.Contains(hint) ? max : need, cards.OrderBy(IsSpareCopy).ThenByDescending(OwnCardValue));
         if (prompt.ForCost)
             Fill(need, cards.Where(card => card.IsOurs()).OrderBy(card => (IsKeptCost(prompt, card), ExpensiveFieldMaterial(card), OwnCardValue(card))));
         Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), -SignedValue(card))));
         return chosen.Count < need ? null : chosen;
 
+        // What the hand holds, or has just given for this search.
+        bool IsSpareCopy(ClientCard card) => hint == HintMsg.AddToHand && card.Location == CardLocation.Deck
+            && (Bot.Hand.Exists(own => own.Id == card.Id) || Bot.Graveyard.LastOrDefault()?.Id == card.Id);
         void Fill(int count, IEnumerable<ClientCard> ordered) => chosen.AddRange([.. ordered.Except(chosen).Take(count - chosen.Count)]);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class SmartExecutor
     private const float ImpatiencePerTurn = 400;
 
     private const int ClearlyStronger = 500;
+    private const float EquipSpellValue = 400;
 
     private int turnsHeld;
     private bool couldShowExtra, hasShownExtra;
@@ -62,9 +63,13 @@ public sealed partial class SmartExecutor
         var objection = Objection(card, ExecutorType.SpSummon, RuleAction.SpSummon) ?? SummonBodyObjection(Rules.EffectFor(card.Id));
         if (objection != null) return Verdict.Refused(objection);
         var materials = card.IsExtraCard() || card.Data?.IsExtraCard() == true ? EstimateMaterials(card) : 0;
-        if (materials > 0 ? CostsStronger(card, materials, by: ClearlyStronger) : host.TextOf(card.Data).ArrivesByTribute && CostsStronger(card, 1, by: 0))
+        var isTribute = materials == 0 && host.TextOf(card.Data).ArrivesByTribute;
+        if (materials > 0 ? CostsStronger(card, materials, by: ClearlyStronger) : isTribute && CostsStronger(card, 1, by: 0))
             return Verdict.Refused("costs a stronger monster");
-        var score = ArrivalScore(card, materials, attackPos: card.Atk() >= card.Def(), faceUp: true) + 20 + (materials > 0 ? ExtraSummonBias + Impatience : 0);
+        if (isTribute && BoardEvaluator.BestEnemyReach(Enemy) > card.Atk() && Bot.GetMonsters().TrueForAll(own => own.Defense >= card.Def()))
+            return Verdict.Refused("would defend no better");
+        var score = ArrivalScore(card, materials, attackPos: card.Atk() >= card.Def(), faceUp: true) + 20
+            + (materials > 0 ? ExtraSummonBias + Impatience - LostEquipment(materials) : 0);
         return new(score, $"delta {Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));
     }
 
@@ -78,9 +83,14 @@ public sealed partial class SmartExecutor
     private bool CostsStronger(ClientCard card, int materials, int by)
     {
         if (card.Data.HasVariableAtk()) return false;
-        var usable = Bot.GetMonsters().Where(own => own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()));
+        var usable = Bot.GetMonsters().Where(own =>
+            card.Location != CardLocation.Extra || (own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel())));
         return usable.Select(own => own.Attack).Order().Take(materials).LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + by;
     }
+
+    /// <summary>What is lost with the equip spells of the monsters that would pay for a summon, when there are not enough others.</summary>
+    private float LostEquipment(int materials) =>
+        EquipSpellValue * Bot.GetMonsters().Where(own => own.IsFaceup()).Select(own => own.EquipCards.Count).Order().Take(materials).Sum();
 
     private Verdict SummonScore(ClientCard card)
     {
@@ -88,6 +98,7 @@ public sealed partial class SmartExecutor
         if (card.HasType(CardType.Flip)) return Verdict.Refused("flip: set instead");
         var tributes = card.KnownLevel() switch { <= 4 => 0, <= 6 => 1, _ => 2 };
         if (tributes > 0 && Bot.GetMonsters().Exists(own => own.IsFaceup() && own.IsCode(card.Id))) return Verdict.Refused("already face-up");
+        if (tributes > 0 && CostsStronger(card, tributes, by: 0)) return Verdict.Refused("costs a stronger monster");
 
         var score = Math.Max(ArrivalScore(card, tributes, attackPos: true, faceUp: true), ArrivalScore(card, tributes, attackPos: false, faceUp: false));
         if (tributes > 0) return new(score, $"delta {Whole(score)} tributes {tributes}");

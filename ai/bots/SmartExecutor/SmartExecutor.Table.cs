@@ -5,7 +5,7 @@ namespace Kestrel.Bot;
 
 public sealed partial class SmartExecutor
 {
-    /// <summary>The five parts of a set that wins the duel when all are in the hand. They are never played.</summary>
+    /// <summary>The five parts of a set that wins the duel when all are in the hand. They are never played, and given up last.</summary>
     private static readonly int[] BuiltinNever = [7902349, 8124921, 44519536, 70903634, 33396948];
 
     /// <summary>The rows that have a stock condition. The bot's general scoring leaves these cards to them.</summary>

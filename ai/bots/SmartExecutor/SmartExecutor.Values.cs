@@ -29,7 +29,7 @@ public sealed partial class SmartExecutor
         return value - card.Location switch { CardLocation.Deck => 150, CardLocation.Grave or CardLocation.Removed => 500, _ => 0 };
     }
 
-    private bool IsKeptCost(CardPrompt prompt, ClientCard card) => prompt.ForCost && card.IsOurs() && Rules.IsKept(card.Id);
+    private bool IsKeptCost(CardPrompt prompt, ClientCard card) => prompt.ForCost && card.IsOurs() && (Rules.IsKept(card.Id) || BuiltinNever.Contains(card.Id));
 
     private bool ExpensiveFieldMaterial(ClientCard card) =>
         card.IsOurs() && card.InMonsterZone() && card.IsFaceup() && Rules.PriorityOf(card.Id) >= FieldMaterialFloor;

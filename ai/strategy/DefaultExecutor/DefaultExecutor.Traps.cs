@@ -22,8 +22,9 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultCard40605147() => Bot.LifePoints > 1500 && IsSummonOrEffectToStop();
 
+    /// <summary>Clears the board when the opponent's monsters are stronger, and no fewer than the bot's.</summary>
     protected bool DefaultCard53582587() =>
-        !Util.HasChainedTrap(0) && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot), true);
+        !Util.HasChainedTrap(0) && Enemy.GetMonsterCount() >= Bot.GetMonsterCount() && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot), true);
 
     protected bool DefaultCard23434538() => !DefaultCheckWhetherCardIsNegated(Card) && Duel.Player == 1;
 

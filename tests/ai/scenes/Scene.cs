@@ -37,13 +37,16 @@ internal sealed class Scene
     }
 
     /// <summary>Says what a card is.</summary>
-    public Scene Card(int code, CardType type = CardType.Monster | CardType.Effect, int level = 4, int attack = 1500, int defense = 1000, long sets = 0)
+    public Scene Card(int code, CardType type = CardType.Monster | CardType.Effect, int level = 4, int attack = 1500, int defense = 1000, long sets = 0,
+        string text = "")
     {
-        cards[code] = SceneCards.Make(code, type, level, attack, defense, sets: sets);
+        cards[code] = SceneCards.Make(code, type, level, attack, defense, sets: sets, text: text);
         return this;
     }
 
     public Scene Hand(params int[] codes) => Put(0, CardLocation.Hand, CardPosition.FaceDownDefence, codes);
+
+    public Scene Deck(params int[] codes) => Put(0, CardLocation.Deck, CardPosition.FaceDownDefence, codes);
 
     public Scene Monsters(params int[] codes) => Put(0, CardLocation.MonsterZone, CardPosition.FaceUpAttack, codes);
 

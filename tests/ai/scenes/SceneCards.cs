@@ -9,7 +9,8 @@ internal static class SceneCards
 {
     public static NamedCard Make(
         int code, CardType type = CardType.Monster | CardType.Effect, int level = 4, int attack = 1500, int defense = 1000,
-        CardAttribute attribute = CardAttribute.Earth, CardRace race = CardRace.Warrior, long sets = 0, int alias = 0)
+        CardAttribute attribute = CardAttribute.Earth, CardRace race = CardRace.Warrior, long sets = 0, int alias = 0,
+        string text = "")
     {
         var isMonster = (type & CardType.Monster) != 0;
         var data = new CardData
@@ -18,6 +19,6 @@ internal static class SceneCards
             Level = isMonster ? level : 0, Attack = isMonster ? attack : 0, Defense = isMonster ? defense : 0,
             Attribute = isMonster ? attribute : 0, Race = isMonster ? race : 0,
         };
-        return new NamedCard(data, 3, $"Card {code}", "");
+        return new NamedCard(data, 3, $"Card {code}", text);
     }
 }
