@@ -40,8 +40,8 @@ public sealed class SelectionButton_Setting : SelectionButton
     public void Refresh()
     {
         Node.Active = Setting.HasEffect?.Invoke() != false;
-        SetButtonText(Loc.Text(Setting.Title));
-        SetNoteText(Loc.Text(Setting.Note));
+        SetButtonText(Setting.IsTranslated ? Setting.Title : Loc.Text(Setting.Title));
+        SetNoteText(Setting.IsTranslated ? Setting.Note : Loc.Text(Setting.Note));
         SetModeText(Setting.ValueText);
         Node.Get<CanvasGroup>()!.Opacity = Setting.Guard?.Invoke() is null ? 1 : LockedOpacity;
         if (Setting is SliderSetting range) slider?.Set(range.Position, tells: false);

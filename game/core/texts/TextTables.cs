@@ -63,7 +63,8 @@ public sealed class TextTables
         if (original == text && !text.Any(char.IsLetter)) return Expand(text);
         var language = folder.Config.Get(LanguageKeys[type]);
         // English and Chinese are the two sides of the game's own pairs: there, a table without the text lacks nothing. Nor is "ATK" translated.
-        var isOwnPair = language == Language.English || (language == Language.SimplifiedChinese && (original != text || !text.Any(char.IsLower)));
+        var isOwnPair = language == Language.English || (language == Language.SimplifiedChinese
+            && (original != text || !text.Any(char.IsLower) || shipped.Value.Find(text) is not null));
         var translation = (isOwnPair ? tables[type].Find(original) : tables[type].Translate(original)) ?? original;
         return Expand(translation == original && !Language.IsChinese(language) ? text : translation);
     }

@@ -49,7 +49,7 @@ public sealed class TextTests : IDisposable
         InterString.Initialize();
         Assert.Equal(["取消", "返回", "靶场", "抽卡"], new[] { "Cancel", "Back", "Range", "Draw@ui" }.Select(text => Loc.Text(text)));
         Assert.Equal("正在读取a", Loc.Text("Loading [?]", "a"));
-        Assert.Equal(["ATK ", "沙盒"], [Loc.Text("ATK "), InterString.Get("沙盒")]);
+        Assert.Equal(["ATK ", "Quillnet", "沙盒"], [Loc.Text("ATK "), Loc.Text("Quillnet"), InterString.Get("沙盒")]);
         Assert.Equal("", folder.Read("Data/locales/zh-CN/translation.conf")); // nothing is left for a translator
     }
 

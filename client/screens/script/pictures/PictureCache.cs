@@ -9,6 +9,9 @@ internal sealed class PictureCache(RecentPictures recent)
     private readonly HashSet<string> loading = new(StringComparer.Ordinal);
     private readonly HashSet<string> missing = new(StringComparer.Ordinal);
 
+    /// <summary>Was forgotten while it was loading, and so is out of date when it arrives.</summary>
+    private readonly HashSet<string> outdated = new(StringComparer.Ordinal);
+
     public bool IsLoading => loading.Count > 0;
 
     /// <summary>The picture if it is there. Else the first who asks has to fetch it.</summary>
@@ -25,13 +28,15 @@ internal sealed class PictureCache(RecentPictures recent)
     public void Put(string key, Texture? texture)
     {
         loading.Remove(key);
+        var isOutdated = outdated.Remove(key);
         if (texture is null) missing.Add(key);
-        else Keep(key, texture);
+        else if (!isOutdated) Keep(key, texture);
     }
 
     public void Forget(Func<string, bool> isStale)
     {
         foreach (var key in textures.Keys.Where(isStale).ToList()) textures.Remove(key);
+        outdated.UnionWith(loading.Where(isStale));
     }
 
     public void ForgetMissing() => missing.Clear();

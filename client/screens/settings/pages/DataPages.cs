@@ -48,6 +48,7 @@ internal static class DataPages
         return new ActionSetting(report.File, report.File, report.Problems.FirstOrDefault() ?? "",
             () => Game.ui_.ShowText(report.File, mistakes, PopupTextAlignment.Left))
         {
+            IsTranslated = true,
             Status = () => Loc.Text(report.Cards == 1 ? "1 card" : "{0} cards", report.Cards),
         };
     }

@@ -6,6 +6,9 @@ public abstract record Setting(string Key, string Title, string Note)
     /// <summary>The name of the row's node.</summary>
     public string Label { get; init; } = Key;
 
+    /// <summary>Title and note are shown as they stand, such as the name of a file.</summary>
+    public bool IsTranslated { get; init; }
+
     /// <summary>Returns the warning for the player while the row cannot be used, and null otherwise.</summary>
     public Func<string?>? Guard { get; init; }
 

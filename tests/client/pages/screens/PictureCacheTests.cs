@@ -18,6 +18,19 @@ public sealed class PictureCacheTests
         Assert.Equal((false, true), (Has(two, "old"), Has(one, "new")));
     }
 
+    [Fact]
+    public void A_picture_that_is_forgotten_while_it_loads_is_loaded_again()
+    {
+        var pictures = new PictureCache(new RecentPictures());
+        pictures.Find("face", out _);
+        pictures.Forget(_ => true);
+        Put(pictures, "face");
+        Assert.Null(pictures.Find("face", out var hasToLoad));
+        Assert.True(hasToLoad);
+        Put(pictures, "face");
+        Assert.True(Has(pictures, "face"));
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static void Put(PictureCache pictures, string key) => pictures.Put(key, Texture.Paint(key, 2500, 2000, _ => { }));
 
