@@ -37,7 +37,7 @@ public sealed partial class RoomServant
 
     public static IReadOnlyList<RoomPlayer?> players => Room.Players;
 
-    public static bool RoomIsFull => Room.IsFull;
+    [Contract] public static bool RoomIsFull => Room.IsFull;
 
     /// <summary>Set by whoever joins, before the join.</summary>
     public static RoomOrigin Origin { get => Game.room.origin; set => Game.room.origin = value; }
