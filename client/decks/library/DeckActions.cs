@@ -47,6 +47,15 @@ public sealed class DeckActions(IDeckLibraryView view)
         return deleted;
     }
 
+    /// <summary>Names the decks that would go.</summary>
+    public static void ConfirmDeletion(IReadOnlyList<DeckKey> decks, Action onYes)
+    {
+        var question = decks.Count == 1
+            ? Loc.Text("Delete the deck “[?]”?", Loc.DeckTitle(decks[0].Name))
+            : $"{Loc.Text("Delete these [?] decks?", $"{decks.Count}")}\n{TitlesOf(decks.Select(deck => deck.Name))}";
+        ConfirmDeletion(Loc.Text("Delete Deck"), question, onYes);
+    }
+
     public void CreateGroup() => AskName(Loc.Text("New Deck Group"), "", name =>
     {
         if (Check(DeckStore.CreateGroup(name))) view.ShowGroup(name);
@@ -65,13 +74,14 @@ public sealed class DeckActions(IDeckLibraryView view)
             Delete();
             return;
         }
-        var question = DeckStore.GetDeckNames(group).Count switch
+        var names = DeckStore.GetDeckNames(group);
+        var question = names.Count switch
         {
             0 => Loc.Text("This group holds no decks, but other files. Delete it with them?"),
             1 => Loc.Text("This group holds one deck. Delete both?"),
             var count => Loc.Text("This group holds [?] decks. Delete it?", $"{count}"),
         };
-        ConfirmDeletion(Loc.Text("Delete Group"), $"{GroupTitle(group)}\n{question}", Delete);
+        ConfirmDeletion(Loc.Text("Delete Group"), $"{GroupTitle(group)}\n{question}\n{TitlesOf(names)}".TrimEnd(), Delete);
 
         void Delete()
         {
@@ -126,11 +136,13 @@ public sealed class DeckActions(IDeckLibraryView view)
         if (transfer(deck, target)) view.RefreshList();
     });
 
-    private void DeleteDeck(DeckKey deck) => ConfirmDeletion(Loc.Text("Delete Deck"), Loc.Text("Delete the deck “[?]”?", Loc.DeckTitle(deck.Name)), () =>
+    private void DeleteDeck(DeckKey deck) => ConfirmDeletion([deck], () =>
     {
         Delete(deck);
         view.RefreshList();
     });
+
+    private static string TitlesOf(IEnumerable<string> names) => PortHelper.Abridged([.. names.Select(Loc.DeckTitle)]);
 
     private static string NameForCopy(DeckKey deck)
     {

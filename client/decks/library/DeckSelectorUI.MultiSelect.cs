@@ -40,12 +40,9 @@ public sealed partial class DeckSelectorUI
     public void OnConfirm()
     {
         if (buttonLayoutSwitching || !IsMultiSelecting) return;
-        var rows = superScrollView.items.Select(item => item.args).ToList();
-        var marked = rows.Where(row => row[MarkColumn] != Unmarked).Select(row => KeyOf(row[NameColumn]));
-        var done = Apply(marked).ConvertAll(deck => deck.Name);
-        if (layoutType != LayoutType.CopyToType) RemoveRows(done);
-        else if (selectedType == deckType) RefreshList();
-        SwitchToDefaultLayout();
+        var marked = superScrollView.items.Select(item => item.args).Where(row => row[MarkColumn] != Unmarked).Select(row => KeyOf(row[NameColumn])).ToList();
+        if (layoutType == LayoutType.Delete && marked.Count > 0) DeckActions.ConfirmDeletion(marked, () => Finish(marked));
+        else Finish(marked);
     }
 
     public void SwitchToDefaultLayout()
@@ -118,6 +115,14 @@ public sealed partial class DeckSelectorUI
         if (buttonLayoutSwitching) return;
         selectedType = target;
         SwitchButtonLayouts(layout);
+    }
+
+    private void Finish(List<DeckKey> marked)
+    {
+        var done = Apply(marked).ConvertAll(deck => deck.Name);
+        if (layoutType != LayoutType.CopyToType) RemoveRows(done);
+        else if (selectedType == deckType) RefreshList();
+        SwitchToDefaultLayout();
     }
 
     /// <summary>Returns the decks for which it succeeded.</summary>

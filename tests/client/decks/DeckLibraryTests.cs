@@ -154,6 +154,9 @@ public sealed class DeckLibraryTests : IDisposable
         Mark(view, 1, 90, 3);
         Assert.True(Tile(view, 1).isOn);
         view.OnConfirm();
+        var question = Next<UI.Popup.PopupYesOrNo>();
+        Assert.Empty(service.Deleted);
+        question.OnDecide();
         Assert.Equal(["id100", "id102", "id189"], service.Deleted);
         view.Print("");
         Assert.Equal(["", "101", "103"], Rows(view).Take(3));
