@@ -41,7 +41,8 @@ public sealed class DuelGuide(DuelSession session)
                     : Loc.Text("Your opponent activates “[?]”.", name);
             }
             if (!session.IsPromptOpen || session.currentMessage is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return "";
-            var canPlay = session.Cards.Any(card => card.buttons.Count > 0);
+            // to turn a monster away before the battle is possible, but no advice
+            var canPlay = session.Cards.Any(card => card.buttons.Any(button => button.type != ButtonType.ToDefensePosition));
             var canAttack = session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle));
             return (session.currentMessage, canPlay, session.Stage.PhaseButton?.Suggested) switch
             {

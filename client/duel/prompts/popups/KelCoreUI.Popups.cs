@@ -16,6 +16,17 @@ public sealed partial class KelCoreUI
 
     private bool IsOverCommand => Session.currentMessage is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd;
 
+    /// <summary>The room in the middle that leaves the text of a card at the left free.</summary>
+    private float RoomBesideText
+    {
+        get
+        {
+            const float gap = 8;
+            var column = CardDescription.Rect!;
+            return column.Node.Parent!.Rect!.Width - 2 * (column.AnchoredPosition.X + column.Width + gap);
+        }
+    }
+
     public void ShowPopupYesOrNo(string question, Action confirmAction, Action cancelAction) => ShowPopup<PopupDuelYesOrNo>(
         popup => (popup.description.Text, popup.confirmAction, popup.cancelAction) = (question, confirmAction, cancelAction),
         plain => plain.Ask(question, [(Loc.Text("Yes"), confirmAction), (Loc.Text("No"), cancelAction)]));
@@ -44,7 +55,8 @@ public sealed partial class KelCoreUI
         popup => (popup.selections, popup.confirmAction) = ([title, confirm], confirmAction),
         _ => Game.ui_.Prompt(title, "", confirmAction, () => confirmAction("")));
 
-    public void ShowPopupSelectCard(CardPrompt prompt) => ShowPopup<PopupDuelSelectCard>(popup => popup.Ask(prompt), plain => plain.Ask(prompt));
+    public void ShowPopupSelectCard(CardPrompt prompt) =>
+        ShowPopup<PopupDuelSelectCard>(popup => popup.Ask(prompt, RoomBesideText), plain => plain.Ask(prompt));
 
     /// <summary>Shows revealed cards in the card popup until the player has seen them, or the duel ends.</summary>
     public async Task ShowRevealedCards(IReadOnlyList<GameCard> cards)

@@ -24,6 +24,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
 
     private readonly List<PopupDuelSelectCardItem> monos = [];
     private (int Index, double Time) lastPick = (-1, 0);
+    private float maxWidth = MaxWidth;
     private Node? arrow;
 
     public ScrollArea scrollView { get; set; } = null!;
@@ -37,9 +38,10 @@ public sealed class PopupDuelSelectCard : PopupDuel
     private CardSelection Selection => Prompt.Selection;
 
     /// <summary>Comes before the popup is shown.</summary>
-    public void Ask(CardPrompt prompt)
+    /// <param name="room">How wide it can be without lying on other panels. Further cards are scrolled to.</param>
+    public void Ask(CardPrompt prompt, float room)
     {
-        Prompt = prompt;
+        (Prompt, maxWidth) = (prompt, Math.Clamp(room, MinWidth, MaxWidth));
         if (!prompt.IsOffer) return;
         btnConfirm!.Node.Active = false;
         btnAccept.Node.Active = true;
@@ -51,10 +53,10 @@ public sealed class PopupDuelSelectCard : PopupDuel
         var rows = Selection.Cards.Count > MaxCardsInOneRow ? 2 : 1;
         var slots = PlaceTiles(rows);
         var rowWidth = (slots.Count == 0 ? 0 : slots[^1].Column + 1) * TileSpacing;
-        window!.SizeDelta = new Vector2(Math.Clamp(rowWidth + Margins, MinWidth, MaxWidth), window.SizeDelta.Y + (rows - 1) * RowHeight);
+        window!.SizeDelta = new Vector2(Math.Clamp(rowWidth + Margins, MinWidth, maxWidth), window.SizeDelta.Y + (rows - 1) * RowHeight);
         var stripWidth = Math.Max(rowWidth, window.SizeDelta.X - Margins);
         scrollView.Content!.SizeDelta = scrollView.Content.SizeDelta with { X = stripWidth };
-        scrollView.HorizontalBar?.Node.Active = rowWidth + Margins > MaxWidth;
+        scrollView.HorizontalBar?.Node.Active = rowWidth + Margins > maxWidth;
         var start = new Vector2((stripWidth - rowWidth + TileSpacing) / 2, 0);
         foreach (var (index, (column, row)) in slots.Index())
         {
