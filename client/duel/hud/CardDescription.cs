@@ -31,7 +31,7 @@ public sealed partial class CardDescription : Component, IFlat
     public void Show(GameCard card)
     {
         Follow(card);
-        Show(card.GetData(), card.p, Colored(card.tails.managedString, "cardNotes"));
+        Show(WithUnknownValues(card.GetData(), card.p), card.p, Colored(card.tails.managedString, "cardNotes"));
     }
 
     /// <summary>Shows a card as it is printed.</summary>
@@ -59,6 +59,17 @@ public sealed partial class CardDescription : Component, IFlat
     {
         View.CardList.Hide();
         if (data is not null) Program.instance.ui_.ShowCardInfoDetail(data);
+    }
+
+    /// <summary>A printed "?" becomes a number on the field; before that the engine tells 0, which would say that the card is weak.</summary>
+    public static Card WithUnknownValues(Card now, GPS place)
+    {
+        var printed = CardsManager.Get(now.Id);
+        if (place.IsOnField || (printed.Attack != Card.UNKNOWN_BATTLE_VALUE && printed.Defense != Card.UNKNOWN_BATTLE_VALUE)) return now;
+        now = now.Clone();
+        if (now.Attack == 0) now.Attack = printed.Attack;
+        if (now.Defense == 0) now.Defense = printed.Defense;
+        return now;
     }
 
     protected override void OnLateFrame()

@@ -9,7 +9,7 @@ namespace Corvane3.Tests.Client;
 
 public sealed class CardDescriptionTests : IDisposable
 {
-    private const int Knight = 100, Pendulum = 200, Link = 300, Trap = 400;
+    private const int Knight = 100, Pendulum = 200, Link = 300, Trap = 400, Colossus = 500;
     private readonly TestGame game = new();
 
     public CardDescriptionTests() => TestCards.Load(
@@ -17,6 +17,7 @@ public sealed class CardDescriptionTests : IDisposable
         Monster(Knight, "Knight", CardType.Effect),
         Monster(Pendulum, "Stargazer", CardType.Effect | CardType.Pendulum, "Scale 1\n[ Pendulum Effect ]\nSCALE\n---\n[ Monster Effect ]\nBODY"),
         Monster(Link, "Proof", CardType.Link),
+        new Card { Id = Colossus, Name = "Colossus", Desc = "", Type = (int)CardType.Monster, Attack = Card.UNKNOWN_BATTLE_VALUE, Defense = 2600 },
         new Card { Id = Trap, Name = "Snare", Desc = "", Type = (int)(CardType.Trap | CardType.Continuous) });
 
     private CardInfoDetail? Detail => game.Ui.Holders.Top as CardInfoDetail;
@@ -32,6 +33,17 @@ public sealed class CardDescriptionTests : IDisposable
     {
         var sheet = Open(Knight, card => card.Attack = attack);
         Assert.Equal((text, game.Program.Library.Theme.Color(color)), (sheet.Attack.Text.Text, sheet.Attack.Text.Tint));
+    }
+
+    [Theory]
+    [InlineData(CardLocation.Extra, 0, "?")]
+    [InlineData(CardLocation.Hand, 500, "500")]
+    [InlineData(CardLocation.MonsterZone, 0, "0")]
+    public void An_unknown_attack_is_no_zero_before_the_card_is_on_the_field(CardLocation location, int attack, string text)
+    {
+        var card = CardsManager.Get(Colossus).Clone();
+        card.Attack = attack;
+        Assert.Equal((text, 2600), (CardDescription.WithUnknownValues(card, new GPS(0, location, 0)).GetAttackString(), card.Defense));
     }
 
     [Theory]

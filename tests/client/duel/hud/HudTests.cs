@@ -342,6 +342,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Cards_to_choose_from_keep_off_the_one_that_is_read()
+    {
+        duel.Start();
+        duel.Game.Program.Tree.ScreenSize = new Vector2(1024, 768);
+        duel.Game.Wait(0.1);
+        Hud.ShowPopupSelectCard(new CardPrompt("", new CountSelection([.. duel.Session.Cards.Take(40)], 1, 1), () => { }));
+        duel.Game.Wait(1);
+        var (card, choice) = (Hud.CardDescription.Rect!, Hud.currentPopup!.window!);
+        Assert.True(card.ToScreen(card.Area.Max)!.Value.X < choice.ToScreen(choice.Area.Min)!.Value.X);
+    }
+
+    [Fact]
     public void The_far_player_speaks_below_the_notices()
     {
         duel.Start();
