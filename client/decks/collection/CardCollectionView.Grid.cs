@@ -92,6 +92,7 @@ public sealed partial class CardCollectionView
 
     private string EmptyText() => area switch
     {
+        Area.History when IsSideDecking => Loc.Text("Your opponent showed no card in the last duel."),
         Area.History => Loc.Text("Cards that you look at will be listed here."),
         Area.Bookmark when CardRarity.GetBookCards().Count == 0 => Loc.Text("Cards that you mark as favourites will be listed here."),
         _ => Loc.Text("No card matches.@nTry other words, or clear the filter."),

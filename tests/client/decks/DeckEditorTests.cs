@@ -287,6 +287,7 @@ public sealed class DeckEditorTests : IDisposable
         Editor.OnReturn();
         Assert.True(Editor.showing);
         Assert.Equal(CardCollectionView.Area.History, View.CardCollectionView.area);
+        Assert.Equal("Your opponent showed no card in the last duel.", View.CardCollectionView.ButtonNoItem.GetButtonText());
         var (goesIn, goesOut) = (View.DeckView.cards[^1], View.DeckView.cards[0]);
         View.CardChangeSide(goesIn);
         View.OnChangeSideComplete();
