@@ -15,6 +15,9 @@ public static partial class TcpHelper
 
     public static bool Connected => Link.Connection.IsConnected;
 
+    /// <summary>A room has been joined and not left. Its seats stay known when the server has hung up, which can be before its last words are read.</summary>
+    public static bool HasRoom => tcpClient is not null;
+
     public static bool canJoin => !Link.Connection.IsJoining;
 
     [Contract] public static string joinedAddress => Link.Connection.Joined?.Address ?? "";

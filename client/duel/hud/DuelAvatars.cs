@@ -128,7 +128,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
             ReapplyCharacterFaces();
             return;
         }
-        if (!TcpHelper.Connected || Cast.RoomSeatFor(side, member) is not (>= 0 and var seat)) return;
+        if (!TcpHelper.HasRoom || Cast.RoomSeatFor(side, member) is not (>= 0 and var seat)) return;
 
         if (seat != MultiplayerService.SelfSeat() && RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look))
         {

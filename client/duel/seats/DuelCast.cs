@@ -61,7 +61,7 @@ public sealed class DuelCast(DuelSession session)
     {
         if (side is not (0 or 1) || member < 0 || member > (IsTag ? 1 : 0)) return -1;
         var teamSize = IsTag ? 2 : 1;
-        var isNearSecond = TcpHelper.Connected && MultiplayerService.SelfSeat() >= teamSize;
+        var isNearSecond = TcpHelper.HasRoom && MultiplayerService.SelfSeat() >= teamSize;
         return (isNearSecond ? 1 - side : side) * teamSize + member;
     }
 
@@ -81,7 +81,7 @@ public sealed class DuelCast(DuelSession session)
     public static Character? CharacterOfSeat(int seat)
     {
         var self = MultiplayerService.SelfSeat();
-        if (!TcpHelper.Connected) return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat));
+        if (!TcpHelper.HasRoom) return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat));
         if (seat == self) return CharacterRegistry.ForDeck(DeckKey.InUse.ToString());
         return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat))
             ?? (self >= 0 ? CharacterRegistry.ForDeck(DuelSeats.OpponentDeck) : null)
@@ -99,7 +99,7 @@ public sealed class DuelCast(DuelSession session)
     {
         if (isResolved) return;
         isResolved = true;
-        var isOpenRoom = TcpHelper.Connected && RoomServant.Origin is RoomOrigin.Remote or RoomOrigin.LocalHost;
+        var isOpenRoom = TcpHelper.HasRoom && RoomServant.Origin is RoomOrigin.Remote or RoomOrigin.LocalHost;
         foreach (var (index, slot) in slots.Index())
         {
             var (side, member) = (index / 2, index % 2);

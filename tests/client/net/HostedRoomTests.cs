@@ -190,6 +190,18 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void People_keep_their_faces_when_the_host_has_hung_up()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        Enter("Ann", remote.Port);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.players[1] is not null);
+        remote.Stop();
+        Assert.True(SpinWait.SpinUntil(() => !TcpHelper.Connected, TimeSpan.FromSeconds(10))); // its last words are not read yet
+        Assert.NotNull(PersonPicture.GuestFaceOf(0));
+    }
+
+    [Fact]
     public void A_bot_that_is_added_twice_gets_a_number()
     {
         Host(new RoomOptions { Mode = RoomMode.Tag });

@@ -35,7 +35,7 @@ internal static class PersonPicture
         key.StartsWith(Prefix, StringComparison.Ordinal) ? int.Parse(key.AsSpan(Prefix.Length, 1), CultureInfo.InvariantCulture) : null;
 
     /// <summary>Returns the address of the small face of a person who has chosen none. Null for an AI, and outside open rooms.</summary>
-    public static string? GuestFaceOf(int seat) => TcpHelper.Connected && IsPerson(seat) ? GuestFace(seat) : null;
+    public static string? GuestFaceOf(int seat) => TcpHelper.HasRoom && IsPerson(seat) ? GuestFace(seat) : null;
 
     public static string GuestFace(int seat) => Guests[seat % Guests.Length].Replace("Portrait/", "Avatar/", StringComparison.Ordinal);
 
