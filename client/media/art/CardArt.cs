@@ -11,7 +11,7 @@ namespace Corvane3.Media.Art;
 public static class CardArt
 {
     /// <summary>Grows whenever the pictures change, so that kept ones are made anew.</summary>
-    private const int Version = 10;
+    private const int Version = 11;
 
     /// <summary>Deeper darks and fuller colors.</summary>
     private static readonly float[] Varnish = Strengthen(saturation: 1.24f, contrast: 1.2f, lift: -0.085f);

@@ -113,6 +113,21 @@ internal static class Beasts
         f.Both(() => f.Light(0.12f, -0.56f, 0.028f));
     }
 
+    /// <summary>Draws a cricket that is about to jump.</summary>
+    public static void Cricket(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 2; i++) f.Limb(Ink.Deep, 0.52f - i * 0.3f, 0.36f, 0.055f, 0.7f - i * 0.34f, 0.62f, 0.045f, 0.62f - i * 0.3f, 0.94f, 0.03f);
+        f.Limb(Ink.Metal, 0.72f, -0.14f, 0.03f, 0.86f, -0.7f, 0.025f, 0.44f, -1.04f, 0.02f, -0.1f, -1, 0);
+        f.Limb(Ink.Metal, 0.8f, -0.1f, 0.03f, 1.02f, -0.5f, 0.025f, 0.96f, -0.94f, 0);
+        f.Limb(Ink.Body, -1, 0.34f, 0.05f, -0.5f, 0.34f, 0.2f, 0.1f, 0.22f, 0.28f, 0.4f, 0.14f, 0.27f);
+        f.Shape(Ink.Pale, 0.34f, -0.14f, 0, -0.2f, -0.6f, 0.06f, -1.06f, 0.3f, -1.06f, 0.3f, -0.4f, 0.34f, 0.3f, 0.2f);
+        f.Shape(Ink.Trim, 0.24f, -0.18f, 0.5f, -0.2f, 0.58f, 0.1f, 0.5f, 0.4f, 0.26f, 0.42f, 0.2f, 0.1f);
+        f.Ball(Ink.Body, 0.7f, 0.06f, 0.24f, 0.27f);
+        f.Light(0.78f, -0.02f, 0.045f);
+        f.Limb(Ink.Deep, -0.56f, -0.54f, 0.05f, -0.84f, 0.2f, 0.04f, -0.96f, 0.92f, 0.035f, -0.76f, 0.98f, 0.02f);
+        f.Limb(Ink.Body, 0.12f, 0.42f, 0.1f, -0.2f, 0, 0.17f, -0.58f, -0.56f, 0.06f);
+    }
+
     public static void Stag(Figure f, Dice dice)
     {
         f.Both(() => Antler(f, 0.09f, -0.5f, dice.Between(0.85f, 1.1f)));

@@ -24,6 +24,15 @@ internal static class Farmyard
         else f.Both(() => f.Shape(Ink.Deep, 0.14f, -0.74f, 0.24f, -1.04f, 0.42f, -1, 0.6f, -0.78f, 0.6f, -0.78f, 0.42f, -0.78f, 0.34f, -0.58f));
     }
 
+    /// <summary>Draws everybody who should be behind the fence.</summary>
+    public static void Yard(Figure f, Dice dice)
+    {
+        f.In(0.06f, -0.3f, 0.68f, 0, () => Neighbors.Ox(f, dice));
+        f.In(-0.62f, 0.44f, 0.54f, 0, () => f.Contrasting(() => Neighbors.Goose(f, dice)));
+        f.In(0.56f, 0.54f, 0.46f, 0, () => f.Contrasting(() => Wayside.Pig(f, dice)));
+        f.In(-0.04f, 0.68f, 0.32f, 0, () => Hen(f, dice));
+    }
+
     public static void Horse(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, -0.42f, 0.24f, 0.13f, -0.34f, 0.62f, 0.07f, -0.4f, 0.96f, 0.06f);

@@ -267,12 +267,26 @@ internal static class Household
         f.Cut(Ink.Bone, -0.38f, 0.26f, 0.38f, 0.26f, 0.38f, 0.7f, -0.38f, 0.7f);
         for (var i = 0; i < 3; i++) f.Ball(Ink.Trim, -0.18f + i * 0.18f, 0.5f - i % 2 * 0.08f, 0.1f);
         f.Line(Ink.Bone, 0.05f, -0.5f, -0.06f, -0.52f, 0.7f);
-        f.In(-0.46f, -0.74f, 0.34f, dice.Between(-20, 20), () =>
-        {
-            f.Both(() => f.Ball(Ink.Bone, 0.36f, -0.46f, 0.3f, 0.44f));
-            f.Ball(Ink.Metal, 0, 0, 0.74f, 0.4f);
-            for (var i = -1; i <= 1; i++) f.Limb(Ink.Deep, i * 0.32f, -0.32f, 0.07f, i * 0.32f, 0.32f, 0.07f);
-        });
+        f.In(-0.46f, -0.74f, 0.34f, dice.Between(-20, 20), () => Bee(f));
+    }
+
+    /// <summary>Draws a hive of straw with three bees that come home.</summary>
+    public static void Hive(Figure f, Dice dice)
+    {
+        f.Cut(Ink.Deep, -0.9f, 0.86f, 0.9f, 0.86f, 0.8f, 1.04f, -0.8f, 1.04f);
+        foreach (var (y, wide) in new[] { (0.74f, 0.6f), (0.5f, 0.66f), (0.26f, 0.64f), (0.02f, 0.56f), (-0.22f, 0.42f), (-0.44f, 0.2f) })
+            f.Limb(Ink.Metal, -wide, y, 0.14f, 0, y + 0.03f, 0.15f, wide, y, 0.14f);
+        f.Ball(Ink.Coal, 0, 0.62f, 0.2f, 0.18f);
+        f.In(-0.66f, -0.62f, 0.26f, dice.Between(-20, 20), () => Bee(f));
+        f.In(0.3f, -0.88f, 0.2f, dice.Between(-30, 10), () => Bee(f));
+        f.In(0.82f, -0.3f, 0.24f, dice.Between(-10, 30), () => Bee(f));
+    }
+
+    private static void Bee(Figure f)
+    {
+        f.Both(() => f.Ball(Ink.Bone, 0.36f, -0.46f, 0.3f, 0.44f));
+        f.Ball(Ink.Metal, 0, 0, 0.74f, 0.4f);
+        for (var i = -1; i <= 1; i++) f.Limb(Ink.Deep, i * 0.32f, -0.32f, 0.07f, i * 0.32f, 0.32f, 0.07f);
     }
 
     /// <summary>Draws an onion that came up.</summary>

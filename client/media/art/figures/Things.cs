@@ -225,6 +225,9 @@ internal static class Things
         f.Ball(Ink.Trim, 0, -1, 0.1f);
     }
 
+    /// <summary>Draws two mirrors that see nothing but each other.</summary>
+    public static void Mirrors(Figure f, Dice dice) => f.Both(() => f.In(0.56f, 0, 0.86f, 10, () => f.Wide(0.56f, () => Mirror(f, dice))));
+
     public static void Bomb(Figure f, Dice dice)
     {
         f.Line(Ink.Bone, 0.05f, 0.24f, -0.5f, 0.4f, -0.78f, 0.66f, -0.76f);

@@ -57,6 +57,16 @@ internal static class Wares
         f.Light(0, 0.06f, 0.03f);
     });
 
+    /// <summary>Draws a short gun with a mouth like a trumpet.</summary>
+    public static void Blunderbuss(Figure f, Dice dice) => f.In(0, 0, 1, -18, () =>
+    {
+        f.Limb(Ink.Leather, -1.06f, 0.34f, 0.2f, -0.6f, 0.12f, 0.11f, 0.3f, 0.08f, 0.08f);
+        f.Limb(Ink.Metal, -0.46f, -0.04f, 0.1f, 0.4f, -0.04f, 0.11f, 0.78f, -0.04f, 0.18f, 1.02f, -0.04f, 0.3f);
+        f.Ball(Ink.Coal, 1.14f, -0.04f, 0.1f, 0.28f);
+        f.Line(Ink.Metal, 0.05f, -0.5f, 0.16f, -0.42f, 0.36f, -0.24f, 0.34f, -0.2f, 0.14f);
+        f.Limb(Ink.Trim, -0.38f, -0.12f, 0.06f, -0.5f, -0.34f, 0.04f);
+    });
+
     public static void Cannon(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, -0.1f, 0.5f, 0.1f, -0.92f, 0.92f, 0.07f);

@@ -242,6 +242,26 @@ internal static class Wayside
         for (var i = 0; i < 8; i++) f.Light(dice.Between(-0.7f, 0.7f), dice.Between(-1, -0.3f), 0.024f);
     }
 
+    /// <summary>Draws seeds that the wind carries.</summary>
+    public static void Thistledown(Figure f, Dice dice)
+    {
+        f.In(-0.62f, 0.5f, 0.42f, -24, Seed);
+        f.In(0.66f, 0.34f, 0.5f, 26, Seed);
+        f.In(0, -0.14f, 0.86f, dice.Between(-8, 8), Seed);
+
+        void Seed()
+        {
+            f.Limb(Ink.Bone, 0, 0, 0.035f, 0, 0.6f, 0.03f);
+            f.Limb(Ink.Deep, 0, 0.54f, 0.05f, 0, 0.76f, 0.1f, 0, 1.06f, 0.02f);
+            for (var i = -5; i <= 5; i++)
+                f.In(0, 0.04f, 1, i * 16, () =>
+                {
+                    f.Limb(Ink.Pale, 0, 0, 0.022f, 0, -0.86f, 0.022f);
+                    f.Ball(Ink.Bone, 0, -0.9f, 0.075f);
+                });
+        }
+    }
+
     /// <summary>Draws a prize pig with a rosette.</summary>
     public static void Pig(Figure f, Dice dice)
     {
