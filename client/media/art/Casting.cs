@@ -9,8 +9,8 @@ internal static class Casting
     private static readonly Dictionary<string, Action<Figure, Dice>> Figures = new Action<Figure, Dice>[]
     {
         Beasts.Bear, Beasts.Beetle, Beasts.Cricket, Beasts.Doe, Beasts.Hare, Beasts.Moth, Beasts.Stag, Beasts.Wolf,
-        Birds.Crane, Birds.Diver, Birds.Dove, Birds.Doves, Birds.Falcon, Birds.Fantail, Birds.Flock, Birds.Owl, Birds.PaperBird, Birds.Raven,
-        Birds.Sparrow, Birds.Squab, Birds.Wren,
+        Birds.Crane, Birds.Diver, Birds.Dove, Birds.Doves, Birds.Falcon, Birds.Fantail, Birds.Flock, Birds.Kingfisher, Birds.Owl, Birds.PaperBird,
+        Birds.Raven, Birds.Sparrow, Birds.Squab, Birds.Wren,
         Dragons.Antlered, Dragons.Brooding, Dragons.SeaSerpent, Dragons.Soaring, Dragons.Wyrm,
         Elementals.Blaze, Elementals.Caged, Elementals.Flower, Elementals.Gateway, Elementals.Hearth, Elementals.Hedge, Elementals.Hill,
         Elementals.Lantern, Elementals.Menhir, Elementals.Mushroom, Elementals.Phoenix, Elementals.Scarecrow, Elementals.Snuffbox, Elementals.Stump,

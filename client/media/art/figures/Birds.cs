@@ -117,6 +117,14 @@ internal static class Birds
         for (var i = 0; i < 3; i++) f.Line(Ink.Deep, 0.025f, 0.04f - i * 0.12f, 0.06f, -0.2f - i * 0.1f, -0.24f, -0.46f - i * 0.03f, -0.6f + i * 0.12f);
     }
 
+    /// <summary>Draws a kingfisher, which is half beak.</summary>
+    public static void Kingfisher(Figure f, Dice dice) => f.In(-0.2f, 0.08f, 0.84f, 10, () =>
+    {
+        for (var i = 0; i < 3; i++) f.Limb(Ink.Deep, 0.4f, -0.6f, 0.08f, 0.16f - i * 0.05f, -0.86f + i * 0.12f, 0);
+        Sparrow(f, dice);
+        f.Cut(Ink.Coal, 0.74f, -0.56f, 1.5f, -0.34f, 0.72f, -0.24f);
+    });
+
     /// <summary>Draws a wren that has found a warm chimney.</summary>
     public static void Wren(Figure f, Dice dice)
     {
