@@ -12,6 +12,21 @@ internal sealed class LineFitter(ShapedText text, float size, float width)
         return fitter.lines;
     }
 
+    /// <summary>Where a paragraph would end in a line of one word, the word before it comes along. That takes no further line.</summary>
+    public static void JoinLastWords(ShapedText text, float size, float width, List<FittedLine> lines)
+    {
+        var fitter = new LineFitter(text, size, width);
+        for (var i = 1; i < lines.Count; i++)
+        {
+            var (above, last) = (lines[i - 1], lines[i]);
+            var endsParagraph = i == lines.Count - 1 || fitter.EndsParagraph(last);
+            if (!endsParagraph || last.CellCount == 0 || above.BreaksWord || fitter.EndsParagraph(above)) continue;
+            if (fitter.LaterWords(last).Any() || fitter.LaterWords(above).ToArray() is not [_, .., var word]) continue;
+            var joined = fitter.Measure(word, last.FirstCell + last.CellCount, false);
+            if (joined.Width <= width + 0.01f && joined.Size == last.Size) (lines[i - 1], lines[i]) = (fitter.Measure(above.FirstCell, word, false), joined);
+        }
+    }
+
     private void Fit()
     {
         var cells = text.Cells;
@@ -41,7 +56,9 @@ internal sealed class LineFitter(ShapedText text, float size, float width)
         if (first < cells.Count || cells.Count == 0 || cells[^1].EndsLine) Add(first, cells.Count, false);
     }
 
-    private void Add(int first, int end, bool breaksWord)
+    private void Add(int first, int end, bool breaksWord) => lines.Add(Measure(first, end, breaksWord));
+
+    private FittedLine Measure(int first, int end, bool breaksWord)
     {
         float x = 0, seen = 0, largest = 0;
         for (var i = first; i < end; i++)
@@ -51,8 +68,14 @@ internal sealed class LineFitter(ShapedText text, float size, float width)
             if (!cell.IsBlank) seen = x;
             largest = MathF.Max(largest, text.Spans[cell.Span].SizeIn(size));
         }
-        lines.Add(new(first, end - first, seen, largest > 0 ? largest : size, breaksWord));
+        return new(first, end - first, seen, largest > 0 ? largest : size, breaksWord);
     }
+
+    private bool EndsParagraph(FittedLine line) => line.CellCount > 0 && text.Cells[line.FirstCell + line.CellCount - 1].EndsLine;
+
+    /// <summary>The first cells of all words but the line's first. Only blanks part words.</summary>
+    private IEnumerable<int> LaterWords(FittedLine line) =>
+        Enumerable.Range(line.FirstCell, line.CellCount).Skip(1).Where(i => text.Cells[i - 1].IsBlank && !text.Cells[i].IsBlank);
 
     private float WidthOf(in TextCell cell) => cell.Width * text.Spans[cell.Span].SizeIn(size);
 }

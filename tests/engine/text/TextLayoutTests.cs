@@ -29,6 +29,20 @@ public class TextLayoutTests
     }
 
     [Theory]
+    [InlineData("It is so old now", "It is |so old |now", 55)] // two words above stay together
+    [InlineData("It is so very old", "It is so |very old", 105)]
+    [InlineData("It is so very old\nAnd so on", "It is so |very old\n|And so on", 105)]
+    [InlineData("It is a b incomprehensible", "It is a b |incomprehensible", 160)] // no room for one more
+    public void No_word_is_left_alone_in_the_last_line(string text, string expected, float width)
+    {
+        var layout = TextLayout.Create(text, Style, width);
+
+        Assert.Equal(expected.Split('|'), LinesOf(layout));
+        Assert.Equal(LinesOf(layout), LinesOf(layout.Within(layout.Size.X, layout.Size.Y)));
+        Assert.Equal(layout.Lines.Count, TextLayout.Create(text, Style with { IsPlain = true }, width).Lines.Count);
+    }
+
+    [Theory]
     [InlineData("<#FF0000>red</color> and <b>bold</b>", "red and bold")]
     [InlineData("<SIZE=75%>small</size><br><i>x</i>", "small\nx")]
     [InlineData("1 < 2 and <nobody> knows <", "1 < 2 and <nobody> knows <")]
