@@ -102,13 +102,22 @@ public sealed partial class KelCoreUI : ServantUI
         PlacePhasePlate();
     }
 
+    /// <summary>The pixel column where the open log or card list begins; null while neither is open.</summary>
+    public float? SidePanelEdge
+    {
+        get
+        {
+            var panel = DuelLog is { showing: true } ? DuelLog.baseRect : CardList is { showing: true } ? CardList.baseRect : null;
+            return panel?.ToScreen(new(panel.Area.Left, panel.Area.Center.Y))?.X;
+        }
+    }
+
     /// <summary>Keeps the phase plate out of the way of all that would lie on it.</summary>
     private void PlacePhasePlate()
     {
         if (Session.Stage.PhaseButton is not { } plate) return;
         plate.SetShown(!Session.Stage.CoversPhasePlate && !Result.Node.Active && currentPopup is not { ReachesPhasePlate: true });
-        var panel = DuelLog.showing ? DuelLog.baseRect : CardList.showing ? CardList.baseRect : null;
-        plate.EndBefore(panel?.ToScreen(new(panel.Area.Left, panel.Area.Center.Y))?.X);
+        plate.EndBefore(SidePanelEdge);
     }
 
     private void RefreshTurn()

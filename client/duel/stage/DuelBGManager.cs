@@ -108,6 +108,12 @@ public sealed partial class DuelBGManager
 
     public void HideAttackLine() => lines.HideAttack();
 
+    /// <summary>Clears the middle of the table for what the player has just asked for.</summary>
+    public void HidePhaseBanner()
+    {
+        if (!banners.IsAnnouncing) banners.Hide();
+    }
+
     public Task ShowTurnChangeBanner(int player) => banners.ShowTurn(player);
 
     public Task ShowPhaseBanner(int player, DuelPhase phase) => banners.ShowPhase(player, phase);

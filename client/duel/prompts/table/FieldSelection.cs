@@ -16,6 +16,9 @@ public sealed class FieldSelection
 
     private const float HalfWidth = 92;
 
+    /// <summary>Further left the buttons would lie on the phase plate and the piles.</summary>
+    private const float LeastColumn = 620;
+
     /// <summary>A card that was just picked is not released by a click that follows within this time: that one belongs to a double click.</summary>
     private const double DoubleClickSeconds = 0.3;
 
@@ -45,13 +48,15 @@ public sealed class FieldSelection
     /// <summary>Null while no selection is in progress.</summary>
     public CardPrompt? Prompt { get; private set; }
 
-    /// <summary>Places the buttons, beside the log or the card list if one is open, so that its rows stay in sight.</summary>
+    /// <summary>Places the buttons, left of the log or the card list if one is open, so that its rows stay in sight.</summary>
     public void Step()
     {
-        var hasPanel = hud.DuelLog is { showing: true } || hud.CardList is { showing: true };
-        var edge = new Vector2(layer.Rect!.Width / 2 - HalfWidth, float.MaxValue);
-        btnConfirm.Rect!.AnchoredPosition = hasPanel ? ConfirmBesidePanel : Vector2.Min(ConfirmOffset, edge);
-        btnCancel.Rect!.AnchoredPosition = hasPanel ? CancelBesidePanel : Vector2.Min(CancelOffset, edge);
+        var area = layer.Rect!;
+        var end = hud.SidePanelEdge is { } pixel && area.FromScreen(new(pixel, 0)) is { } point ? point.X - area.Area.Center.X : area.Width / 2;
+        var edge = new Vector2(end - HalfWidth, float.MaxValue);
+        var hasColumn = edge.X >= LeastColumn;
+        btnConfirm.Rect!.AnchoredPosition = hasColumn ? Vector2.Min(ConfirmOffset, edge) : ConfirmBesidePanel;
+        btnCancel.Rect!.AnchoredPosition = hasColumn ? Vector2.Min(CancelOffset, edge) : CancelBesidePanel;
     }
 
     /// <summary>Whether the card lies in a zone where it can be clicked.</summary>

@@ -122,6 +122,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         else hud.CardList.Hide();
         ShowLinks(card);
         if (!Zones.Toggle(card.p) && !Field.OnClick(card)) Actions.ShowFor(card);
+        if (buttons.Row.Count > 0) session.Stage.HidePhaseBanner();
     }
 
     /// <summary>Draws lines to the card's equipped and targeted cards, which stay until the next press.</summary>
