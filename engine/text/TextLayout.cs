@@ -23,7 +23,7 @@ public sealed partial class TextLayout
         FontSize = LargestFitting(width, height);
         fitted = FitLines(FontSize, width);
         IsCut = CutLines(width, height, out endsWithDots);
-        if (!IsCut && !Style.IsPlain) LineFitter.JoinLastWords(shaped, FontSize, width, fitted); // words must not jump while they are typed
+        if (!IsCut && !Style.IsTyped) LineFitter.JoinLastWords(shaped, FontSize, width, fitted);
         Size = new(fitted.Max(line => line.Width), fitted.Sum(HeightOf));
         Box = new(float.IsFinite(width) ? width : Size.X, float.IsFinite(height) ? height : Size.Y);
         PlaceLines();

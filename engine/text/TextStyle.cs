@@ -18,6 +18,9 @@ public sealed record TextStyle
     /// <summary>Shows mark-up as typed. For everything that strangers write.</summary>
     public bool IsPlain { get; init; }
 
+    /// <summary>Somebody is typing it: no word moves to another line before it has to.</summary>
+    public bool IsTyped { get; init; }
+
     /// <summary>Breaks lines that are wider than the box.</summary>
     public bool Wraps { get; init; } = true;
 

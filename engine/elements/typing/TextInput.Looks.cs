@@ -91,7 +91,7 @@ public sealed partial class TextInput
         if (composing.Length > 0) shown = shown.Insert(cursor.Caret, composing);
         if (placeholder.Alive()) placeholder.Enabled = shown.Length == 0;
         if (!label.Alive()) return;
-        label.Style = label.Style with { IsPlain = true, Wraps = IsMultiline };
+        label.Style = label.Style with { IsPlain = true, IsTyped = true, Wraps = IsMultiline };
         label.Text = shown;
         ShowCaret();
     }

@@ -39,7 +39,7 @@ public class TextLayoutTests
 
         Assert.Equal(expected.Split('|'), LinesOf(layout));
         Assert.Equal(LinesOf(layout), LinesOf(layout.Within(layout.Size.X, layout.Size.Y)));
-        Assert.Equal(layout.Lines.Count, TextLayout.Create(text, Style with { IsPlain = true }, width).Lines.Count);
+        Assert.Equal(layout.Lines.Count, TextLayout.Create(text, Style with { IsTyped = true }, width).Lines.Count);
     }
 
     [Theory]
