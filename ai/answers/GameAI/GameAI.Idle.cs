@@ -20,12 +20,13 @@ public sealed partial class GameAI
     /// <summary>The first answer of the action table that the filter allows. Only the last resorts, which keep the duel going, ignore the filter.</summary>
     public MainPhaseAction KSTR_WalkIdle(MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
+        var turnable = main.ReposableCards.FindAll(MayTurn);
         foreach (var exec in Executor.Executors)
         {
             var answer = ChangePhase(exec, main, allow)
                 ?? ActivateBy(exec, main, allow)
                 ?? ActBy(exec, ExecutorType.MonsterSet, main.MonsterSetableCards, MainAction.SetMonster, allow)
-                ?? ActBy(exec, ExecutorType.Repos, main.ReposableCards.FindAll(MayTurn), MainAction.Repos, allow)
+                ?? ActBy(exec, ExecutorType.Repos, turnable, MainAction.Repos, allow)
                 ?? ActBy(exec, ExecutorType.SpSummon, main.SpecialSummonableCards, MainAction.SpSummon, allow)
                 ?? SummonBy(exec, main, allow)
                 ?? ActBy(exec, ExecutorType.SpellSet, main.SpellSetableCards, MainAction.SetSpell, allow);
