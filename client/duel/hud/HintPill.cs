@@ -61,8 +61,14 @@ public sealed class HintPill : Component, IFlat
     {
         const float step = 8;
         var height = Text.PreferredSize(width).Y;
-        while (width > step && Text.PreferredSize(width - step).Y <= height) width -= step;
-        return width;
+        var (fitting, tooMany) = (0, (int)MathF.Ceiling(width / step)); // steps to take off
+        while (tooMany - fitting > 1)
+        {
+            var middle = (fitting + tooMany) / 2;
+            if (Text.PreferredSize(width - middle * step).Y <= height) fitting = middle;
+            else tooMany = middle;
+        }
+        return width - fitting * step;
     }
 
     private void Fit()
