@@ -355,6 +355,9 @@ function aux.StopsAnEffect() return Duel.HasChainEffect() and not Duel.IsChainSt
 function aux.IsMonsterEffect() return Duel.IsChainType(TYPE_MONSTER) end
 function aux.IsSpellEffect() return Duel.IsChainType(TYPE_SPELL) end
 
+-- "The turn it is Summoned". A card that comes back after it was banished for a while was not.
+function aux.IsSummonedThisTurn(m) return (m:IsNormalSummoned() or m:IsSpecialSummoned()) and m:GetTurnID() == Duel.GetTurn() end
+
 function aux.IsCardActivation() return Duel.IsChainActivation() end
 function aux.WasPlayedFromHand(e) return Duel.GetChainLocation(e:GetLink()) == LOCATION_HAND end
 function aux.InMainPhase() return Duel.GetPhase() == PHASE_MAIN1 or Duel.GetPhase() == PHASE_MAIN2 end

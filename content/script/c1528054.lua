@@ -7,7 +7,7 @@ function s.initial_effect(c)
   aux.AddLinkProcedure(c, function(m) return m:IsType(TYPE_EFFECT) and not m:IsType(TYPE_FUSION | TYPE_SYNCHRO | TYPE_XYZ) end, 2, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE})
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_MATERIAL, filter = function(self) return self:GetTurnID() == Duel.GetTurn() end})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_MATERIAL, filter = aux.IsSummonedThisTurn})
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_LINK), desc = 0, count = 1, key = 1,
   }, aux.SetsFromDeck(s.isStatue)))

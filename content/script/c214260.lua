@@ -11,7 +11,7 @@ function s.initial_effect(c)
     operation = function(e) Duel.SendToHand(e:GetTargets()) end,
   })
   c:RegisterEffect(Effect.Watcher{
-    event = {EVENT_PHASE_BEGINS, EVENT_CHAIN_SOLVED, EVENT_CONTROL_CHANGED}, any = true, range = LOCATION_SZONE,
+    event = {EVENT_PHASE_BEGINS, EVENT_CHAIN_SOLVED, EVENT_CONTROL_CHANGED}, any = true, seesEarlier = true, range = LOCATION_SZONE,
     condition = function(_, p) return Duel.GetPhase() == PHASE_END and Duel.GetTurnPlayer() == p and not Duel.Has(s.isRinger, p, LOCATION_MZONE) end,
     operation = function() Duel.SendToGrave(c) end,
   })

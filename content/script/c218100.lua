@@ -1,7 +1,7 @@
 -- Family Tree, Heavily Pruned
 local s = GetID()
 
-local COMMON = (RACE_DIVINE_BEAST - 1) | RACE_WYRM | RACE_CYBERSE
+local COMMON = (RACE_DIVINE_BEAST - 1) | RACE_WYRM | RACE_CYBERSE | RACE_ILLUSION
 
 function s.initial_effect(c)
   local family = 0

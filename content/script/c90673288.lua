@@ -11,5 +11,8 @@ function s.initial_effect(c)
     code = EFFECT_ADD_ATTACK, targetRange = {0, LOCATION_MZONE},
     value = function() return -100 * #Duel.Find(Card.IsSpell, c:GetControler(), LOCATION_GRAVE) end,
   })
-  c:RegisterEffect(Effect.Trigger({event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, count = 1, condition = aux.EndsTurnOfArrival}, aux.Searches(s.isAerolance)))
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, count = 1,
+    condition = function(e) return e:GetEventValue() == PHASE_END and c:IsSpecialSummoned() and aux.IsSummonedThisTurn(c) end,
+  }, aux.Searches(s.isAerolance)))
 end

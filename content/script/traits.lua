@@ -170,7 +170,7 @@ end
 -- Cannot attack in the turn it is summoned, and can attack directly while its player controls the Chalkfolk's wall.
 function aux.AddChalkfolk(card)
   local function hasWall(self) return Duel.Has(function(c) return c:IsFaceup() and c:IsCode(217200) end, self:GetControler(), LOCATION_SZONE) end
-  card:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, filter = function(self) return self:GetTurnID() == Duel.GetTurn() end})
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, filter = aux.IsSummonedThisTurn})
   card:RegisterEffect(Effect.Watcher{event = EVENT_FLIP_SUMMONED, operation = function() aux.Change(card, EFFECT_CANNOT_ATTACK) end})
   card:RegisterEffect(Effect.Continuous{code = EFFECT_CAN_ATTACK_DIRECTLY, filter = hasWall})
   return hasWall

@@ -28,4 +28,5 @@ public enum CardRace
     DivineBeast = 0x200000,
     Wyrm = 0x800000,
     Cyberse = 0x1000000,
+    Illusion = 0x2000000,
 }
