@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text;
 using Corvane3.Engine.Text;
 using Corvane3.Loop;
+using SkiaSharp;
 
 namespace Corvane3.Tests.Engine;
 
@@ -70,6 +71,7 @@ public class TextLayoutTests
 
         Assert.True(whole.IsCut);
         Assert.Equal(2, whole.Lines.Count);
+        Assert.InRange(RightEdgeOfInk(whole), whole.Lines[1].Area.Right - 5, whole.Lines[1].Area.Right);
         Assert.All(whole.Lines, line => Assert.True(line.Area.Right <= 100.1f));
         Assert.False(whole.Within(1000, 50).IsCut);
     }
@@ -171,5 +173,14 @@ public class TextLayoutTests
 
         byte[] PictureOf(string family) =>
             TextLayout.Create(sign, Style with { Ideographs = family }).Paint(1, Rgba.White, out _).Single().Texture.Pixels.Bytes;
+    }
+
+    /// <summary>Where the paint of the last line ends.</summary>
+    private static int RightEdgeOfInk(TextLayout layout)
+    {
+        using var bitmap = new SKBitmap((int)layout.Box.X, (int)layout.Box.Y);
+        using (var canvas = new SKCanvas(bitmap)) layout.PaintOn(canvas, Rgba.White);
+        var top = (int)(layout.Box.Y - layout.Lines[^1].Area.Top);
+        return Enumerable.Range(0, bitmap.Width).Last(x => Enumerable.Range(top, bitmap.Height - top).Any(y => bitmap.GetPixel(x, y).Alpha > 0));
     }
 }
