@@ -43,7 +43,8 @@ public sealed class ListedClassTests
     public void What_a_type_leaves_out_is_listed_once()
     {
         const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
-        var types = new[] { typeof(ListedClasses), typeof(Program), typeof(LumoSystem.ElementSystem.ElementObject) }.SelectMany(known => known.Assembly.GetTypes()).ToLookup(type => type.FullName);
+        Type[] known = [typeof(ListedClasses), typeof(Program), typeof(Node)];
+        var types = known.SelectMany(type => type.Assembly.GetTypes()).ToLookup(type => type.FullName);
         foreach (var row in Tables.Rows.Where(row => row.Kind == ClassKind.Rest))
         {
             var type = Assert.Single(types[row.FullName]);
