@@ -28,12 +28,9 @@ public static class VersionIntroduction
     {
         var changes = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
         var notice = Loc.Text(NOTICE_TEXT).Replace("#FF0000", $"{Program.instance.Library.Theme.Color("attention")}");
-        var news = GetLatest(changes).Split('\n').Where(IsChinese);
+        var news = GetLatest(changes).Split('\n').Where(Language.HasChinese); // the change log says everything in two languages
         Program.instance.ui_.Alert(Loc.Text("What's New"), $"{notice}\n\n{string.Join('\n', news)}", alignLeft: true);
     }
-
-    /// <summary>True for a line in Chinese: the change log says everything in two languages.</summary>
-    private static bool IsChinese(string line) => line.Any(sign => char.IsBetween(sign, '\u4E00', '\u9FFF'));
 
     /// <summary>The first section of a change log, each line with its end.</summary>
     internal static string GetLatest(string content)

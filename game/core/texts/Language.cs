@@ -59,6 +59,9 @@ public static class Language
 
     public static bool UseChinese() => IsChinese(GetConfig());
 
+    /// <summary>Whether a text has Chinese characters, whatever language the game speaks.</summary>
+    public static bool HasChinese(string text) => text.AsSpan().ContainsAnyInRange('\u4E00', '\u9FFF');
+
     public static bool NeedBlankToAddWord() => NeedSmallBracket();
 
     public static string GetBlankIfNeed() => NeedBlankToAddWord() ? " " : "";

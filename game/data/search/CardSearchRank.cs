@@ -1,3 +1,4 @@
+using Corvane3;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 
@@ -36,7 +37,7 @@ public static class CardSearchRank
     {
         card?.EnsureSearchCache();
         if (card?.SearchName is not { Length: > 0 } name) return 5;
-        if (ChineseNames.IsChinese(phrase)) (name, phrase) = (ChineseNames.Join(name), ChineseNames.Join(phrase));
+        if (Language.HasChinese(phrase)) (name, phrase) = (ChineseNames.Join(name), ChineseNames.Join(phrase));
         if (name == phrase) return 0;
         var at = name.IndexOf(phrase, StringComparison.Ordinal);
         if (at >= 0) return at == 0 ? 1 : 2;

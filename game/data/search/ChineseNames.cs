@@ -7,10 +7,8 @@ internal static class ChineseNames
 {
     private static readonly SearchValues<char> Separators = SearchValues.Create(" \u3000·・･‧•");
 
-    public static bool IsChinese(string text) => text.AsSpan().ContainsAnyInRange('\u4E00', '\u9FFF');
-
     /// <summary>Whether a name is what was typed, with or without its separators if that is Chinese.</summary>
-    public static bool AreSame(string? name, string typed) => name == typed || name is not null && IsChinese(typed) && Join(name) == Join(typed);
+    public static bool AreSame(string? name, string typed) => name == typed || name is not null && Language.HasChinese(typed) && Join(name) == Join(typed);
 
     /// <summary>Leaves out the separators.</summary>
     public static string Join(string text) =>

@@ -23,7 +23,7 @@ public sealed class SearchTerm
     {
         SetOnly = text.StartsWith(SetSign);
         Raw = SetOnly ? text[1..] : text;
-        isChinese = ChineseNames.IsChinese(Raw);
+        isChinese = Language.HasChinese(Raw);
         wanted = Comparable(Raw);
         folded = TextFolding.Fold(wanted);
         isAscii = CardsManager.IsAscii(Raw);
