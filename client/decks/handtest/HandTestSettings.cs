@@ -17,7 +17,7 @@ public sealed record HandTestSettings
 
     public int LifePoints { get; init => field = Math.Max(1, value); } = 8000;
 
-    public bool SaveReplayWhenLeaving { get; init; } = true;
+    public bool SaveReplayWhenLeaving { get; init; }
 
     /// <summary>The rules of hand tests, always the newest.</summary>
     public int MasterRule => DefaultMasterRule;

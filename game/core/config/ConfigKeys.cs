@@ -73,7 +73,7 @@ public static class ConfigKeys
         new("HandTestLifePoints", Integer, "8000"),
         new("HandTestMasterRule", Integer, "5"),
         new("HandTestNoShuffleDeck", Bool, "0"),
-        new("HandTestSaveReplay", Bool, "1"),
+        new("HandTestSaveReplay", Bool, "0"),
         new("LessonsOffered", Bool, "0"),
         new("CardCarried", Bool, "0"),
 

@@ -202,26 +202,26 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
-    public void A_new_hand_replaces_the_hand_test_and_its_replay()
+    public void A_new_hand_replaces_the_hand_test_and_its_replay_which_is_kept_only_on_demand()
     {
         OpenWithOneCardLess();
         View.OnHandTest();
         var duel = game.Program.kelcore;
         UntilHand();
-        for (var surrenders = false; ; surrenders = true)
+        foreach (var (surrenders, keepsReplay) in new[] { (false, false), (true, false), (true, true) })
         {
+            if (keepsReplay) Config.SetBool("HandTestSaveReplay", true);
             var (before, hud) = (duel.Session, duel.GetUI<KelCoreUI>()!);
             if (surrenders)
             {
                 duel.ActionSurrender();
                 game.Until(() => hud.Result.Node.Active);
-                Assert.Single(Replays());
+                Assert.Equal(keepsReplay ? 1 : 0, Replays().Length);
             }
             hud.OnPlayAgain();
             game.Until(() => duel.Session != before);
             UntilHand();
             Assert.Empty(Replays());
-            if (surrenders) break;
         }
         Assert.Empty(game.Notices);
 
