@@ -15,7 +15,7 @@ namespace Corvane3.UI;
 public sealed class CardList : Component, IFlat
 {
     private const double TransitionTime = 0.1;
-    private const float Padding = 38, SlideDistance = 60;
+    private const float Padding = 38, SlideDistance = 60, ButtonGap = 8;
     private const int WideColumns = 3;
     private static readonly Vector2 ItemSize = new(92, 138);
 
@@ -45,7 +45,13 @@ public sealed class CardList : Component, IFlat
 
     public bool showForAttachedEffects { get; private set; }
 
+    /// <summary>In the mobile layout the list takes the place of the duel's buttons, but not for as long as it is locked open.</summary>
+    public bool TakesPlaceOfButtons => showing && Node.Tree!.HasMobileLayout && !tools.Locked;
+
     private bool HasHints => !showForAttachedEffects && RecipeHints.IsOwnExtraList(pile.Location, pile.Controller);
+
+    /// <summary>How high the panel can be.</summary>
+    private float Room => Rect!.Height - (Node.Tree!.HasMobileLayout && tools.Locked ? View.Controls.Rect!.Height + ButtonGap : 0);
 
     private KelCoreUI View => Node.GetInParents<KelCoreUI>()!;
 
@@ -171,7 +177,7 @@ public sealed class CardList : Component, IFlat
         foreach (var tiles in items.Node.GetInChildren<RecipeSlotTiles>(inactive: true)) tiles.Node.Active = showsTiles;
         var rows = Math.Max(1, (count + columns - 1) / columns);
         var height = items.CellSize.Y * rows - scrollRect.Rect!.SizeDelta.Y + 2;
-        baseRect.SizeDelta = new Vector2(items.CellSize.X * columns + Padding, Math.Min(height, Rect!.Height));
+        baseRect.SizeDelta = new Vector2(items.CellSize.X * columns + Padding, Math.Min(height, Room));
         layoutCaption.Text = single ? Loc.Text("Wider") : Loc.Text("Narrower");
     }
 

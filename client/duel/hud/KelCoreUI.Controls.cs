@@ -22,7 +22,7 @@ public sealed partial class KelCoreUI
 
     public Node Buttons { get; set; } = null!;
 
-    /// <summary>The column of them. In the mobile layout it leaves its place to the pile viewer while that is open.</summary>
+    /// <summary>The column of them. In the mobile layout it leaves its place to the pile viewer while that is open, unless that is locked.</summary>
     public Node Controls { get; set; } = null!;
 
     public Node ButtonStop { get; set; } = null!;
@@ -89,7 +89,7 @@ public sealed partial class KelCoreUI
             DuelLog.Hide(silent);
             return;
         }
-        CardList.Hide();
+        CardList.Hide(force: true); // both have one place
         if (!DuelLog.showing) DuelLog.Show(); // the pile viewer may have brought it back already
     }
 

@@ -90,7 +90,7 @@ public sealed partial class KelCoreUI : ServantUI
         if (parentServant is not KelCore { showing: true } || Guide is null) return;
         if (UserInput.WasGamepadStartPressed && parentServant.NeedResponseInput()) OnSetting();
         Game.ui_.duelButton.Active = Game.currentSubServant is null; // that layer lies above the sub-screens too
-        Controls.Active = !(Node.Tree!.HasMobileLayout && CardList.showing);
+        Controls.Active = !CardList.TakesPlaceOfButtons;
         ShowTimingNote();
         Hint.Place(CardDescription.Rect!, aside: SandboxState.Active);
         RefreshTurn();

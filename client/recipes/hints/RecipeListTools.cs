@@ -26,6 +26,7 @@ public sealed class RecipeListTools : Component, IFlat
     {
         Locked = !Locked;
         Refresh();
+        Node.GetInParents<CardList>()!.RelayoutForRecipeHints();
     }
 
     public void ToggleTiles()
