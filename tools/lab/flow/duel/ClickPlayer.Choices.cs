@@ -24,6 +24,11 @@ internal sealed partial class ClickPlayer
     {
         Shoot("table");
         var phaseButton = Session.Stage.PhaseButton!;
+        if (phaseButton.CanChangePhase && !phaseButton.Choices.Any())
+        {
+            Wait(ButtonSeconds); // the plate is still covered
+            return;
+        }
         if (followsGold && TryGold(phaseButton)) return;
         if (Any(Session.Cards.Where(IsWorthPlaying)) is not { } card || (phaseButton.CanChangePhase && !Chance(PlayChance)))
         {
