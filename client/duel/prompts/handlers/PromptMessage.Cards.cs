@@ -13,6 +13,9 @@ public sealed partial class PromptMessage
     /// <summary>The engine names the purpose only before the first step of a choice.</summary>
     private string ES_selectUnselectHint = "";
 
+    /// <summary>The cards that were chosen together, from the last one that was sent.</summary>
+    private List<GameCard> steps = [];
+
     protected override Task GameMessage_SelectCard(SelectCard message)
     {
         var cards = ListCards(message.Cards.ToArray().Select(entry => (entry.Place, entry.Code)));
@@ -27,8 +30,12 @@ public sealed partial class PromptMessage
     {
         if (State.ES_selectHint.Length > 0) ES_selectUnselectHint = SelectionQuestion;
         var cards = ListCards(message.Cards.ToArray().Concat(message.Chosen.ToArray()).Select(entry => (entry.Place, entry.Code)));
-        var selection = new StepSelection(cards, message.Cards.Length, message.Finishable, message.Min, message.Max);
-        return Choose(ES_selectUnselectHint, selection, message.Cancelable && !message.Finishable);
+        var offered = message.Cards.Length;
+        if (TakeNextStep(cards, offered)) return Done;
+        // On the field each card is sent at once, so that the next step shows what goes with it.
+        var lacking = cards.TrueForAll(controls.Field.CanOffer) ? 1 : Math.Clamp(message.Min - message.Chosen.Length, 1, Math.Max(1, offered));
+        var selection = new StepSelection(cards, offered, message.Finishable, message.Min, message.Max, lacking);
+        return Choose(ES_selectUnselectHint, selection, message.Cancelable && !message.Finishable, confirmed: () => steps = [.. selection.Steps]);
     }
 
     protected override Task GameMessage_SelectTribute(SelectTribute message)
@@ -97,6 +104,15 @@ public sealed partial class PromptMessage
         cards.Sort((one, other) => order(one.data, other.data));
     }
 
+    /// <summary>Goes on with what the player has chosen together, as far as it goes with the card that was sent before.</summary>
+    private bool TakeNextStep(List<GameCard> cards, int offered)
+    {
+        var goesOn = MayAnswerItself && steps is [var sent, ..] && cards.IndexOf(sent) >= offered;
+        steps = goesOn ? [.. steps.Skip(1).SkipWhile(card => !cards.Take(offered).Contains(card))] : [];
+        if (steps.Count > 0) Send(CardSelection.AnswerWith(steps.Take(1)));
+        return steps.Count > 0;
+    }
+
     private bool AnswersItself(SelectCard message, List<GameCard> cards)
     {
         var dragged = controls.Drag.TakeTarget(cards, message.Min, message.Cancelable, out var target);
@@ -130,14 +146,20 @@ public sealed partial class PromptMessage
         return cards;
     }
 
-    private Task Choose(string hint, CardSelection selection, bool cancelable)
+    private Task Choose(string hint, CardSelection selection, bool cancelable, Action? confirmed = null)
     {
         var isOnField = selection.Cards.All(controls.Field.CanOffer);
         var delay = isOnField ? 0 : PopupDuel.AnswerDelay;
         Action? cancel = cancelable ? () => Session.SendReturn(CardsAnswer.None, delay) : null;
-        var prompt = new CardPrompt(hint, selection, () => Session.SendReturn(selection.Answer(), delay), cancel) { IsForMany = IsAskedFor(SelectToSummon) };
+        var prompt = new CardPrompt(hint, selection, Confirm, cancel) { IsForMany = IsAskedFor(SelectToSummon) };
         if (!isOnField) return ShowCards(prompt);
         controls.Field.FieldSelect(prompt);
         return Done;
+
+        void Confirm()
+        {
+            confirmed?.Invoke();
+            Session.SendReturn(selection.Answer(), delay);
+        }
     }
 }

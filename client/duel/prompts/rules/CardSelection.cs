@@ -44,10 +44,13 @@ public abstract class CardSelection(IReadOnlyList<GameCard> cards)
         else if (!CanPick(index)) return;
         else
         {
-            if (IsSingle) Picks.Clear();
+            if (IsAlone(index)) Picks.Clear();
             Picks.Add(index);
         }
     }
+
+    /// <summary>Whether the card takes the place of what was picked before.</summary>
+    protected virtual bool IsAlone(int index) => IsSingle;
 
     public virtual byte[] Answer() => AnswerWith(Picked);
 

@@ -14,5 +14,5 @@ public class CountSelection(IReadOnlyList<GameCard> cards, int min, int max) : C
 
     public override bool IsSingle => min == 1 && max == 1;
 
-    public override bool CanPick(int index) => !IsPicked(index) && (IsSingle || !IsComplete);
+    public override bool CanPick(int index) => !IsPicked(index) && (IsAlone(index) || !IsComplete);
 }

@@ -337,6 +337,22 @@ public sealed class PromptTests : IDisposable
         Package Cards(bool cancelable, int min, int max, params CardPlace[] places) => Package.Of(new SelectCard(Me, cancelable, min, max, Placed(places)));
     }
 
+    /// <summary>The engine takes material one by one, and tells after each what goes with it.</summary>
+    [Fact]
+    public void Cards_that_are_taken_one_by_one_are_chosen_together()
+    {
+        Check(
+            (Step([Hand(0), Mine(0), Grave(0)]), "Tile0, OK, Tile2, OK", "0100"), // one is too few to go on
+            (Step([Mine(0), Grave(0)], Hand(0)), "", "0101"),
+            (Step([Hand(0), Mine(0), Grave(0)]), "Tile0, Tile2, OK", "0100"),
+            (Step([Mine(0)], Hand(0)), "Tile0, OK", "0100"), // the second doesn't go with the first
+            (Step([Hand(0), Mine(0), Grave(0)]), "Tile0, Tile1, Cancel", None),
+            (Step([Mine(0), Grave(0)], Hand(0)), "Tile0, Tile2, OK", "0102")); // gives back the first
+
+        Package Step(CardPlace[] offered, params CardPlace[] chosen) =>
+            Package.Of(new SelectUnselect(Me, false, chosen.Length == 0, 2, 2, Placed(offered), Placed(chosen)));
+    }
+
     [Fact]
     public void Zones_are_answered_with_the_players_of_the_engine()
     {
