@@ -41,17 +41,16 @@ public sealed class DuelGuide(DuelSession session)
                     : Loc.Text("Your opponent activates “[?]”.", name);
             }
             if (!session.IsPromptOpen || session.currentMessage is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return "";
-            // to turn a monster away before the battle is possible, but no advice
-            var canPlay = session.Cards.Any(card => card.buttons.Any(button => button.type != ButtonType.ToDefensePosition));
-            var canAttack = session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle));
+            var glowing = session.Cards.Where(session.Controls.Advice.Recommends).ToList();
+            var (canPlay, canAttack) = (glowing.Count > 0, glowing.Exists(card => card.buttons.Any(button => button.type == ButtonType.Battle)));
             return (session.currentMessage, canPlay, session.Stage.PhaseButton?.Suggested) switch
             {
                 (_, true, DuelPhase.BattleStart) => Loc.Text("Choose a glowing card to use it, or go on to battle."),
-                (_, true, DuelPhase.Main2) => Loc.Text("Choose a glowing card to use it, or go on to Main Phase 2."),
+                (_, true, DuelPhase.Main2) => WithWholeName(Loc.Text("Choose a glowing card to use it, or go on to Main Phase 2.")),
                 (_, true, DuelPhase.End) => Loc.Text("Choose a glowing card to use it, or end your turn."),
                 (_, true, _) => Loc.Text(canAttack ? "Choose a glowing monster to attack." : "Choose a glowing card to use it."),
                 (_, _, DuelPhase.BattleStart) => Loc.Text("Nothing left to play. Go on to battle."),
-                (_, _, DuelPhase.Main2) => Loc.Text("No more attacks. Go on to Main Phase 2."),
+                (_, _, DuelPhase.Main2) => WithWholeName(Loc.Text("No more attacks. Go on to Main Phase 2.")),
                 (GameMessage.SelectIdleCmd, _, DuelPhase.End) => Loc.Text("Nothing left to play. End your turn."),
                 (_, _, DuelPhase.End) => Loc.Text("No more attacks. End your turn."),
                 (var prompt, _, _) => Loc.Text(prompt == GameMessage.SelectIdleCmd ? "Nothing left to play." : "No more attacks."),
@@ -66,5 +65,13 @@ public sealed class DuelGuide(DuelSession session)
         if (wanted == Committed || realTime - wantedSince < SettleSeconds) return;
         Committed = wanted;
         Changed?.Invoke(Committed);
+    }
+
+    /// <summary>Chinese lines can end anywhere, and so within the phase's name.</summary>
+    private static string WithWholeName(string text)
+    {
+        const char wordJoiner = '\u2060';
+        var phase = Loc.Text("Main Phase 2");
+        return Language.HasChinese(phase) ? text.Replace(phase, string.Join(wordJoiner, phase.AsEnumerable())) : text;
     }
 }

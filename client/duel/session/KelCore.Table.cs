@@ -73,6 +73,7 @@ public sealed partial class KelCore
         session.Dispatcher.duel = duel;
         session.Jumped += duel.CatchUp;
         session.Controls = PromptControls.Create(session, Hud);
+        session.Table.Glows = session.Controls.Advice.Recommends;
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);
         RecipeBoardSnapshot.WarmForDuel();
         Hud.CardDescription.Rehearse();

@@ -34,6 +34,9 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     /// <summary>If false, the faces of cards have the numbers.</summary>
     public Func<bool> ShowsLabels { get; set; } = static () => true;
 
+    /// <summary>Whether a card glows.</summary>
+    public Func<GameCard, bool> Glows { get; set; } = static card => card.buttons.Count > 0;
+
     internal static Theme Theme => Program.instance.Library.Theme;
 
     internal CameraManager Cameras => cameras;

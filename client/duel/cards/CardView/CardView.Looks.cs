@@ -49,7 +49,7 @@ public sealed partial class CardView
 
     private void RefreshHighlight()
     {
-        var canAct = card.buttons.Count > 0 && !inAnimation && Hint == HintPose.None;
+        var canAct = table.Glows(card) && !inAnimation && Hint == HintPose.None;
         parts!.Body.Tint = Hint == HintPose.Dimmed ? Dimmed : Rgba.White;
         Mark(ref highlight, !canAct ? null : card.hightYellow ? "fxp_HL_SPsom_001" : "fxp_HL_set_001");
         Mark(ref selectedMark, !canAct || !clicked ? null : card.hightYellow ? "fxp_HL_SPsom_sct_001" : "fxp_HL_set_sct_001");

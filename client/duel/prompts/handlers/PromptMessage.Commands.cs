@@ -26,7 +26,11 @@ public sealed partial class PromptMessage
     {
         Offer(message.Effects, (int)BattleCommand.Activate);
         for (var i = 0; i < message.Attackers.Length; i++)
-            AddButton(CardAt(message.Attackers[i].Place, message.Attackers[i].Code), new CommandAnswer(BattleCommand.Attack, i), ButtonType.Battle);
+        {
+            var attacker = CardAt(message.Attackers[i].Place, message.Attackers[i].Code);
+            attacker.CanAttackDirectly = message.Attackers[i].CanAttackDirectly;
+            AddButton(attacker, new CommandAnswer(BattleCommand.Attack, i), ButtonType.Battle);
+        }
         return ShowCommands(battle: false, message.CanEnterMainPhase2, message.CanEndTurn);
     }
 

@@ -11,6 +11,9 @@ public sealed class TurnAdvice(DuelState state)
 {
     private const int ShownKinds = 3, ShownNames = 2, SpellZones = 5, OneTributeLevel = 5, TwoTributesLevel = 7;
 
+    /// <summary>Three of four monsters that can be set without a Tribute have no more.</summary>
+    private const int UsualDefense = 1500;
+
     /// <summary>Cards whose optional deeds the player has been reminded of in this duel.</summary>
     private readonly HashSet<int> named = [];
 
@@ -42,6 +45,16 @@ public sealed class TurnAdvice(DuelState state)
         state.Cards.GCS_GetLocationCards(Side, CardLocation.SpellZone).Count(card => card.p.sequence < SpellZones) < SpellZones
             ? Hand.Where(card => card.data.HasType(CardType.Trap)).Select(card => new Deed(Kind.Set, card))
             : [];
+
+    /// <summary>Whether the card has more to offer than a turn or an attack that gains nothing.</summary>
+    public bool Recommends(GameCard card) => card.buttons.Any(button => button.type switch
+    {
+        ButtonType.ToDefensePosition => false,
+        ButtonType.ToAttackPosition =>
+            others.Exists(deed => deed.Card == card && deed.Kind == Kind.Rise) || (card.p.IsFaceDown && card.data.HasType(CardType.Flip)),
+        ButtonType.Battle => attacks.Exists(deed => deed.Card == card),
+        _ => true,
+    });
 
     /// <summary>Takes in what a command prompt offers, once its buttons are on the cards.</summary>
     /// <param name="inBattle">The prompt is that of the battle phase.</param>
@@ -132,9 +145,11 @@ public sealed class TurnAdvice(DuelState state)
     private bool IsWorthAttacking(GameCard attacker)
     {
         var targets = state.Cards.GCS_GetLocationCards(1 - Side, CardLocation.MonsterZone);
-        return attacker.data.Attack > 0 && (targets.Count == 0 || targets.Exists(CanBeBeaten));
+        return attacker.data.Attack > 0
+            && (targets.Count == 0 || attacker.CanAttackDirectly || targets.Exists(target => attacker.data.Attack > StrengthOf(target)));
 
-        bool CanBeBeaten(GameCard target) => target.p.IsFaceDown || attacker.data.Attack > (IsUpright(target) ? target.data.Attack : target.data.Defense);
+        static int StrengthOf(GameCard target) =>
+            target.p.IsFaceDown ? UsualDefense : IsUpright(target) ? target.data.Attack : target.data.Defense;
     }
 
     /// <param name="IsOptional">Many players leave it out on purpose.</param>

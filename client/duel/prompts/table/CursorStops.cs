@@ -31,8 +31,8 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
         ];
 
         static bool CanAct(GameCard card) => card.buttons.Count > 0;
-        static bool CanBePlayed(GameCard card) =>
-            card.buttons.Any(button => button.type is not (ButtonType.ToAttackPosition or ButtonType.ToDefensePosition));
+        bool CanBePlayed(GameCard card) => session.Controls.Advice.Recommends(card)
+            && card.buttons.Any(button => button.type is not (ButtonType.ToAttackPosition or ButtonType.ToDefensePosition));
     }
 
     public bool IsChosen(Node? stop) => session.Controls.Places.Any(place => place.Node == stop && IsChosen(place));

@@ -28,6 +28,8 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Osk on field; Rider in hand", Battle, "attack with “Osk”")]
     [InlineData("Osk in defense", End, "")]
     [InlineData("Osk on field; Moor opposite", End, "")]
+    [InlineData("Osk on field; Moor hidden", Battle, "attack with “Osk”")] // most that are set are weaker
+    [InlineData("Eel on field; Moor hidden", End, "")]
     [InlineData("Osk on field; Pit in hand: SetSpell", Battle, "attack with “Osk”, or set “Pit”")] // a trap can wait
     [InlineData("Pit in hand: SetSpell", Stay, "set “Pit”")]
     [InlineData("Ford in hand: Activate, SetSpell; Osk on field", Stay, "attack with “Osk”, or activate “Ford”")]
@@ -97,6 +99,20 @@ public sealed class TurnAdviceTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("Osk on field: ToDefensePosition", false)]
+    [InlineData("Kiln on field: Activate, ToDefensePosition", true)]
+    [InlineData("Osk in defense: ToAttackPosition", true)]
+    [InlineData("Osk in defense: ToAttackPosition; Moor opposite", false)]
+    [InlineData("Osk on field: Battle; Eel opposite", true)]
+    [InlineData("Osk on field: Battle; Moor opposite", false)]
+    public void A_card_glows_when_something_is_gained_by_it(string table, bool glows)
+    {
+        Lay(table);
+        advice.Read(inBattle: table.Contains(nameof(ButtonType.Battle), StringComparison.Ordinal), canGoOn: true, inPuzzle: false);
+        Assert.Equal(glows, advice.Recommends(state.Cards.First()));
+    }
+
     private string Gold => advice.NextPhase?.ToString() ?? Stay;
 
     /// <summary>Lays cards such as "Osk on field: Battle", with what a prompt offers on them behind the colon.</summary>
@@ -112,6 +128,7 @@ public sealed class TurnAdviceTests : IDisposable
                 "set" => (0, CardLocation.SpellZone, CardPosition.FaceDownAttack),
                 "defense" => (0, CardLocation.MonsterZone, CardPosition.FaceUpDefence),
                 "opposite" => (1, CardLocation.MonsterZone, CardPosition.FaceUpAttack),
+                "hidden" => (1, CardLocation.MonsterZone, CardPosition.FaceDownDefence),
                 _ => (0, CardLocation.MonsterZone, CardPosition.FaceUpAttack),
             };
             var card = state.Cards.GCS_Create(new GPS(side, location, index, position));
@@ -124,6 +141,7 @@ public sealed class TurnAdviceTests : IDisposable
     {
         var (type, level, attack) = name switch
         {
+            "Eel" => (CardType.Monster, 4, 900),
             "Osk" => (CardType.Monster, 4, 1700),
             "Rider" => (CardType.Monster, 4, 1900),
             "Kiln" => (CardType.Monster, 7, 2100),
