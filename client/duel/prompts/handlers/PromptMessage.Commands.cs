@@ -78,6 +78,7 @@ public sealed partial class PromptMessage
         button.Suggested = controls.Advice.NextPhase;
         if (Session.Cards.All(card => card.buttons.Count == 0)) button.SetHint();
         Session.Stage.ShowBgHint();
+        controls.OpenEarlyClick();
         return Done;
     }
 }

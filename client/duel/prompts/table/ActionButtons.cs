@@ -7,11 +7,17 @@ using Corvane3.UI;
 
 namespace Corvane3.Duel;
 
-/// <summary>The row of buttons over the card or pile that was clicked last. It follows its owner, and the next click closes it.</summary>
+/// <summary>
+/// The row of buttons over the card or pile that was clicked last. It follows its owner, and the next click closes it. A click that came a moment
+/// before there was anything to choose still opens it.
+/// </summary>
 public sealed class ActionButtons(Node layer)
 {
     /// <summary>Distances in canvas units: between two buttons, and from the middle of the owner to the row.</summary>
     private const float Spacing = 184, Lift = 150, HandLift = 250, ListShift = 120;
+
+    /// <summary>How long a click waits for something to choose.</summary>
+    private const double ClickPatience = 1;
 
     private const int FieldZone = 5, MiddleZone = 2, ExtraZones = 5;
 
@@ -22,6 +28,7 @@ public sealed class ActionButtons(Node layer)
     private Func<Vector2?> anchor = () => null;
     private Vector2 shift;
     private bool isNew;
+    private (Action Open, double Time)? early;
 
     public IReadOnlyList<DuelButton> Row => row;
 
@@ -46,6 +53,21 @@ public sealed class ActionButtons(Node layer)
             item.Alive() && item.ToScreen(new Vector2(item.Area.Min.X, item.Area.Center.Y)) is { } pixel ? layer.Rect!.FromScreen(pixel) : null;
     }
 
+    /// <summary>Notes a click that has come before there was anything to choose. A key is not noted: pressed again, it would choose the first button.</summary>
+    public void NoteEarly(Action open)
+    {
+        if (UserInput.WasSubmitPressed) return;
+        Hide();
+        (early, isNew) = ((open, Frame.Clock.RealTime), true);
+    }
+
+    /// <summary>Opens what was clicked just before, unless something else was pressed since.</summary>
+    public void OpenEarly()
+    {
+        if (early is var (open, time) && Frame.Clock.RealTime - time < ClickPatience) open();
+        early = null;
+    }
+
     public void Hide()
     {
         foreach (var button in row)
@@ -59,7 +81,12 @@ public sealed class ActionButtons(Node layer)
     /// <summary>Runs after the clicks of a frame.</summary>
     public void Step()
     {
-        if ((UserInput.MouseLeftUp || UserInput.WasSubmitPressed) && !isNew) Hide();
+        if ((UserInput.MouseLeftUp || UserInput.WasSubmitPressed) && !isNew)
+        {
+            Hide();
+            early = null;
+        }
+        if (UserInput.MouseRightDown || UserInput.WasCancelPressed) early = null;
         isNew = false;
         RefreshPosition();
     }

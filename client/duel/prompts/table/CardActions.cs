@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
@@ -11,20 +12,16 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
     public bool CanCommand =>
         session.IsPromptOpen && session.currentMessage is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd && hud.currentPopup is null;
 
-    public void ShowFor(GameCard card)
-    {
-        if (CanCommand) buttons.Show(session.Table.ViewOf(card), ActionsOf(card));
-    }
+    public void ShowFor(GameCard card) => OnceCommanding(() => buttons.Show(session.Table.ViewOf(card), ActionsOf(card)));
 
-    public void ShowInList(GameCard card, RectTransform item)
+    public void ShowInList(GameCard card, RectTransform item) => OnceCommanding(() =>
     {
-        if (CanCommand) buttons.ShowBeside(item, ActionsOf(card));
-    }
+        if (item.Alive()) buttons.ShowBeside(item, ActionsOf(card));
+    });
 
     /// <summary>Shows one button for each kind of action in the pile. It opens the list of the cards that have it.</summary>
-    public void ShowForPile(GPS pile)
+    public void ShowForPile(GPS pile) => OnceCommanding(() =>
     {
-        if (!CanCommand) return;
         var actions =
             from card in session.Cards
             where card.p.controller == pile.controller && card.p.location == pile.location
@@ -33,7 +30,7 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
             orderby cards.Key
             select new DuelAction(cards.Key, () => ChooseFromPile([.. cards], cards.Key));
         buttons.Show(pile, () => session.Stage.PileOf(pile.controller, pile.location)?.TopPosition ?? default, [.. actions]);
-    }
+    });
 
     /// <summary>Answers with the card's effect, or asks which one if it has several.</summary>
     public void Activate(GameCard card, float delay, bool canGiveUp = false)
@@ -46,6 +43,13 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
         var options = card.effects.ConvertAll(effect => PromptOption.OfEffect(effect.desc, effect.ptr));
         if (canGiveUp) options.Add(new PromptOption(Loc.Text("Cancel@ui"), null));
         hud.ShowPopupSelection(Loc.Text("{0}: {1}", card.data.Name, Loc.Text("Choose an Effect")), options);
+    }
+
+    /// <summary>Shows buttons now, or with the command prompt if that comes in a moment.</summary>
+    private void OnceCommanding(Action show)
+    {
+        if (CanCommand) show();
+        else buttons.NoteEarly(show);
     }
 
     private DuelAction[] ActionsOf(GameCard card) =>

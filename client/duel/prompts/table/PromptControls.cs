@@ -63,6 +63,13 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         if (!GoBack() && pointing.Pointed() is { } card) Program.instance.ui_.ShowCardInfoDetail(card.GetData());
     }
 
+    /// <summary>Shows the buttons of what was clicked just before a command prompt opened.</summary>
+    public void OpenEarlyClick()
+    {
+        buttons.OpenEarly();
+        ClearWayForButtons();
+    }
+
     protected override void OnFrame()
     {
         buttonLayer.Active = Program.instance.currentSubServant is null;
@@ -122,6 +129,11 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         else hud.CardList.Hide();
         ShowLinks(card);
         if (!Zones.Toggle(card.p) && !Field.OnClick(card)) Actions.ShowFor(card);
+        ClearWayForButtons();
+    }
+
+    private void ClearWayForButtons()
+    {
         if (buttons.Row.Count > 0) session.Stage.HidePhaseBanner();
     }
 

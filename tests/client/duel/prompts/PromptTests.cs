@@ -354,6 +354,22 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_click_just_before_its_prompt_opens_the_actions()
+    {
+        var prompt = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), CanEndTurn = true });
+        foreach (var (clicks, wait, opens) in new[] { ("hand0", 0, true), ("hand0, mine1", 0, false), ("hand0", 1.5, false) })
+        {
+            table.Play(clicks);
+            table.Duel.Game.Wait(wait);
+            table.Duel.Core.AddPackage(prompt);
+            Assert.Equal(NoAnswer, table.TakeAnswers());
+            Assert.Equal(opens, table.Duel.Game.Program.ui_.duelButton.GetInChildren<DuelButton>().Any(button => button.showing));
+            table.Play(opens ? "Normal Summon" : "hand0, Normal Summon");
+            Assert.Equal("00000000", table.TakeAnswers());
+        }
+    }
+
+    [Fact]
     public void Zones_are_answered_with_the_players_of_the_engine()
     {
         Check(
