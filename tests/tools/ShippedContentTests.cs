@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Corvane3.Data;
@@ -46,6 +47,15 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
         Assert.DoesNotContain(packs.Append(BanlistManager.Banlists[0].Name), name => Loc.NameTitle(name) == name);
         Config.Set(Language.ConfigName, Language.English);
         Assert.Equal("Good Boots", Loc.DeckTitle("Good Boots"));
+    }
+
+    /// <summary>The deck cloud writes every deck anew, and tells those of the game by their text.</summary>
+    [Fact]
+    public void A_deck_that_is_saved_unchanged_keeps_its_text()
+    {
+        var decks = Directory.GetFiles(data.PathOf("Deck"), "*" + DeckFiles.Extension, SearchOption.AllDirectories);
+        Assert.NotEmpty(decks);
+        Assert.DoesNotContain(decks, file => !File.ReadAllBytes(file).SequenceEqual(Encoding.UTF8.GetBytes('\uFEFF' + new Deck(file).GetZDK())));
     }
 
     [Fact]

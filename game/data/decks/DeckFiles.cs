@@ -42,7 +42,7 @@ public sealed class DeckFiles(DataFolder folder)
         if (deck.deckId == "" && replaced.DeckId != "") (deck.deckId, deck.userId) = replaced;
         try
         {
-            SafeFile.WriteText(path, '\uFEFF' + deck.GetZDK());
+            SafeFile.WriteText(path, FileText(deck.GetZDK()));
             File.SetLastWriteTimeUtc(path, saveTime);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
@@ -54,6 +54,22 @@ public sealed class DeckFiles(DataFolder folder)
         return true;
     }
 
+    /// <summary>Returns those decks that are as they came with the game. Ids do not count, but a new name or group does.</summary>
+    internal IReadOnlySet<DeckVersion> FindShipped(IReadOnlyCollection<DeckVersion> decks)
+    {
+        if (decks.Count == 0) return new HashSet<DeckVersion>();
+        try
+        {
+            var installed = new InstalledFiles(folder, PackagedArchives.Data).Read();
+            return decks.Where(deck => installed.HadText(folder.PathOf(DeckStore.DeckPath(deck.Key.Group, deck.Key.Name)), FileText(deck.Text))).ToHashSet();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Decks that came with the game cannot be told from others: {failure.Message}");
+            return new HashSet<DeckVersion>();
+        }
+    }
+
     internal void NoteMoved(DeckKey from, DeckKey to) => Moved?.Invoke(from, to);
 
     /// <summary>Offers a saved deck to the cloud. A failure there does not undo the save.</summary>
@@ -62,6 +78,8 @@ public sealed class DeckFiles(DataFolder folder)
         try { Saved?.Invoke(saved); }
         catch (Exception failure) { Log.Error($"The deck {saved.Name} was not offered to the cloud", failure); }
     }
+
+    private static string FileText(string zdk) => '\uFEFF' + zdk;
 
     private static (string DeckId, string UserId) TryReadIds(string path)
     {

@@ -78,6 +78,9 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
     public static bool IsSame(string path, ZipArchiveEntry entry) =>
         File.Exists(path) && new FileInfo(path).Length == entry.Length && Hash(path, File.OpenRead(path)) == Hash(path, entry.Open());
 
+    /// <summary>Whether this was a file's whole text when it was installed.</summary>
+    public bool HadText(string path, string text) => hashes.GetValueOrDefault(KeyOf(path)) == Hash(text);
+
     public void Add(string path) => hashes[KeyOf(path)] = Hash(path, File.OpenRead(path));
 
     /// <summary>Deletes what the edition no longer brings, unless the player has changed it.</summary>

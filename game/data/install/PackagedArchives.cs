@@ -9,6 +9,9 @@ namespace Corvane3.Data;
 /// </summary>
 public sealed class PackagedArchives(DataFolder folder, string packaged)
 {
+    /// <summary>The archive with the game's data.</summary>
+    internal const string Data = "data";
+
     public PackagedArchives(DataFolder folder) : this(folder, PackagedFiles.Folder)
     {
     }

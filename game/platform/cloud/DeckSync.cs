@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Kestrel.Services;
@@ -10,7 +11,7 @@ namespace Corvane3;
 /// The file half of a deck sync: applies the cloud's list to the deck folder and tells what has to be sent. It never waits, so the
 /// player cannot change a deck meanwhile. What differs on both sides is kept twice, and files of other accounts stay as they are.
 /// </summary>
-internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, CloudUser user)
+internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, CloudMemory memory, CloudUser user)
 {
     private readonly Dictionary<string, DeckVersion> versions = [];
     private readonly List<LocalDeck> locals = [];
@@ -39,7 +40,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
             ToDelete = toDelete,
             KeptTwice = keptTwice,
             Returned = returned,
-            ForeignDecks = locals.Count(local => local.IsForeign),
+            ForeignDecks = locals.Count(local => local is { IsForeign: true, IsShipped: false }),
             HasChangedFiles = hasChangedFiles,
             HasFailed = hasFailed,
         };
@@ -65,11 +66,26 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
         {
             if (DeckStore.TryRead(key) is { } deck) locals.Add(new LocalDeck(key, deck));
         }
+        var foreign = new List<LocalDeck>();
         foreach (var copies in locals.GroupBy(local => local.DeckId))
         {
             if (cloud.FirstOrDefault(record => record.deckId == copies.Key) is { } record) Match([.. copies], record);
-            else if (!takesForeignDecks)
-                foreach (var local in copies.Where(local => !user.Owns(local.Owner))) (local.Step, local.IsForeign) = (Step.None, true);
+            else foreign.AddRange(copies.Where(local => !user.Owns(local.Owner)));
+        }
+        LeaveOut(foreign, takesForeignDecks);
+    }
+
+    /// <summary>
+    /// Leaves files of other accounts as they are. Also decks that came with the game have an owner, since each sync uploads them, but while
+    /// they are unchanged there is nothing to take from anybody.
+    /// </summary>
+    private void LeaveOut(List<LocalDeck> foreign, bool takesForeignDecks)
+    {
+        var shipped = files.FindShipped([.. foreign.Select(local => local.Version)]);
+        foreach (var local in foreign)
+        {
+            local.IsShipped = shipped.Contains(local.Version);
+            if (!takesForeignDecks || local.IsShipped) (local.Step, local.IsForeign) = (Step.None, true);
         }
     }
 
@@ -220,7 +236,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
         /// <summary>Decks that were deleted here, but changed elsewhere.</summary>
         public required IReadOnlyList<DeckKey> Returned { get; init; }
 
-        /// <summary>The number of files that were left out because they are another account's.</summary>
+        /// <summary>The number of decks that were left out because they are another account's own.</summary>
         public required int ForeignDecks { get; init; }
 
         public required bool HasChangedFiles { get; init; }
@@ -250,6 +266,9 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, CloudMemory memory, 
         public DeckVersion Merged { get; set; }
 
         public bool IsForeign { get; set; }
+
+        /// <summary>Of a deck with another owner: it is as it came with the game.</summary>
+        public bool IsShipped { get; set; }
 
         /// <summary>The file has all that the record has. It may have more, which is then sent.</summary>
         public bool IsSettled { get; set; }

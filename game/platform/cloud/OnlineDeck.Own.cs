@@ -97,7 +97,7 @@ public sealed partial class OnlineDeck
     private async Task<bool> Sync(bool asksAgain = false, bool takesForeignDecks = false)
     {
         if (!await GetAllDecks()) return false;
-        var work = new DeckSync(decks!, memory, Owner).Run(takesForeignDecks);
+        var work = new DeckSync(decks!, files, memory, Owner).Run(takesForeignDecks);
         Report(work);
         if (work.HasChangedFiles) FilesChanged?.Invoke();
         if (work.ForeignDecks > 0 && (asksAgain || !hasAsked && !memory.HasAnswered(UserId))) AskAbout(work.ForeignDecks);
@@ -190,7 +190,7 @@ public sealed partial class OnlineDeck
         var ids = reply.Value?.data?.OfType<string>().Where(id => id != "").ToList() ?? [];
         if (ids.Count < keys.Count) return (Fail(failureText, reply.Error), false);
 
-        var sync = new DeckSync(decks!, memory, Owner);
+        var sync = new DeckSync(decks!, files, memory, Owner);
         PostDeck[] posts = [.. keys.Zip(ids, sync.PrepareUpload).OfType<PostDeck>()];
         // If only the reply is lost, the next sync knows what the cloud got.
         memory.Note(UserId, posts.Select(post => (post.deckId, (CloudMemory.Entry?)CloudMemory.Entry.Of(post.GetVersion(), post.GetVersion().Key))));

@@ -322,6 +322,38 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Fact]
+    public void Of_the_games_own_decks_only_changed_ones_belong_to_who_signed_in_first()
+    {
+        var (questions, answer) = (new List<int>(), (Action<bool>?)null);
+        home.Client.Decks.AskAboutForeignDecks = (count, onAnswer) =>
+        {
+            questions.Add(count);
+            answer = onAnswer;
+            return true;
+        };
+        home.Install(("Boots", 201), ("Moor/Changed", 202), ("Moor/Renamed", 203));
+        home.Login("Ann");
+        home.Login("Ben");
+        Assert.Equal(("Boots=201, Moor/Changed=202, Moor/Renamed=203", 0), (Cloud, questions.Count));
+
+        home.Login("Ann");
+        home.Save("Moor/Changed", 212, upload: true);
+        home.In(() => DeckStore.RenameDeck("Moor", "Renamed", "Hers"));
+        home.Login("Ann");
+        home.Login("Ben");
+        Assert.Equal([2], questions);
+        home.Run(() =>
+        {
+            answer!(true);
+            return Task.FromResult(true);
+        });
+        away.Login("Ben");
+        Assert.Equal("Moor/Changed=212, Moor/Hers=203", away.Decks);
+        home.Login("Ann");
+        Assert.Equal("Boots=201, Moor/Changed=212, Moor/Hers=203", home.Decks);
+    }
+
+    [Fact]
     public void Who_saves_a_deck_owns_it_even_before_the_cloud_answers()
     {
         home.Save("Boots", 201);

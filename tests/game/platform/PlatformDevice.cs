@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Corvane3.Net;
@@ -62,6 +63,15 @@ internal sealed class PlatformDevice : IDisposable
         (deck.Main, deck.type) = ([card], key.Group);
         return Task.FromResult(deck.Save(key.Name, DateTime.UtcNow.AddMinutes(minutes), upload, showHint: false));
     });
+
+    /// <summary>Installs decks of one card that the game brings along.</summary>
+    public void Install(params (string Path, int Card)[] decks)
+    {
+        var entries = decks.Select(deck => ($"Deck/{deck.Path}.zdk", '\uFEFF' + new Deck([deck.Card], [], []).GetZDK()));
+        Folder.Write("packaged/data.zip", "");
+        File.WriteAllBytes(Folder.PathOf("packaged/data.zip"), TestArchive.Of([.. entries]));
+        Assert.Null(In(() => new PackagedArchives(Folder.Data, Folder.PathOf("packaged")).Install("data")));
+    }
 
     /// <summary>Deletes a deck as the deck library does.</summary>
     public void Delete(string path) => Run(() =>
