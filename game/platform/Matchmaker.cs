@@ -5,16 +5,20 @@ namespace Corvane3.Net;
 /// <summary>The search for an opponent, in one arena at a time.</summary>
 public sealed class Matchmaker(Quillnet platform)
 {
+    /// <summary>How long a player has to read that the search has failed.</summary>
+    private const double FailureSeconds = 8;
+
     private CancellationTokenSource? search;
     private double startTime;
+    private (string? Arena, double Time) failure;
 
     public event Action<QuillnetMatchInfo>? Matched;
 
     /// <summary>The arena that is being searched, or null.</summary>
     public string? Arena { get; private set; }
 
-    /// <summary>The arena whose search has just failed, or null.</summary>
-    public string? FailedArena { get; private set; }
+    /// <summary>The arena whose search has failed a moment ago, or null.</summary>
+    public string? FailedArena => Frame.Clock.RealTime < failure.Time + FailureSeconds ? failure.Arena : null;
 
     public TimeSpan Elapsed => TimeSpan.FromSeconds(Frame.Clock.RealTime - startTime);
 
@@ -30,7 +34,7 @@ public sealed class Matchmaker(Quillnet platform)
     public void Cancel()
     {
         search?.Cancel();
-        (search, Arena, FailedArena) = (null, null, null);
+        (search, Arena, failure) = (null, null, default);
     }
 
     private async Task Search(string arena)
@@ -39,7 +43,7 @@ public sealed class Matchmaker(Quillnet platform)
         (search, Arena, startTime) = (own, arena, Frame.Clock.RealTime);
         var match = await platform.GetMatchInfo(arena, own.Token);
         if (search != own) return;
-        (search, Arena, FailedArena) = (null, null, match is null ? arena : null);
+        (search, Arena, failure) = (null, null, match is null ? (arena, Frame.Clock.RealTime) : default);
         if (match is not null) Matched?.Invoke(match);
     }
 }

@@ -134,6 +134,29 @@ public sealed class PlatformTests : IDisposable
         Assert.Equal((null, null), (Client.Matching.Arena, Client.Matching.FailedArena));
     }
 
+    [Fact]
+    public void A_failed_search_is_told_for_a_while_or_until_the_next_one()
+    {
+        device.Login();
+        platform.Intercept = (_, _) => Task.FromResult(StandInReply.NotFound);
+        Fail();
+        loop.Advance(seconds: 5);
+        Assert.Equal(Quillnet.Ranked, Client.Matching.FailedArena);
+        loop.Advance(seconds: 5);
+        Assert.Null(Client.Matching.FailedArena);
+
+        Fail();
+        Client.Matching.Toggle(Quillnet.Casual);
+        Assert.Equal((Quillnet.Casual, null), (Client.Matching.Arena, Client.Matching.FailedArena));
+
+        void Fail()
+        {
+            Client.Matching.Toggle(Quillnet.Ranked);
+            Until(() => Client.Matching.Arena is null);
+            Assert.Equal(Quillnet.Ranked, Client.Matching.FailedArena);
+        }
+    }
+
     [Theory]
     [InlineData("""{"event":"create","data":{"id":"c"}}""", "a b c")]
     [InlineData("""{"event":"update","data":{"id":"a","title":"!"}}""", "a! b")]
