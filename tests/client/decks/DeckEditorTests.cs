@@ -257,8 +257,8 @@ public sealed class DeckEditorTests : IDisposable
         LoggedErrors.Allow("deck");
         OpenWithOneCardLess();
         View.OnHandTest();
+        Assert.Contains("its deck is missing", game.ReadAlert());
         game.UntilOutside();
-        Assert.Contains("its deck is missing", Assert.Single(game.Notices));
         Assert.True(Editor.HasUnsavedChanges);
         Assert.False(RoomServant.FromHandTest);
     }

@@ -108,11 +108,11 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
         Until(() => RoomServant.players[1] is not null);
         ann.Client.Send(CtosMessage.HsKick, 1);
+        Assert.Equal("The host removed you from the room.", game.ReadAlert());
         game.UntilOutside();
-        Assert.Equal(["The host removed you from the room."], game.Notices);
         Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
-        Until(() => game.Notices.Count == 2);
-        Assert.Equal("The host does not let you in.", game.Notices[1]);
+        Until(() => game.Notices.Count > 0);
+        Assert.Equal(["The host does not let you in."], game.Notices);
     }
 
     [Fact]
@@ -185,8 +185,27 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
         Until(() => RoomServant.players[0] is not null);
         remote.Stop();
+        Assert.Equal("The host has closed the room.", game.ReadAlert());
         game.UntilOutside();
-        Assert.Equal(["The host has closed the room."], game.Notices);
+    }
+
+    [Fact]
+    public void A_guest_whose_connection_breaks_while_siding_is_told_so()
+    {
+        var program = game.Program;
+        remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions());
+        var ann = Enter("Ann", remote.Port);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.players[1] is not null);
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        ann.Client.Send(CtosMessage.Surrender);
+        Until(() => RoomServant.NeedSide && ResultShows);
+        program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
+        Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
+        game.Link.Connection.Client!.Close(new TimeoutException());
+        Assert.Equal("The connection to the room was lost.", game.ReadAlert());
+        game.UntilOutside();
+        Assert.Same(program.online, program.currentServant);
     }
 
     [Fact]
@@ -403,23 +422,28 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     {
         Host(options);
         var guest = Enter("Ben", MultiplayerService.HostedPort);
-        guest.Client.SendPacket(new UpdateDeck([.. Kestrel.Services.DeckStore.TryRead(new("", "Mine"))!.Main], []));
-        guest.Client.Send(CtosMessage.HsReady);
+        PlayAgainst(guest, start: () => MultiplayerService.StartDuel());
+        return guest;
+    }
+
+    private void PlayAgainst(RoomLink other, Action start)
+    {
+        other.Client.SendPacket(new UpdateDeck([.. Kestrel.Services.DeckStore.TryRead(new("", "Mine"))!.Main], []));
+        other.Client.Send(CtosMessage.HsReady);
         MultiplayerService.SetReady(true);
         Until(() => game.Program.room.State.AllReady);
-        guest.Client.PacketReceived += packet =>
+        other.Client.PacketReceived += packet =>
         {
-            if (packet[0] == (byte)StocMessage.SelectHand) guest.Client.SendPacket(new HandResult(1));
-            if (packet[0] == (byte)StocMessage.SelectTp) guest.Client.SendPacket(new TpResult(GoFirst: true));
-            if (packet[0] == (byte)StocMessage.TimeLimit) guest.Client.Send(CtosMessage.TimeConfirm);
+            if (packet[0] == (byte)StocMessage.SelectHand) other.Client.SendPacket(new HandResult(1));
+            if (packet[0] == (byte)StocMessage.SelectTp) other.Client.SendPacket(new TpResult(GoFirst: true));
+            if (packet[0] == (byte)StocMessage.TimeLimit) other.Client.Send(CtosMessage.TimeConfirm);
         };
-        MultiplayerService.StartDuel();
+        start();
         Until(() =>
         {
             (game.Popup as UI.Popup.PopupYesOrNo)?.OnCancel();
             return game.Program.kelcore.showing && KelCore.turns > 0;
         });
-        return guest;
     }
 
     private RoomLink Enter(string name, int port, string password = "")

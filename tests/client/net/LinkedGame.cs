@@ -49,6 +49,15 @@ internal sealed class LinkedGame : IDisposable
         return Program.kelcore.showing;
     });
 
+    /// <summary>Waits for a message that stays until it is read, confirms it, and returns its text.</summary>
+    public string ReadAlert()
+    {
+        Until(() => Popup is UI.Popup.PopupConfirm);
+        var text = Popup!.args[1];
+        Popup.OnDecide();
+        return text;
+    }
+
     /// <summary>Waits until the player is on a screen that takes input, with no connection, server, port or AI thread left.</summary>
     public void UntilOutside()
     {

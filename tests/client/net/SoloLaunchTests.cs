@@ -97,22 +97,23 @@ public sealed class SoloLaunchTests : IDisposable
         {
             other.Start();
             Assert.False(DuelLauncher.LaunchSolo(LinkedGame.Opponent(), new SoloOptions { Port = ((IPEndPoint)other.LocalEndpoint).Port }));
-            ExpectNotice("port is in use");
+            game.UntilOutside();
+            Assert.Contains("port is in use", Assert.Single(game.Notices));
         }
 
         DuelLauncher.LaunchSolo(LinkedGame.Opponent("Missing"));
-        ExpectNotice("its deck is missing, empty");
+        ExpectAlert("its deck is missing, empty");
 
         DuelLauncher.LaunchSolo(LinkedGame.Opponent("Empty"));
-        ExpectNotice("its deck is missing, empty");
+        ExpectAlert("its deck is missing, empty");
 
         DuelLauncher.LaunchSolo(LinkedGame.Opponent().With("Debug", "perhaps"));
-        ExpectNotice("could not be started");
+        ExpectAlert("could not be started");
 
         DuelLauncher.LaunchSolo(LinkedGame.Opponent(), new SoloOptions { LockHand = true });
         game.Until(() => game.Popup is not null);
         game.Link.Server.Stop();
-        ExpectNotice("connection to the room was lost");
+        ExpectAlert("connection to the room was lost");
 
         Config.SetConfigDeck("Empty", needCheck: false);
         DuelLauncher.LaunchSolo(LinkedGame.Opponent());
@@ -121,12 +122,10 @@ public sealed class SoloLaunchTests : IDisposable
         game.Popup.OnDecide();
         game.UntilOutside();
 
-        void ExpectNotice(string words)
+        void ExpectAlert(string words)
         {
-            game.Until(() => game.Notices.Count > 0);
+            Assert.Contains(words, game.ReadAlert());
             game.UntilOutside();
-            Assert.Contains(words, Assert.Single(game.Notices));
-            game.Notices.Clear();
         }
     }
 

@@ -173,12 +173,14 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         MultiplayerService.StartDuel();
     }
 
-    /// <summary>Shows why the room cannot go on, and leaves it. The program stays open, so that the message can be read.</summary>
+    /// <summary>Leaves the room, which the player has not asked for, and shows why until that is read. The program stays open meanwhile.</summary>
     private void Abort(string reason)
     {
         Program.exitOnReturn = false;
-        Notify.Warn(reason);
+        Log.Info($"The room is left: {reason}");
+        var title = origin is RoomOrigin.Solo or RoomOrigin.HandTest ? Loc.Text("No Duel") : Loc.Text("No Longer in the Room");
         OnExit();
+        Game.ui_.Alert(title, reason);
     }
 
     private void OnJoinFailed()
