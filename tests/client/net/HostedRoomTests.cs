@@ -189,8 +189,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
     }
 
-    [Fact]
-    public void A_guest_whose_connection_breaks_while_siding_is_told_so()
+    [Theory]
+    [InlineData(false)] // still looks at the result
+    [InlineData(true)]
+    public void A_guest_whose_connection_breaks_between_the_duels_of_a_match_is_told_so(bool isSiding)
     {
         var program = game.Program;
         remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions());
@@ -200,10 +202,14 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
         ann.Client.Send(CtosMessage.Surrender);
         Until(() => RoomServant.NeedSide && ResultShows);
-        program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
-        Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
+        if (isSiding)
+        {
+            program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
+            Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
+        }
         game.Link.Connection.Client!.Close(new TimeoutException());
         Assert.Equal("The connection to the room was lost.", game.ReadAlert());
+        if (!isSiding) program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
         game.UntilOutside();
         Assert.Same(program.online, program.currentServant);
     }

@@ -114,6 +114,8 @@ public sealed partial class RoomServant
         if (duelEnded) return;
         Game.kelcore.Session.LossReason = LossReason ?? "";
         StocMessage_DuelEnd();
-        Notify.Warn(LossReason ?? Loc.Text("Your opponent has left. You can leave now."));
+        var reason = LossReason ?? Loc.Text("Your opponent has left. You can leave now.");
+        if (IsBetweenDuels) ShowEnd(origin, reason); // the result on the screen is that of the duel before
+        else Notify.Warn(reason);
     }
 }

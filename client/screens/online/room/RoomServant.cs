@@ -177,10 +177,15 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private void Abort(string reason)
     {
         Program.exitOnReturn = false;
-        Log.Info($"The room is left: {reason}");
-        var title = origin is RoomOrigin.Solo or RoomOrigin.HandTest ? Loc.Text("No Duel") : Loc.Text("No Longer in the Room");
+        var from = origin;
         OnExit();
-        Game.ui_.Alert(title, reason);
+        ShowEnd(from, reason);
+    }
+
+    private static void ShowEnd(RoomOrigin room, string reason)
+    {
+        Log.Info($"The room is closed to the player: {reason}");
+        Game.ui_.Alert(room is RoomOrigin.Solo or RoomOrigin.HandTest ? Loc.Text("No Duel") : Loc.Text("No Longer in the Room"), reason);
     }
 
     private void OnJoinFailed()
