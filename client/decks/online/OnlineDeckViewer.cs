@@ -6,6 +6,9 @@ namespace Corvane3.UI;
 /// <summary>The public decks of the online platform, searched by name and author.</summary>
 public sealed class OnlineDeckViewer : Servant
 {
+    /// <summary>The pause before an online service that did not answer is asked again.</summary>
+    internal const double SecondsBetweenTries = 5;
+
     private const int MaxDecks = 10000;
     private int fetches;
 
@@ -53,17 +56,30 @@ public sealed class OnlineDeckViewer : Servant
         else View.ShowStatus(Loc.Text("No online platform is set up, so there are no online decks."));
     }
 
+    /// <summary>A service that does not answer is asked again, until another fetch begins or the player leaves.</summary>
     private async Task FetchAsync(IOnlineDecks service, int fetch)
     {
+        var (name, author) = (View.InputDeckName.Text, View.InputDeckAuthor.Text);
         View.ShowStatus(Loc.Text("Loading the online decks…"));
-        var found = await service.FetchSimpleDeckList(MaxDecks, View.InputDeckName.Text, View.InputDeckAuthor.Text, sortLike: true);
-        if (fetch != fetches || !this.Alive() || !showing) return;
-        decks = found;
-        if (found is not null)
+        for (var hasFailed = false; IsWanted(); hasFailed = true)
         {
-            View.Print();
-            return;
+            var found = await service.FetchSimpleDeckList(MaxDecks, name, author, sortLike: true);
+            if (!IsWanted()) return;
+            decks = found;
+            if (found is not null)
+            {
+                View.Print();
+                return;
+            }
+            if (!hasFailed) ShowFailure();
+            await Frame.DelayReal(SecondsBetweenTries);
         }
+
+        bool IsWanted() => fetch == fetches && this.Alive() && showing;
+    }
+
+    private void ShowFailure()
+    {
         var failure = Loc.Text("No connection. The online decks couldn't be loaded.");
         View.ShowStatus(failure);
         Notify.Warn(failure);

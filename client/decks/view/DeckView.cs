@@ -48,6 +48,8 @@ public sealed partial class DeckView : UIWidget
 
     public Node Loading { get; set; } = null!;
 
+    public Label LoadingText { get; set; } = null!;
+
     public SelectionButton ButtonNoItem { get; set; } = null!;
 
     public SelectionButton ButtonDeck { get; set; } = null!;
@@ -74,6 +76,7 @@ public sealed partial class DeckView : UIWidget
     /// <summary>Shows a deck, several cards a frame. A later print replaces one that is still running.</summary>
     public void PrintDeck(Deck deck, string deckName, Condition condition, bool dirty = false)
     {
+        Loading.Active = false;
         Draft?.Changed -= OnDraftChanged;
         Draft = new DeckDraft(deck, deckName, condition);
         Draft.SetDirty(dirty);
@@ -91,8 +94,12 @@ public sealed partial class DeckView : UIWidget
 
     public SelectionButton_CardInDeck ButtonOf(DeckEntry entry) => buttons[entry];
 
-    /// <summary>Shows the loading sign while the host is fetching a deck.</summary>
-    public void ShowLoading(bool isLoading) => Loading.Active = isLoading;
+    /// <summary>Shows a text in place of the deck, while the host is fetching that.</summary>
+    public void ShowLoading(string text)
+    {
+        LoadingText.Text = text;
+        Loading.Active = true;
+    }
 
     /// <summary>Stacks the panels anew, and keeps the scroll position within the stack.</summary>
     public void RefreshPanelStack()
@@ -170,7 +177,6 @@ public sealed partial class DeckView : UIWidget
             if (Draft != draft) return;
         }
         deckLoaded = Viewport.CatchesPointer = true;
-        ShowLoading(false);
         if (draft.Condition == Condition.Pickup) PrePick();
         if (UserInput.NeedDefaultSelect()) SelectDefaultItem();
         Changed?.Invoke();

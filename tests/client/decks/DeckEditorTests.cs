@@ -309,12 +309,11 @@ public sealed class DeckEditorTests : IDisposable
         game.Program.OnlineDecks = online;
         Config.SetBool("SyncDeck", true);
         Nav.ToDeckEditor(DeckEditor.Condition.OnlineDeck);
-        game.Until(() => game.Notices.Count > 0);
-        Assert.False(View.DeckView.Loading.Active);
+        game.Until(() => Editor.View?.DeckView.LoadingText.Text == "No connection. The online deck couldn't be loaded.");
 
-        online.Shared = DeckStore.TryRead(Mine);
-        Nav.ToDeckEditor(DeckEditor.Condition.OnlineDeck);
+        online.Shared = DeckStore.TryRead(Mine); // the service is back
         UntilReady();
+        Assert.False(View.DeckView.Loading.Active);
         View.OnDeckButtonClicked();
         View.OnDeckButtonClicked();
         Assert.Equal(1, online.Likes);

@@ -178,7 +178,7 @@ public sealed class DeckLibraryTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_newest_online_search_applies_and_a_failure_keeps_the_list()
+    public void Only_the_newest_online_search_applies_and_one_that_fails_keeps_the_list_and_is_repeated()
     {
         game.Program.OnlineDecks = service;
         var viewer = game.Program.onlineDeckViewer;
@@ -197,8 +197,14 @@ public sealed class DeckLibraryTests : IDisposable
         Assert.Equal(["<b>New</b>"], Rows(view));
         Assert.Equal((1080001, "1070001"), (Tile(view, 0).deckCase, Tile(view, 0).protector));
 
+        game.Until(() => service.Fetches.Count == 4);
+        service.Fetches[3].SetResult([new Record { deckName = "Newer", deckId = "8" }]);
+        game.Until(() => viewer.decks is not null);
+        Assert.Equal(["Newer"], Rows(view));
+        Assert.Single(game.Notices);
+
         Tile(view, 0).OnClick();
-        Assert.Equal(("7", DeckEditor.Condition.OnlineDeck), (DeckEditor.onlineDeckID, DeckEditor.condition));
+        Assert.Equal(("8", DeckEditor.Condition.OnlineDeck), (DeckEditor.onlineDeckID, DeckEditor.condition));
     }
 
     [Fact]

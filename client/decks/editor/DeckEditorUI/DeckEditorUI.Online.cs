@@ -70,18 +70,25 @@ public sealed partial class DeckEditorUI
         if (this.Alive()) SetDeckButtonText();
     }
 
+    /// <summary>A service that does not answer is asked again, until the player leaves. What is wrong shows in place of the deck.</summary>
     private async Task LoadOnlineDeckAsync()
     {
-        DeckView.ShowLoading(true);
-        var fetched = Online is { } online ? await online.GetDeck(DeckEditor.onlineDeckID) : null;
-        if (!this.Alive()) return;
-        DeckView.ShowLoading(false);
-        if (fetched is not var (name, deck))
+        var id = DeckEditor.onlineDeckID;
+        DeckView.ShowLoading(Loc.Text("One moment…"));
+        while (IsWanted())
         {
-            Notify.Warn(Loc.Text("No connection. The online deck couldn't be loaded."));
-            return;
+            var fetched = Online is { } online ? await online.GetDeck(id) : null;
+            if (!IsWanted()) return;
+            if (fetched is var (name, deck))
+            {
+                (DeckEditor.DeckName, DeckEditor.Deck) = (name, deck);
+                PrintDeck();
+                return;
+            }
+            DeckView.ShowLoading(Loc.Text("No connection. The online deck couldn't be loaded."));
+            await Frame.DelayReal(OnlineDeckViewer.SecondsBetweenTries);
         }
-        (DeckEditor.DeckName, DeckEditor.Deck) = (name, deck);
-        PrintDeck();
+
+        bool IsWanted() => this.Alive() && Game.deckEditor.showing && DeckEditor.Deck is null && DeckEditor.onlineDeckID == id;
     }
 }
