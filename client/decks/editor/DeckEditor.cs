@@ -111,6 +111,7 @@ public sealed partial class DeckEditor : Servant, IEditor
     {
         SystemEvent.OnResolutionChange += ChangeCanvasMatch;
         DataFolder.Current.GameData.Decks.Moved += FollowFile;
+        DataFolder.Current.GameData.Decks.IsOpen = key => isFromLocal && (showing || View is not null) && DeckKey.Parse(name) == key;
         returnServant = Game.deckSelector;
         base.Initialize();
     }

@@ -18,6 +18,9 @@ public sealed class DeckFiles(DataFolder folder)
     /// <summary>A deck's file got another name or group: from, to. The deck cloud may do that while the deck is open.</summary>
     public event Action<DeckKey, DeckKey>? Moved;
 
+    /// <summary>Whether the player has this deck open. Its file then keeps its cards, or the next save would undo what came from the cloud.</summary>
+    public Func<DeckKey, bool>? IsOpen { get; set; }
+
     /// <summary>Returns a deck file's text. One that is too long for a deck is refused with an <see cref="IOException"/>.</summary>
     public static string ReadText(string path)
     {

@@ -101,7 +101,8 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
 
         owner.Record = record;
         var plan = DeckMerge.Decide(owner.Version, last, record.isDelete ? null : theirs);
-        (owner.Step, owner.Merged) = record.isDelete || IsUsable(record) ? (plan.Step, plan.Result) : (Step.None, default);
+        var hasToWait = plan.Step == Step.Merge && plan.Result.Text != owner.Version.Text && files.IsOpen?.Invoke(owner.Key) == true;
+        (owner.Step, owner.Merged) = !hasToWait && (record.isDelete || IsUsable(record)) ? (plan.Step, plan.Result) : (Step.None, default);
     }
 
     private void Delete(LocalDeck local)

@@ -13,7 +13,18 @@ namespace Corvane3;
 /// </summary>
 public sealed partial class OnlineDeck
 {
+    /// <summary>The pause before a cloud that did not answer is asked again.</summary>
+    private const double SecondsBetweenTries = 15;
+
     private Task queue = Task.CompletedTask;
+
+    /// <summary>A sync that has not begun yet. It will read all files, so it serves whoever asks for one meanwhile.</summary>
+    private Task<bool>? nextSync;
+
+    /// <summary>The last sync got no answer, so the cloud lacks what has changed since.</summary>
+    private bool isBehind;
+    private bool isRepeating;
+    private Task catchingUp = Task.CompletedTask;
 
     /// <summary>The cloud's list, deleted decks included. Null until this login has fetched it.</summary>
     private List<OnlineDeckData>? decks;
@@ -42,7 +53,18 @@ public sealed partial class OnlineDeck
     public bool? IsPublic(string deckId) => GetByID(deckId) is { isDelete: false } record ? record.isPublic : null;
 
     /// <summary>Reconciles the deck folder with the cloud, if "SyncDeck" is on. Every login starts it.</summary>
-    public Task<bool> SyncDecks() => Enqueue(IsSyncOn, () => Sync());
+    public Task<bool> SyncDecks()
+    {
+        if (nextSync is { } waiting && IsSyncOn) return waiting;
+        var hasBegun = false;
+        var sync = Enqueue(IsSyncOn, () =>
+        {
+            (hasBegun, nextSync) = (true, null);
+            return Sync();
+        });
+        nextSync = hasBegun || sync.IsCompleted ? null : sync;
+        return sync;
+    }
 
     /// <summary>Turns "SyncDeck" on, and syncs if the player is signed in.</summary>
     public Task<bool> TurnOn()
@@ -55,7 +77,7 @@ public sealed partial class OnlineDeck
     public Task<bool> DeleteDecks(IReadOnlyList<string> ids)
     {
         memory.NoteDeleted(IsSignedIn ? UserId : null, ids);
-        return Enqueue(IsSyncOn && ids.Count > 0, () => Sync());
+        return ids.Count > 0 ? SyncDecks() : Task.FromResult(false);
     }
 
     public Task<bool> UpdatePublicState(string deckId, bool isPublic) => Enqueue(IsSignedIn, async () =>
@@ -65,7 +87,7 @@ public sealed partial class OnlineDeck
         return true;
     });
 
-    internal void ForgetDecks() => (decks, hasAsked) = (null, false);
+    internal void ForgetDecks() => (decks, nextSync, hasAsked, isBehind, catchingUp) = (null, null, false, false, Task.CompletedTask);
 
     private OnlineDeckData? GetByID(string deckId) => decks?.Find(record => record.deckId == deckId);
 
@@ -76,12 +98,12 @@ public sealed partial class OnlineDeck
     {
         if (IsSignedIn) Claim(saved);
         if (saved.ReplacedId != "") memory.NoteDeleted(IsSignedIn ? UserId : null, [saved.ReplacedId]);
-        Enqueue(IsSyncOn, async () =>
-        {
-            if (!await Sync()) return false;
-            if (saved.ShowHint) Notify.Say(Loc.Text("Cloud deck “[?]” synced.", saved.Name));
-            return true;
-        }).Forget();
+        SyncSaved(saved).Forget();
+    }
+
+    private async Task SyncSaved(DeckSaved saved)
+    {
+        if (await SyncDecks() && saved.ShowHint) Notify.Say(Loc.Text("Cloud deck “[?]” synced.", saved.Name));
     }
 
     /// <summary>Who saves a deck owns it, also if the cloud cannot be reached before someone else signs in.</summary>
@@ -95,6 +117,31 @@ public sealed partial class OnlineDeck
     }
 
     private async Task<bool> Sync(bool asksAgain = false, bool takesForeignDecks = false)
+    {
+        isBehind = false;
+        var isDone = await Reconcile(asksAgain, takesForeignDecks);
+        if (isBehind && catchingUp.IsCompleted) catchingUp = CatchUp();
+        return isDone;
+    }
+
+    /// <summary>Repeats the sync until the cloud answers. The player has heard of the first failure only.</summary>
+    private async Task CatchUp()
+    {
+        var session = platform.Session;
+        do
+        {
+            await Frame.DelayReal(SecondsBetweenTries, session);
+            await Enqueue(IsSyncOn, async () =>
+            {
+                isRepeating = true;
+                try { return !isBehind || await Sync(); }
+                finally { isRepeating = false; }
+            });
+        }
+        while (isBehind);
+    }
+
+    private async Task<bool> Reconcile(bool asksAgain, bool takesForeignDecks)
     {
         if (!await GetAllDecks()) return false;
         var work = new DeckSync(decks!, files, memory, Owner).Run(takesForeignDecks);
@@ -160,7 +207,7 @@ public sealed partial class OnlineDeck
     private async Task<bool> GetAllDecks()
     {
         var reply = await Send<ResponseMultiSimpleData>(SignedCall("sync/" + UserId));
-        if (reply.Value is not ({ data: not null } or { code: 0 })) return Fail(Loc.Text("Couldn't load the Quillnet decks: "), reply.Error);
+        if (reply.Value is not ({ data: not null } or { code: 0 })) return Fail(Loc.Text("Couldn't load the Quillnet decks: "), reply.Result, reply.Error);
         decks = [.. (reply.Value.data ?? []).OfType<OnlineDeckData>().Where(record => !string.IsNullOrEmpty(record.deckId))];
         return true;
     }
@@ -173,7 +220,7 @@ public sealed partial class OnlineDeck
         var (userId, post) = (UserId, PostDeck.Of(deck, name));
         memory.Note(userId, (post.deckId, entry with { SentName = $"{name}", SentText = post.deckZdk }));
         var reply = await Send<SyncResponseSingleData>(SignedCall("sync/single", new PostDeckBody(User.username, User.id, post)));
-        if (!reply.Succeeded) return Fail(Loc.Text("Couldn't sync the cloud deck: "), reply.Error);
+        if (!reply.Succeeded) return Fail(Loc.Text("Couldn't sync the cloud deck: "), reply.Result, reply.Error);
 
         var wasDeleted = memory.Find(userId, post.deckId) is { IsDeleted: true };
         memory.Note(userId, (post.deckId, CloudMemory.Entry.Of(post.GetVersion(), file) with { IsDeleted = wasDeleted }));
@@ -188,7 +235,7 @@ public sealed partial class OnlineDeck
         var failureText = Loc.Text("Couldn't upload the deck: ");
         var reply = await Send<ResponseDeckIDs>(Call($"deck/deckIds?count={keys.Count}"));
         var ids = reply.Value?.data?.OfType<string>().Where(id => id != "").ToList() ?? [];
-        if (ids.Count < keys.Count) return (Fail(failureText, reply.Error), false);
+        if (ids.Count < keys.Count) return (Fail(failureText, reply.Result, reply.Error), false);
 
         var sync = new DeckSync(decks!, files, memory, Owner);
         PostDeck[] posts = [.. keys.Zip(ids, sync.PrepareUpload).OfType<PostDeck>()];
@@ -213,7 +260,7 @@ public sealed partial class OnlineDeck
         if (result.Failure == WebFailure.Canceled) throw new OperationCanceledException(session);
         if (result.Succeeded) return true;
         Log.Warn($"The deck cloud refused {path}: {result.Error}");
-        return failureText is not null && Fail(failureText, result.Error);
+        return failureText is not null && Fail(failureText, result, result.Error);
     }
 
     private async Task<JsonReply<T>> Send<T>(WebCall call) where T : class
@@ -223,9 +270,10 @@ public sealed partial class OnlineDeck
         return reply.WasCanceled ? throw new OperationCanceledException(session) : reply;
     }
 
-    private static bool Fail(string text, string error)
+    private bool Fail(string text, WebResult result, string error)
     {
-        Notify.Warn(text + (error == "" ? Loc.Text("The server's reply can't be read.") : error));
+        isBehind = result.Failure == WebFailure.Connection;
+        if (!isRepeating) Notify.Warn(text + (error == "" ? Loc.Text("The server's reply can't be read.") : error));
         return false;
     }
 }

@@ -396,6 +396,43 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Fact]
+    public void What_was_saved_and_deleted_out_of_reach_gets_into_the_cloud_by_itself()
+    {
+        home.Save("Boots", 201);
+        home.Save("Gone", 202);
+        home.Login();
+        var intact = platform.Intercept;
+        platform.Intercept = (_, _) => Task.FromResult(StandInReply.Cut);
+        home.Save("Boots", 203, upload: true);
+        home.Delete("Gone");
+        var notices = home.Notices.Count;
+        loop.Advance(seconds: 20);
+        home.Run(() => Task.FromResult(true));
+        platform.Intercept = intact;
+        loop.Advance(seconds: 20);
+        home.Run(() => Task.FromResult(true));
+        Assert.Equal(("Boots=203", notices), (Cloud, home.Notices.Count));
+    }
+
+    [Fact]
+    public void A_change_from_elsewhere_waits_until_its_deck_is_closed()
+    {
+        home.Save("Boots", 201);
+        home.Save("Other", 202);
+        home.Login();
+        away.Login();
+        away.Save("Boots", 203, upload: true);
+
+        home.Folder.Data.GameData.Decks.IsOpen = key => key.Name == "Boots";
+        home.Save("Other", 204, upload: true);
+        Assert.Equal("Boots=201, Other=204", home.Decks);
+        home.Folder.Data.GameData.Decks.IsOpen = null;
+        home.Save("Boots", 205, upload: true);
+        away.Login();
+        AssertEverywhere("Boots=205, Boots - Copy=203, Other=204");
+    }
+
+    [Fact]
     public void With_the_setting_off_nothing_is_sent()
     {
         home.Folder.Data.Config.SetBool("SyncDeck", false);
