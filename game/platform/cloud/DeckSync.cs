@@ -76,8 +76,8 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
     }
 
     /// <summary>
-    /// Leaves files of other accounts as they are. Also decks that came with the game have an owner, since each sync uploads them, but while
-    /// they are unchanged there is nothing to take from anybody.
+    /// Leaves files of other accounts as they are. The decks that came with the game have an owner, too, since the first sync has uploaded
+    /// them. The unchanged ones are always left out: they are nobody's work, and every player has them.
     /// </summary>
     private void LeaveOut(List<LocalDeck> foreign, bool takesForeignDecks)
     {

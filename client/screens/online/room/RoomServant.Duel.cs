@@ -115,7 +115,7 @@ public sealed partial class RoomServant
         Game.kelcore.Session.LossReason = LossReason ?? "";
         StocMessage_DuelEnd();
         var reason = LossReason ?? Loc.Text("Your opponent has left. You can leave now.");
-        if (IsBetweenDuels) ShowEnd(origin, reason); // the result on the screen is that of the duel before
+        if (IsBetweenDuels) ShowEnd(Loc.Text("The Match Is Over"), reason); // the result on the screen is that of the duel before
         else Notify.Warn(reason);
     }
 }

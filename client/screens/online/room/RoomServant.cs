@@ -177,15 +177,15 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private void Abort(string reason)
     {
         Program.exitOnReturn = false;
-        var from = origin;
+        var title = origin is RoomOrigin.Solo or RoomOrigin.HandTest ? Loc.Text("No Duel") : Loc.Text("No Longer in the Room");
         OnExit();
-        ShowEnd(from, reason);
+        ShowEnd(title, reason);
     }
 
-    private static void ShowEnd(RoomOrigin room, string reason)
+    private static void ShowEnd(string title, string reason)
     {
-        Log.Info($"The room is closed to the player: {reason}");
-        Game.ui_.Alert(room is RoomOrigin.Solo or RoomOrigin.HandTest ? Loc.Text("No Duel") : Loc.Text("No Longer in the Room"), reason);
+        Log.Info($"{title}: {reason}");
+        Game.ui_.Alert(title, reason);
     }
 
     private void OnJoinFailed()
