@@ -22,8 +22,8 @@ public interface IOnlineDecks
     /// <summary>Null if the deck cannot be fetched.</summary>
     Task<(string Name, Deck Deck)?> GetDeck(string id);
 
-    /// <summary>Reports its own result to the player.</summary>
-    void LikeDeck(string id);
+    /// <summary>Returns whether that succeeded, which the player has been told.</summary>
+    Task<bool> LikeDeck(string id);
 
     /// <summary>Null if the player's cloud has no such deck.</summary>
     bool? IsPublic(string deckId);

@@ -38,16 +38,16 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
         return reply.Value?.data is { } record ? (record.deckName ?? "", record.ToDeck()) : null;
     }
 
-    public async Task LikeDeck(string id)
+    public async Task<bool> LikeDeck(string id)
     {
         var reply = await JsonWeb.Send<ResponseSingleData>(Call("deck/like/" + Uri.EscapeDataString(id), body: ""), default);
-        if (reply.Value is { code: 0 }) Notify.Done(Loc.Text("You like this deck."));
+        var isLiked = reply.Value is { code: 0 };
+        if (isLiked) Notify.Done(Loc.Text("You like this deck."));
         else if (!reply.WasCanceled) Notify.Warn(Loc.Text("Couldn't like the deck: ") + (reply.Value?.message ?? reply.Error));
+        return isLiked;
     }
 
     public void Dispose() => files.Saved -= OnSaved;
-
-    void IOnlineDecks.LikeDeck(string id) => LikeDeck(id).Forget();
 
     void IOnlineDecks.DeleteDecks(IReadOnlyList<string> ids) => DeleteDecks(ids).Forget();
 

@@ -315,8 +315,11 @@ public sealed class DeckEditorTests : IDisposable
         UntilReady();
         Assert.False(View.DeckView.Loading.Active);
         View.OnDeckButtonClicked();
+        Assert.Equal("Like", View.DeckView.ButtonDeck.GetButtonText()); // refused, so it may be tried again
+        online.TakesLikes = true;
         View.OnDeckButtonClicked();
-        Assert.Equal(1, online.Likes);
+        View.OnDeckButtonClicked();
+        Assert.Equal(2, online.Likes);
         Assert.False(View.TryStartHandTest(new HandTestSettings()));
 
         View.OnSave();
@@ -424,7 +427,13 @@ public sealed class DeckEditorTests : IDisposable
 
         public Task<(string Name, Deck Deck)?> GetDeck(string id) => Task.FromResult<(string, Deck)?>(Shared is null ? null : ("Theirs", Shared));
 
-        public void LikeDeck(string id) => Likes++;
+        public bool TakesLikes { get; set; }
+
+        public Task<bool> LikeDeck(string id)
+        {
+            Likes++;
+            return Task.FromResult(TakesLikes);
+        }
 
         public void TurnOn() => Config.SetBool("SyncDeck", true);
 

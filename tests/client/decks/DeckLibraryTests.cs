@@ -308,7 +308,7 @@ public sealed class DeckLibraryTests : IDisposable
 
         public Task<(string Name, Deck Deck)?> GetDeck(string id) => Task.FromResult<(string, Deck)?>((id, new Deck()));
 
-        public void LikeDeck(string id) => throw new NotSupportedException();
+        public Task<bool> LikeDeck(string id) => throw new NotSupportedException();
 
         public void TurnOn() => Config.SetBool("SyncDeck", true);
 

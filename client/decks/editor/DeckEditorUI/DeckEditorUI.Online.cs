@@ -17,12 +17,7 @@ public sealed partial class DeckEditorUI
     public void OnDeckButtonClicked()
     {
         if (Draft is not { } draft || !DeckView.ButtonDeck.IsActive || Online is not { } online) return;
-        if (IsViewingOnlineDeck)
-        {
-            online.LikeDeck(DeckEditor.onlineDeckID);
-            deckLiked = true;
-            SetDeckButtonText();
-        }
+        if (IsViewingOnlineDeck) LikeAsync(online).Forget();
         else if (!Config.GetBool("SyncDeck")) AskToTurnCloudOn(online, draft);
         else if (draft.GetDirty()) DeckDraft.WarnSaveFirst();
         else if (!isUpdatingPublicState && online.IsPublic(draft.Deck.deckId) is { } isPublic)
@@ -40,6 +35,15 @@ public sealed partial class DeckEditorUI
             : Loc.Text("Not syncing");
         DeckView.ButtonDeck.SetButtonText(caption);
         DeckView.ButtonDeck.Node.Active = caption != "";
+    }
+
+    /// <summary>Hides the button at once. It comes back if the service refuses.</summary>
+    private async Task LikeAsync(IOnlineDecks online)
+    {
+        deckLiked = true;
+        SetDeckButtonText();
+        deckLiked = await online.LikeDeck(DeckEditor.onlineDeckID);
+        if (this.Alive()) SetDeckButtonText();
     }
 
     private void AskToTurnCloudOn(IOnlineDecks online, DeckDraft draft) => Game.ui_.Confirm(
