@@ -120,7 +120,7 @@ public sealed partial class OnlineDeck
     {
         isBehind = false;
         var isDone = await Reconcile(asksAgain, takesForeignDecks);
-        if (isBehind && catchingUp.IsCompleted) catchingUp = CatchUp();
+        if (isBehind && catchingUp.IsCompleted) (catchingUp = CatchUp()).Forget();
         return isDone;
     }
 
