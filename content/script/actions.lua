@@ -393,10 +393,12 @@ function aux.AddPlayFromEmptyField(card)
   })
 end
 
--- "You can only Special Summon this name once per turn." A summon that was negated counts, too.
+-- "You can only Special Summon this name once per turn", to either side. A summon that was negated counts, too.
 function aux.LimitSpecialSummons(card)
-  local function forbid(_, p) aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsOriginalCode(card:GetCode()) end) end
-  card:RegisterEffect(Effect.Watcher{event = EVENT_SPECIAL_SUMMONED, urgent = true, operation = forbid})
+  local function forbid(_, player) aux.Forbid(player, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsOriginalCode(card:GetCode()) end) end
+  card:RegisterEffect(Effect.Watcher{
+    event = EVENT_SPECIAL_SUMMONED, urgent = true, operation = function(e) forbid(e, e:GetEventReasonPlayer()) end,
+  })
   card:RegisterEffect(Effect.Watcher{
     event = {EVENT_SENT_TO_GRAVE, EVENT_BANISHED}, condition = function() return card:IsReason(REASON_SUMMON_NEGATED) end, operation = forbid,
   })

@@ -6,8 +6,10 @@ function s.isPreacher(m) return m:IsFaceup() and m:IsLevelAbove(7) and m:IsRace(
 function s.operation(e, p)
   local preacher = e:GetTargets():Filter(Card.IsFaceup):First()
   if not preacher then return end
-  Duel.Destroy(Duel.Find(Card.IsFaceup, p, 0, LOCATION_MZONE):Filter(Card.IsAttackBelow, preacher:GetAttack()))
-  for m in Duel.Find(Card.IsFaceup, p, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_ADD_ATTACK, -1500) end
+  local flock = Duel.Find(Card.IsFaceup, p, 0, LOCATION_MZONE)
+  local weaker = flock:Filter(Card.IsAttackBelow, preacher:GetAttack())
+  Duel.Destroy(weaker)
+  aux.Change(flock:Without(weaker), EFFECT_ADD_ATTACK, -1500)
   aux.Shield(preacher, EFFECT_UNAFFECTED, p)
   aux.AtEndPhase(preacher, Duel.SendToHand)
 end

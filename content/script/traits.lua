@@ -205,10 +205,12 @@ end
 
 -- The churchyard angels that mill both decks when they are sent from the hand or deck.
 function aux.AddDiggingAngel(card)
-  card:RegisterEffect(Effect.Trigger({
-    event = EVENT_SENT_TO_GRAVE, desc = 1, count = 1, key = 2, condition = function() return card:IsPreviousLocation(LOCATION_HAND | LOCATION_DECK) end,
+  card:RegisterEffect(Effect.Trigger{
+    event = EVENT_SENT_TO_GRAVE, desc = 1, count = 1, key = 2, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK,
+    condition = function() return card:IsPreviousLocation(LOCATION_HAND | LOCATION_DECK) end,
+    possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= 5 and Duel.CountCards(p, 0, LOCATION_DECK) >= 5 end,
     operation = function(_, p) Duel.SendToGrave(Duel.GetTopCards(p, 5):Add(Duel.GetTopCards(1 - p, 5))) end,
-  }, aux.Mills(5)))
+  })
 end
 
 -- The churchyard angels that put cards from the graveyards back into the decks.
