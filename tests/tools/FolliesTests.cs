@@ -12,6 +12,8 @@ namespace Corvane3.Tests.Tools;
 /// <summary>A short run of "lab follies".</summary>
 public sealed class FolliesTests : IClassFixture<ShippedContent>, IDisposable
 {
+    private const int FortuneTellersSleeve = 218060;
+
     private readonly IDisposable visit;
 
     public FolliesTests(ShippedContent content)
@@ -44,13 +46,12 @@ public sealed class FolliesTests : IClassFixture<ShippedContent>, IDisposable
         Assert.True(found.Count < 0.4 * reports.Count, $"{found.Count} follies in {reports.Count} duels:\n{string.Join('\n', found)}");
     }
 
-    /// <summary>Only the extra deck is never hidden by chance.</summary>
     [Fact]
-    public void Players_who_choose_by_chance_commit_all_others()
+    public void Players_who_choose_by_chance_commit_them_all()
     {
         using var engine = CardRules.Current();
         var found = Enumerable.Range(1, 400).SelectMany(seed => PlayByChance(engine, (uint)seed)).Select(folly => folly.Kind).ToHashSet();
-        Assert.Equal([nameof(HiddenExtraDeck)], FollyWatch.All().Select(folly => folly.Name).Where(kind => !found.Contains(kind)));
+        Assert.Empty(FollyWatch.All().Select(folly => folly.Name).Except(found));
     }
 
     private static List<FoundFolly> PlayByChance(ManagedEngine engine, uint seed)
@@ -58,12 +59,15 @@ public sealed class FolliesTests : IClassFixture<ShippedContent>, IDisposable
         var watch = new FollyWatch();
         var player = new RandomPlayer(seed);
         using var duel = new WatchedEngine(engine, watch).CreateDuel(seed);
-        string[] decks = ["Good Boots", "Nine Fathoms", "Mending the Sky", "After Dark/Five Sides of One Stone"];
+        string[] decks =
+        [
+            "Good Boots", "Nine Fathoms", "Mending the Sky", "After Dark/Five Sides of One Stone", "After Dark/Frost Fair", "Old Neighbours/Slate and Brass",
+        ];
         for (var side = 0; side < 2; side++)
         {
             duel.SetPlayer(side, lifePoints: 8000, startHand: 5, drawCount: 1);
             var deck = Auton.Game.Deck.Load(decks[(seed + side) % decks.Length])!;
-            var cards = deck.Cards.Select(card => card.Id).ToArray();
+            var cards = deck.Cards.Select(card => card.Id).Where(code => code != FortuneTellersSleeve).ToArray(); // players by chance cannot name a card
             new Random((int)seed + side).Shuffle(cards);
             foreach (var code in cards) duel.AddCard(code, side, side, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
             foreach (var card in deck.ExtraCards) duel.AddCard(card.Id, side, side, CardLocation.Extra, 0, CardPosition.FaceDownDefence);

@@ -88,8 +88,10 @@ internal sealed partial class FollyWatch
     private void Add(Chaining link)
     {
         if (fight is { Battle: null }) fight.IsDisturbed = true;
-        var effect = Duel.AllCards.Where(card => card.Code == link.Code).SelectMany(card => card.Effects)
-            .FirstOrDefault(effect => effect.Description == link.Description && effect.Kind is not (EffectKind.Continuous or EffectKind.Watcher));
+        var played = At(link.Place);
+        var effect = Duel.AllCards.Where(card => card.Code == link.Code).OrderByDescending(card => card == played).SelectMany(card => card.Effects)
+            .FirstOrDefault(effect => effect.Description == link.Description
+                && effect.Kind is not (EffectKind.Continuous or EffectKind.Watcher or EffectKind.SummonProcedure));
         var added = new ChainedEffect(link.Player, link.Link, effect?.Card, effect);
         used.Add((Duel.Turn, link.Code));
         foreach (var folly in follies) folly.OnChained(added);

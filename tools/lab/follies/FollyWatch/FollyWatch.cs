@@ -34,7 +34,8 @@ internal sealed partial class FollyWatch
     [
         new IdleTurning(), new LosingAttack(), new EmptyField(), new LeftToDie(), new SummonedToDie(), new ThrownAway(), new HiddenExtraDeck(),
         new MissedWin(), new MissedAttack(), new WastedMaterial(), new WeakFinish(), new TakenBack(), new SecondTrap(), new UselessDestruction(),
-        new OwnCardDestroyed(),
+        new OwnCardDestroyed(), new NegatesOwn(), new MadeOfItself(), new SameWall(), new SpentTarget(), new IdleBoost(), new LateEquip(), new IdleTruce(),
+        new IdleLoan(), new WeakUpright(), new SearchedAndThrown(), new OwnMonsterDestroyed(),
     ];
 
     public IEnumerable<Card> MonstersOf(int player) => Duel.Table[player].Monsters.OfType<Card>();

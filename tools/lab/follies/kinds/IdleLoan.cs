@@ -1,0 +1,26 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tools.Lab;
+
+internal sealed class IdleLoan : Folly
+{
+    private readonly List<(Card Source, Card Target)> loans = [];
+
+    public override string Sentence => "A player borrows a monster for his own turn, and it neither attacks nor is used for anything.";
+
+    public override void OnResolved(ChainedEffect effect)
+    {
+        if (effect.Player == Duel.TurnPlayer && effect is { Source: { } source, Targets: [{ Location: CardLocation.MonsterZone, Lender: not null } target] })
+            loans.Add((source, target));
+    }
+
+    public override void OnTurnOver(int player)
+    {
+        foreach (var (source, target) in loans)
+            if (target.Controller == player && target is { Location: CardLocation.MonsterZone, AttacksThisTurn: 0 })
+                Note(player, $"{NameOf(target)} by {NameOf(source)}");
+        loans.Clear();
+    }
+}
