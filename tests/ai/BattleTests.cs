@@ -35,6 +35,14 @@ public class BattleTests
         Assert.Equal(again, Scene.For("Test").Card(1500, attack: 1500).Card(1850, attack: 1850).Card(1900, attack: 1900).Card(1000, attack: 1000)
             .Monsters(1500).EnemyMonsters(before).AttacksAgain(1500, blocker));
 
+    [Theory]
+    [InlineData("Test", 0, false)]
+    [InlineData("Test", 500, true)]
+    [InlineData("Smart", 0, false)]
+    public void A_wall_that_has_stood_is_attacked_again_only_if_that_hurts(string deck, int pierced, bool again) =>
+        Assert.Equal(again, Scene.For(deck).Card(1500, attack: 1500).Card(1000, attack: 900, defense: 1000).Monsters(1500).EnemyDefenders(1000)
+            .AttacksWallAgain(1500, 1000, pierced));
+
     [Fact]
     public void A_draw_with_a_defender_gains_nothing() =>
         Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(2, defense: 1500).Monsters(1).EnemyDefenders(2).Battle(attack: 1));

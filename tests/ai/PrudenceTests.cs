@@ -48,6 +48,23 @@ public class PrudenceTests
         }
     }
 
+    [Theory]
+    [InlineData(CardType.Spell, "", 2)]
+    [InlineData(CardType.Spell | CardType.Continuous, "", 1)]
+    [InlineData(CardType.Spell, "After activation, this card remains on the field.", 1)]
+    public void A_spell_that_is_gone_after_the_chain_is_no_target(CardType type, string text, int target) =>
+        Assert.Equal([target], Scene.For("Smart").Card(1, type, text: text).Card(2, CardType.Trap).EnemySpells(1).EnemySetSpells(2).EnemyActivates(1)
+            .Choose(from: new[] { 1, 2 }, hint: HintMsg.ReturnToHand));
+
+    [Theory]
+    [InlineData(0, "Pass")]
+    [InlineData(1, "Activate 3")]
+    public void The_AI_does_not_negate_itself(int player, string expected)
+    {
+        var scene = Scene.For("Smart").Card(1, CardType.Trap).Card(3, text: "When a card or effect is activated: you can negate that effect.").Monsters(3);
+        Assert.Equal(expected, (player == 0 ? scene.Spells(1) : scene.EnemySpells(1)).EnemyActivates(1).Chain(3));
+    }
+
     /// <summary>In a team duel the partner's trap lies there, too, and no row knows it.</summary>
     [Theory]
     [InlineData(true, 0)]

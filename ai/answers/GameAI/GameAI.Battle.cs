@@ -7,8 +7,11 @@ public sealed partial class GameAI
 {
     private const string FacedownMonster = "monster";
 
-    public BattlePhaseAction OnSelectBattleCmd(BattlePhase battle) =>
-        AnswerByTable(battle) ?? PlanAttack(battle) ?? LeaveBattle(battle);
+    public BattlePhaseAction OnSelectBattleCmd(BattlePhase battle)
+    {
+        LearnFromBattle();
+        return AnswerByTable(battle) ?? PlanAttack(battle) ?? LeaveBattle(battle);
+    }
 
     /// <summary>Attacks with this monster. Without a defender the attack is direct; with one, the prompt for the target is answered too.</summary>
     public BattlePhaseAction Attack(ClientCard attacker, ClientCard? defender)

@@ -11,7 +11,10 @@ public sealed partial class GameAI
     public IList<ClientCard> OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         var chosen = Choose(cards, min, max, hint, cancelable);
-        return hint == HintMsg.Destroy ? AimWell(chosen, cards) : chosen;
+        if (hint is not (HintMsg.Destroy or HintMsg.Remove or HintMsg.ReturnToHand or HintMsg.ToDeck)) return chosen;
+        chosen = AimWell(chosen, cards, hint);
+        if (hint == HintMsg.Destroy) _aims.AddRange(chosen);
+        return chosen;
     }
 
     private IList<ClientCard> Choose(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>

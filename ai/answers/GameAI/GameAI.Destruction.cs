@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Auton.Game.AI.Enums;
+using Kestrel.Bot;
 
 namespace Auton.Game;
 
@@ -15,6 +16,11 @@ public sealed partial class GameAI
 
     /// <summary>What was chosen to be destroyed in the open chain.</summary>
     private readonly List<ClientCard> _aims = [];
+
+    /// <summary>True for an opponent's spell or trap that has been played in the open chain, and is gone after it whatever happens.</summary>
+    public bool IsSpent(ClientCard card) =>
+        card.Controller == 1 && card.Location == CardLocation.SpellZone && Duel.CurrentChain.Contains(card) && card.Data is { } data
+        && !data.HasType(CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum) && !BotHost.Current.TextOf(data).StaysWhenPlayed;
 
     private bool IsDestructionProof(ClientCard card) =>
         card.Controller == 1 && card.IsFaceup() && !card.IsDisabled() && (DestructionProof.Codes.Contains(card.Id) || _destructionProof.Contains(card.Id));
@@ -31,14 +37,15 @@ public sealed partial class GameAI
         return targets.Count > 0 && targets.TrueForAll(IsDestructionProof);
     }
 
-    /// <summary>Replaces the opponent's cards that cannot be destroyed by others on offer that can, the strongest first.</summary>
-    private IList<ClientCard> AimWell(IList<ClientCard> chosen, IList<ClientCard> offered)
+    /// <summary>Replaces the opponent's cards that it is vain to remove by others on offer, the strongest first.</summary>
+    private IList<ClientCard> AimWell(IList<ClientCard> chosen, IList<ClientCard> offered, int hint)
     {
+        if (!chosen.Any(IsVain)) return chosen;
         var others = new Queue<ClientCard>(
-            offered.Except(chosen).Where(card => card.Controller == 1 && !IsDestructionProof(card)).OrderByDescending(card => card.Attack));
-        List<ClientCard> aims = [.. chosen.Select(card => IsDestructionProof(card) && others.TryDequeue(out var other) ? other : card)];
-        _aims.AddRange(aims);
-        return aims;
+            offered.Except(chosen).Where(card => card.Controller == 1 && !IsVain(card)).OrderByDescending(card => card.Attack));
+        return [.. chosen.Select(card => IsVain(card) && others.TryDequeue(out var other) ? other : card)];
+
+        bool IsVain(ClientCard card) => IsSpent(card) || (hint == HintMsg.Destroy && IsDestructionProof(card));
     }
 
     /// <summary>Remembers what is still there although it was to be destroyed, and nobody had answered.</summary>

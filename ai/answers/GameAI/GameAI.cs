@@ -43,6 +43,7 @@ public sealed partial class GameAI
     {
         _destructionProof.Clear();
         _vainEffects.Clear();
+        _walls.Clear();
         _dialogs.SendDuelStart();
     }
 
@@ -55,6 +56,7 @@ public sealed partial class GameAI
     public void OnNewPhase()
     {
         ForgetAnswers();
+        LearnFromBattle();
         _calledOffAttack = false;
         if (Duel.Player == 0 && Duel.Phase == DuelPhase.Draw) _dialogs.SendNewTurn();
         Executor.OnNewPhase();

@@ -19,6 +19,14 @@ public sealed partial class GameBehavior
         if (attack.Target.IsNowhere && GetLocalPlayer(attack.Attacker.Controller) == 1) _ai.OnDirectAttack(attacker);
     }
 
+    private void OnBattle(Battle battle)
+    {
+        OnAttackOver();
+        var (attacker, target) = (battle.Attacker, battle.Target);
+        if (target.Place.IsNowhere || target.Destroyed != 0 || attacker.Attack <= target.Defence || GetLocalPlayer(attacker.Place.Controller) != 0) return;
+        if (CardAt(target.Place) is { } card && card.IsDefense()) _ai.OnUnbeaten(card);
+    }
+
     private void OnAttackOver()
     {
         foreach (var field in _duel.Fields) field.UnderAttack = false;

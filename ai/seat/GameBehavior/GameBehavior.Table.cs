@@ -53,7 +53,7 @@ public sealed partial class GameBehavior
         On<PosChange>(OnPosChange);
 
         On<Attack>(OnAttack);
-        On(GameMessage.Battle, OnAttackOver);
+        On<Battle>(OnBattle);
         On(GameMessage.AttackDisabled, OnAttackOver);
 
         On<Chaining>(OnChaining);

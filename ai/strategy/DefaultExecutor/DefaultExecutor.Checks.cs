@@ -13,19 +13,28 @@ public abstract partial class DefaultExecutor
     private static readonly int[] ChainedRemoval = [_CardId.HollowVigilBailiff, 73580471, 57774843, 72529749, 15693423, 90448279];
 
     /// <summary>
-    /// Forbids a spell or trap that would be negated anyway, a second answer to an attack on top of the AI's own, and any answer to an Aeonward's effect in
-    /// the standby phase.
+    /// Forbids a spell or trap that would be negated anyway, a second answer to an attack on top of the AI's own, a negation of the AI's own effect, a card
+    /// that stops attacks while there are none to come, and any answer to an Aeonward's effect in the standby phase.
     /// </summary>
     public override bool OnPreActivate(ClientCard card)
     {
         if (Duel.Phase == DuelPhase.Standby && Util.GetLastChainCard() is { } last && last.IsCode(Aeonwards)) return false;
-        if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard() is { } own && AnswersAttack(own) && AnswersAttack(card)) return false;
+        var text = TextOf(card);
+        if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard() is { } own)
+        {
+            if (text.NegatesAnybody || (AnswersAttack(own) && AnswersAttack(card))) return false;
+        }
+        if (Duel.Player == 1 && text.ForbidsAttacks && !HasAttacksToStop && !(text.Bounces && Bot.GetMonsterCount() > 0)) return false;
         var isPlayed = card.Location == CardLocation.Hand || (card.Location == CardLocation.SpellZone && card.IsFacedown());
         if (!isPlayed) return true;
         return !(card.IsSpell() && DefaultSpellWillBeNegated()) && !(card.IsTrap() && DefaultTrapWillBeNegated());
     }
 
-    private bool AnswersAttack(ClientCard card) => Enemy.BattlingMonster != null && BotHost.Current.TextOf(card.Data).AnswersAttack;
+    private bool HasAttacksToStop => Duel.Phase < DuelPhase.Main2 && Enemy.GetMonsterCount() > 0;
+
+    private bool AnswersAttack(ClientCard card) => Enemy.BattlingMonster != null && TextOf(card).AnswersAttack;
+
+    private static CardText TextOf(ClientCard card) => BotHost.Current.TextOf(card.Data);
 
     /// <summary>Answers with random cards to the effect that costs the AI half of its extra deck on the opponent's turn. Null for all other prompts.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)

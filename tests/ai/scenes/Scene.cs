@@ -124,10 +124,32 @@ internal sealed class Scene
         return BitConverter.ToInt32(table.Ask(new SelectYesNo(0, AttackAgain))) == 1;
     }
 
+    /// <summary>The monster attacks a defender, which stands, and could attack it again. Whether the AI does so.</summary>
+    public bool AttacksWallAgain(int attacker, int wall, int pierced = 0)
+    {
+        moment.Phase = DuelPhase.BattleStart;
+        var table = SetUp();
+        var (own, enemy) = (cards[attacker], cards[wall]);
+        table.Tell(new Attack(Find(attacker).Place, Find(wall).Place));
+        table.Tell(new Battle(new(Find(attacker).Place, own.Attack, own.Defense, 0), new(Find(wall).Place, enemy.Attack, enemy.Defense, 0)));
+        if (pierced > 0) table.Tell(new Damage(1, pierced));
+        var prompt = new SelectBattleCmd { Attackers = [new ListedAttacker(attacker, PlaceOf(attacker), false)], CanEnterMainPhase2 = true };
+        return Command(table.Ask(prompt)).Battle == BattleCommand.Attack;
+    }
+
     /// <summary>Which cards the AI chooses from these. A code that stands twice means two copies.</summary>
-    public int[] Choose(Codes from, int min = 1, int max = 1, int hint = 0, bool cancelable = false)
+    public int[] Choose(Codes from, int min = 1, int max = 1, int hint = 0, bool cancelable = false) => Choose(SetUp(), from, min, max, hint, cancelable);
+
+    /// <summary>Which of these cards the AI targets with the spell that it plays.</summary>
+    public int Aim(int spell, int[] targets)
     {
         var table = SetUp();
+        table.Ask(new SelectIdleCmd { Effects = Effects(spell), CanEndTurn = true });
+        return Choose(table, targets, 1, 1, HintMsg.Target, false)[0];
+    }
+
+    private int[] Choose(SeatTable table, Codes from, int min, int max, int hint, bool cancelable)
+    {
         if (hint != 0) table.Tell(new Hint(HintKind.Select, 0, hint));
         var copies = field.ToLookup(card => card.Code);
         PlacedCard[] offered = [.. from.All.Select((code, i) => new PlacedCard(code, copies[code].ElementAt(from.All.Take(i).Count(code.Equals)).Place))];
