@@ -9,8 +9,11 @@ namespace Kestrel.Bot;
 internal sealed class BotHost
 {
     private static readonly ConditionalWeakTable<DataFolder, BotHost> Hosts = [];
+    private static readonly CardText NoText = new("");
 
     private readonly Lazy<NamedCards> english;
+    private readonly ConditionalWeakTable<NamedCard, CardText> texts = [];
+    private readonly ConditionalWeakTable<NamedCard, MaterialText> materials = [];
 
     private BotHost(DataFolder folder) => english = new(() => LoadEnglish(folder));
 
@@ -30,11 +33,19 @@ internal sealed class BotHost
     /// What a card does, in English whatever language the seats use; in its own text if the English database lacks the card. The materials, which are the
     /// first line of a card of the extra deck, are left out: they speak of monsters that no effect touches.
     /// </summary>
-    public CardText TextOf(NamedCard? card)
+    public CardText TextOf(NamedCard? card) => card == null ? NoText : texts.GetValue(card, Read);
+
+    private CardText Read(NamedCard card)
     {
-        var text = (card == null ? null : english.Value.Find(card.Id) ?? card)?.Description ?? "";
-        return new(card?.IsExtraCard() == true ? text[(text.IndexOf('\n') + 1)..] : text);
+        var text = EnglishOf(card).Description;
+        return new(card.IsExtraCard() ? text[(text.IndexOf('\n') + 1)..] : text);
     }
+
+    private NamedCard EnglishOf(NamedCard card) => english.Value.Find(card.Id) ?? card;
+
+    /// <summary>False if the text of a monster of the extra deck rules this card out as its material.</summary>
+    public bool MayBecome(NamedCard? material, NamedCard? monster) =>
+        material == null || monster == null || materials.GetValue(monster, card => new(EnglishOf(card))).Allows(EnglishOf(material));
 
     private static NamedCards LoadEnglish(DataFolder folder)
     {

@@ -4,65 +4,132 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>Guesses from a card's English text, for cards without an effect model.</summary>
-internal readonly partial struct CardText(string text)
+/// <summary>Guesses from a card's English text, for cards without an effect model. The text is read once: the answers are asked for all the time.</summary>
+internal sealed partial class CardText(string text)
 {
     private static readonly string[] EffectVerbs = ["destroy", "return", "banish", "negate", "discard", "tribute", "shuffle"];
 
-    public string[] Verbs => Array.FindAll(EffectVerbs, Has);
+    private readonly bool removes = HasAny(text, "destroy", "return", "banish");
+    private readonly bool namesEnemy = HasAny(text, "your opponent controls", "opponent's", "they control");
+    private readonly bool namesField = HasAny(text, "on the field");
+    private readonly bool hitsMonsters = HasAny(text, "monster"), hitsBackrow = HasAny(text, "spell", "trap"), hitsAll = HasAny(text, "all ", "as many");
+    private readonly bool sparesNormalSummons = HasAny(text, "other Special Summoned");
+    private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
+    private readonly Match equipGain = Equipped().Match(text);
 
-    public bool IsFlipTrigger => text.StartsWith("FLIP:", StringComparison.Ordinal) || Has("flipped face-up");
+    public string[] Verbs { get; } = Array.FindAll(EffectVerbs, verb => HasAny(text, verb));
 
-    public bool AttacksDirectly => Has("this card can attack directly");
+    /// <summary>True if the card does something when it is turned up, and not also when it is summoned.</summary>
+    public bool IsFlipTrigger { get; } = text.StartsWith("FLIP:", StringComparison.Ordinal)
+        || (HasAny(text, "flipped face-up") && !HasAny(text, "Normal Summoned or flipped face-up"));
 
-    public bool AnswersAttack => Has("declares an attack") || Has("declares a direct attack");
+    public bool AttacksDirectly { get; } = HasAny(text, "this card can attack directly");
+
+    public bool AnswersAttack { get; } = HasAny(text, "declares an attack", "declares a direct attack");
+
+    /// <summary>True if the card negates the effect that it answers, whoever has used that.</summary>
+    public bool NegatesAnybody { get; } = HasAny(text, "is activated")
+        && HasAny(text, "negate that effect", "negate the activation", "negate the Summon or activation");
 
     /// <summary>True if the monster can go back to the hand by its own effect.</summary>
-    public bool TakesItselfBack => Has("return this face-up card from the field to the hand");
+    public bool TakesItselfBack { get; } = HasAny(text, "return this face-up card from the field to the hand");
 
     /// <summary>True if the card allows a second normal summon.</summary>
-    public bool GrantsSummon => Has("in addition to your Normal Summon");
+    public bool GrantsSummon { get; } = HasAny(text, "in addition to your Normal Summon");
 
     /// <summary>True if the card brings one of the bot's monsters for this turn only.</summary>
-    public bool LendsOwn => Has("Special Summon") && Has("During the End Phase: return it to the hand");
+    public bool LendsOwn { get; } = HasAny(text, "Special Summon") && HasAny(text, "During the End Phase: return it to the hand");
 
     /// <summary>True if the card takes a monster from the opponent for this turn only.</summary>
-    public bool BorrowsEnemy => Has("take control of it until the End Phase");
+    public bool BorrowsEnemy { get; } = HasAny(text, "take control of it until the End Phase");
+
+    /// <summary>The highest attack that a target of the card may have.</summary>
+    public int TargetLimit { get; } = NumberIn(Limit().Match(text).Groups[1]) ?? int.MaxValue;
+
+    /// <summary>True if the card makes a monster stronger until the end of the turn.</summary>
+    public bool BoostsForTurn { get; } = BoostOfTurn().IsMatch(text);
+
+    /// <summary>True if the card keeps the opponent's monsters from attacking this turn.</summary>
+    public bool ForbidsAttacks { get; } =
+        HasAny(text, "your opponent controls cannot attack this turn", "Attribute cannot attack this turn", "opponent cannot enter the Battle Phase");
+
+    public bool Bounces { get; } = HasAny(text, "to the hand");
+
+    /// <summary>The set of the monster that the card either strengthens or, from the graveyard, revives; else empty.</summary>
+    public string RevivedSet { get; } = Revived().Match(text).Groups[1].Value;
+
+    public bool IsFusionSpell { get; } = HasAny(text, "Fusion Summon 1");
+
+    public bool FusesHand { get; } = HasAny(text, "from your hand or field");
+
+    public bool FusesGraveyard { get; } = HasAny(text, "field or Graveyard");
+
+    public bool IsRitualSpell { get; } = HasAny(text, "This card is used to Ritual Summon");
+
+    public bool DeclaresLevel { get; } = HasAny(text, "Declare a Level");
+
+    public bool DeclaresName { get; } = HasAny(text, "Declare 1 card name");
 
     /// <summary>True if the card does something when it is played, and not only while it lies there.</summary>
-    public bool ActsWhenPlayed => Has("When this card is activated");
+    public bool ActsWhenPlayed { get; } = HasAny(text, "When this card is activated");
+
+    /// <summary>True if a spell or trap that is neither continuous nor an equip card stays on the field all the same.</summary>
+    public bool StaysWhenPlayed { get; } = HasAny(text, "remains on the field", "Activate this card by", "equip this card", "Special Summon this card");
 
     /// <summary>The life points that its effect costs, or 0.</summary>
-    public int LifeCost => PaidLife().Match(text) is { Success: true } match ? int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 0;
+    public int LifeCost { get; } = NumberIn(PaidLife().Match(text).Groups[1]) ?? 0;
 
-    public bool ArrivesByTribute => Has("(from your hand) by tributing");
+    public bool ArrivesByTribute { get; } = HasAny(text, "(from your hand) by tributing");
 
     /// <summary>True if the monster can't attack in the turn of its special summon.</summary>
-    public bool ArrivesTired => Has("cannot attack the turn it is");
+    public bool ArrivesTired { get; } = HasAny(text, "cannot attack the turn it is");
 
     /// <summary>True if the card removes cards without naming the opponent or the field, so it is assumed to remove the bot's own.</summary>
-    public bool IsSelfScopedRemoval => Removes && !NamesEnemy && !Has("on the field");
+    public bool IsSelfScopedRemoval => removes && !namesEnemy && !namesField;
 
-    private bool Removes => Has("destroy") || Has("return") || Has("banish");
-
-    private bool NamesEnemy => Has("your opponent controls") || Has("opponent's") || Has("they control");
+    /// <summary>The attack that the equip spell gives, or 0 if its text names none.</summary>
+    public int EquipGain(bool isNormal) => (isNormal ? NumberIn(equipGain.Groups[2]) : null) ?? NumberIn(equipGain.Groups[1]) ?? 0;
 
     /// <summary>The reason why the removal effect should not be used now, or null.</summary>
-    public string? RemovalObjection(ClientCard card, ClientField bot, ClientField enemy)
+    /// <param name="spent">How many of the enemy's spells and traps are leaving anyway.</param>
+    public string? RemovalObjection(ClientCard card, ClientField bot, ClientField enemy, int spent)
     {
-        if (!Removes || IsSelfScopedRemoval) return null;
-        bool monsters = Has("monster"), backrow = Has("spell") || Has("trap");
-        if (monsters == backrow) monsters = backrow = true;
+        if (!removes) return null;
+        if (IsSelfScopedRemoval) return hitsWhereItPoints && bot.GetMonsters().Exists(own => own != card && own.Attack >= 1000) ? "removal: hits us" : null;
+        var (monsters, backrow) = hitsMonsters == hitsBackrow ? (true, true) : (hitsMonsters, hitsBackrow);
 
-        var theirs = Count(enemy);
+        var theirs = Count(enemy) - (backrow ? spent : 0);
         var ours = Count(bot) - (backrow && card.InSpellZone() ? 1 : 0);
         if (theirs == 0) return "removal: no enemy target";
-        return NamesEnemy || !Has("all ") || ours < theirs ? null : $"removal: hits us {ours} vs {theirs}";
+        return namesEnemy || !hitsAll || ours < theirs ? null : $"removal: hits us {ours} vs {theirs}";
 
-        int Count(ClientField field) => (monsters ? field.GetMonsterCount() : 0) + (backrow ? field.GetSpellCount() : 0);
+        int Count(ClientField field) => (monsters ? field.GetMonsters().Count(IsHit) : 0) + (backrow ? field.GetSpellCount() : 0);
+        bool IsHit(ClientCard other) =>
+            !sparesNormalSummons || (other != card && other.IsSpecialSummoned && other.IsFaceup() && other.Attack <= card.Attack);
     }
 
-    private bool Has(string words) => text.Contains(words, StringComparison.OrdinalIgnoreCase);
+    private static bool HasAny(string text, params ReadOnlySpan<string> words)
+    {
+        foreach (var word in words)
+            if (text.Contains(word, StringComparison.OrdinalIgnoreCase)) return true;
+        return false;
+    }
+
+    private static int? NumberIn(Group digits) => digits.Success ? int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture) : null;
+
+    [GeneratedRegex(@"gains? \d+ ATK until the end of this turn")]
+    private static partial Regex BoostOfTurn();
+
+    [GeneratedRegex("""
+        "([^"]+)" monster you control or in your Graveyard
+        """)]
+    private static partial Regex Revived();
+
+    [GeneratedRegex(@"equipped monster gains (\d+) ATK(?:\. If it is a Normal Monster, it gains (\d+) ATK instead)?", RegexOptions.IgnoreCase)]
+    private static partial Regex Equipped();
+
+    [GeneratedRegex(@"with (\d+) or less ATK")]
+    private static partial Regex Limit();
 
     [GeneratedRegex(@"\bpay (\d+) LP")]
     private static partial Regex PaidLife();

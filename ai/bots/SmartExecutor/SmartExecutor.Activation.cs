@@ -8,9 +8,6 @@ public sealed partial class SmartExecutor
 {
     internal const int UnknownBoostAmount = 500;
 
-    /// <summary>About one attack: below this, life points buy nothing on the bot's own turn.</summary>
-    private const int LifeReserve = 2000;
-
     /// <summary>The simulated outcome of the bot's latest activation.</summary>
     private EffectPlan? openActivation;
 
@@ -25,6 +22,7 @@ public sealed partial class SmartExecutor
         if (!Takes("activate", offered, ranked)) return false;
         var best = ranked[0];
         if (!plannerProbe) openActivation = best.Plan ?? new EffectPlan(Card, null);
+        if (host.TextOf(Card.Data).DeclaresLevel) AI.SelectNumber(UsualLevel);
         Journal?.Activate(Card, ActivateDescription, CurrentTiming, best.Score, best.Why, best.Plan);
         return true;
     }
@@ -63,32 +61,14 @@ public sealed partial class SmartExecutor
             if (Bot.GetMonsterCount() == 0) return "no equip target";
             if (Duel.MainPhase.SpecialSummonableCards.Exists(other => other.Location == CardLocation.Extra && SpSummonScore(other).Score > 0))
                 return "equip: after the summon";
-            if (Rules.EffectFor(card.Id) == null && !Bot.GetMonsters().Exists(WorthEquipping)) return "equip: no face-up attacker worth it";
+            if (Rules.EffectFor(card.Id) == null && !Bot.GetMonsters().Exists(own => WorthEquipping(own, card))) return "equip: no face-up attacker worth it";
         }
         if (IdleObjection(card) is { } idle) return idle;
-        if (CurrentTiming >= 0 && Duel.LastChainPlayer == 0 && card.InSpellZone() && card.IsFacedown()) return "answers its own effect";
+        if (AnswersItself(card)) return "answers its own effect";
         if (model == null && card.InMonsterZone() && !card.Attacked && host.TextOf(card.Data).TakesItselfBack) return "would take itself back";
-        if (model == null) return host.TextOf(card.Data).RemovalObjection(card, Bot, Enemy);
+        if (model == null) return host.TextOf(card.Data).RemovalObjection(card, Bot, Enemy, spent: Enemy.GetSpells().Count(AI.IsSpent));
         return model.selfHarm ? "selfHarm" : SummonBodyObjection(model);
     }
-
-    /// <summary>The reason why playing the card would come to nothing this turn, or null.</summary>
-    private string? IdleObjection(ClientCard card)
-    {
-        var text = host.TextOf(card.Data);
-        if (text.GrantsSummon && (Duel.MainPhase.SummonableCards.Count > 0 || !Bot.Hand.Exists(IsWorthSummoning))) return "no second summon to make";
-        if (text.LendsOwn && !Bot.Hand.Exists(CanStrikeNow)) return "would leave without an attack";
-        if (text.BorrowsEnemy && !Enemy.GetMonsters().Exists(CanStrikeNow)) return "would go back without an attack";
-        if (Duel.Player == 0 && text.LifeCost is > 0 and var price && Bot.LifePoints - price < LifeReserve) return "too few life points to pay with";
-        return card.Location == CardLocation.Hand && card.Is(CardType.Field) && Bot.GetFieldSpellCard()?.Id == card.Id && !text.ActsWhenPlayed
-            ? "already in play" : null;
-    }
-
-    private bool IsWorthSummoning(ClientCard card) => card.Is(CardType.Monster) && card.KnownLevel() <= 4 && SummonScore(card).Score > 0;
-
-    /// <summary>If the monster came to the bot's field now, it would beat whatever the opponent has besides it.</summary>
-    private bool CanStrikeNow(ClientCard card) => CanStillAttack && card.Is(CardType.Monster) && card.Atk() > 0 && Enemy.GetMonsters().TrueForAll(rival =>
-        rival == card || card.Atk() > (rival.IsSeen() ? Math.Max(rival.Attack, rival.GetDefensePower()) : unknownDefense));
 
     /// <summary>
     /// The reason why the bot should not activate this effect, or null. An effect that removes a single card waits for a worthy target, unless the next

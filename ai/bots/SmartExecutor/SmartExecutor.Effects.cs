@@ -52,7 +52,7 @@ public sealed partial class SmartExecutor
     {
         if (model.Count != 1) return [];
         if (model.IsRemoval || model is { Kind: EffectKind.Negate or EffectKind.Position } or { Kind: EffectKind.Boost, Scope: EffectScope.Enemy })
-            return EffectSimulator.EnemyTargets(model, Enemy);
+            return EffectSimulator.EnemyTargets(model, Enemy).FindAll(target => !AI.IsSpent(target));
         if (model.Kind is not (EffectKind.Boost or EffectKind.Protect)) return [];
 
         var own = EffectSimulator.OwnTargets(model, Bot, plan.Card).FindAll(target => target.InMonsterZone());
@@ -81,7 +81,12 @@ public sealed partial class SmartExecutor
         return inTheWay.Count == 0 && carrier.Attack >= BoostMinAtk ? 1 : 0;
     }
 
-    private bool WorthEquipping(ClientCard card) => card.CanAttack() && BoostValue(card, UnknownBoostAmount) > 0;
+    private bool WorthEquipping(ClientCard carrier, ClientCard? equip) => carrier.CanAttack() && BoostValue(carrier, GainFrom(equip, carrier)) > 0;
+
+    /// <summary>The attack that an equip spell gives to the monster, or a guess.</summary>
+    private int GainFrom(ClientCard? equip, ClientCard carrier) => NamedGain(equip, carrier) is > 0 and var gain ? gain : UnknownBoostAmount;
+
+    private int NamedGain(ClientCard? equip, ClientCard carrier) => host.TextOf(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
 
     /// <summary>The plan of the bot's effect that is resolving or being paid for; null if the effect has no model.</summary>
     private EffectPlan? OpenModelledActivation()

@@ -11,6 +11,7 @@ public sealed partial class SmartExecutor
         Journal?.Turn();
         if (couldShowExtra) turnsHeld++;
         couldShowExtra = false;
+        fetched.Clear();
         foreach (var combo in combos) (combo.Progress, combo.DoneThisTurn) = (0, false);
         rulesActiveThisTurn = Difficulty != DifficultyLevel.Easy || rng.NextDouble() >= 0.5;
         if (Duel.Player == 0 && Chatty)
@@ -48,6 +49,7 @@ public sealed partial class SmartExecutor
     public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
     {
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
+        if (card != null && (previousControler, previousLocation, currentLocation) == (0, CardLocation.Deck, CardLocation.Hand)) fetched.Add(card);
         hasShownExtra |= (previousControler, previousLocation, currentLocation) == (0, CardLocation.Extra, CardLocation.MonsterZone);
         MarkStale();
         Journal?.Move(card, previousControler, previousLocation, currentControler, currentLocation);
@@ -66,6 +68,11 @@ public sealed partial class SmartExecutor
         Explain($"yes/no {desc}: rule says {answer}");
         return answer;
     }
+
+    /// <summary>Names what the opponent is known to hold, or else something that he has shown.</summary>
+    public override int OnAnnounceCard(IList<int> avail) => ShownByEnemy.FirstOrDefault(avail.Contains);
+
+    private IEnumerable<int> ShownByEnemy => Enemy.Hand.Concat(Enemy.GetMonsters()).Concat(Enemy.Graveyard).Select(card => card.Id).Where(code => code != 0);
 
     public override int OnSelectOption(IList<int> options)
     {

@@ -6,6 +6,9 @@ namespace Kestrel.Bot;
 
 public sealed partial class SmartExecutor
 {
+    /// <summary>Whoever comes next will beat a monster with less, so it does not end a turn upright.</summary>
+    private const int WeakAttack = 1000;
+
     /// <summary>The bot's battle phase of this turn is still to come.</summary>
     private bool CanStillAttack => Duel is { Player: 0, Phase: DuelPhase.Main1, Turn: > 1 };
 
@@ -50,7 +53,7 @@ public sealed partial class SmartExecutor
     {
         if (Enemy.GetMonsterCount() == 0) return atk > 0;
         if (atk > BoardEvaluator.BestEnemyPower(Enemy) && atk >= enemyAttack) return true;
-        if (atk >= enemyAttack && enemyAttack >= 1) return atk >= def;
+        if (atk >= enemyAttack && (enemyAttack >= 1 || atk >= WeakAttack)) return atk >= def;
         return hasPrey && !(def > atk && def >= enemyAttack) && Aggression >= 0.6f;
     }
 
@@ -78,7 +81,7 @@ public sealed partial class SmartExecutor
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
         var wantsAttack = Enemy.GetMonsterCount() == 0 || (Duel.Phase == DuelPhase.Main1
             ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
-            : card.Attack >= (attack > 0 ? attack : card.Defense));
+            : card.Attack >= (attack > 0 ? attack : Math.Max(card.Defense, WeakAttack)));
         if (wantsAttack) return card.IsDefense() && CanStillAttack && HasAttack(card) ? "to attack" : null;
         return card.IsAttack() && (card.Defense >= Math.Min(card.Attack, attack) || Duel.Phase == DuelPhase.Main2) ? $"to defense vs {attack}" : null;
     }

@@ -79,10 +79,13 @@ public sealed partial class SmartExecutor
             $" {c.Card.Label()}{(c.Desc > 0 ? "#" + c.Desc % 16 : "")}={Whole(c.Score)}{(string.IsNullOrEmpty(c.Why) ? "" : $"({c.Why})")}")));
     }
 
-    /// <summary>The random error by which an easy bot misjudges a card, constant until the bot's next answer. 0 for other levels.</summary>
+    /// <summary>
+    /// The random error by which an easy bot misjudges a card, constant until the bot's next answer. 0 for other levels, and for equip spells, which would
+    /// come after the battle.
+    /// </summary>
     private float Noise(ClientCard card)
     {
-        if (Difficulty != DifficultyLevel.Easy) return 0;
+        if (Difficulty != DifficultyLevel.Easy || card.Is(CardType.Equip)) return 0;
         if (noiseCache.TryGetValue(card, out var noise)) return noise;
         return noiseCache[card] = (float)(EasyNoise * Math.Sqrt(-2 * Math.Log(1 - rng.NextDouble())) * Math.Cos(2 * Math.PI * rng.NextDouble()));
     }

@@ -12,7 +12,7 @@ public sealed partial class SmartExecutor
     private const float FieldMaterialFloor = 2;
 
     private static readonly int[] HintsForEnemy =
-        [HintMsg.Release, HintMsg.Destroy, HintMsg.Remove, HintMsg.ToGrave, HintMsg.ReturnToHand, HintMsg.ToDeck, HintMsg.Disable];
+        [HintMsg.Release, HintMsg.Destroy, HintMsg.Remove, HintMsg.ToGrave, HintMsg.ReturnToHand, HintMsg.ToDeck, HintMsg.Disable, HintMsg.Control];
 
     private static readonly int[] HintsForOwnCost =
     [
@@ -22,6 +22,9 @@ public sealed partial class SmartExecutor
 
     private static readonly int[] HintsForGain = [HintMsg.SpSummon, HintMsg.AddToHand, HintMsg.Summon, HintMsg.ToField, HintMsg.Equip];
     private static readonly int[] HintsForMax = [HintMsg.SpSummon, HintMsg.AddToHand, HintMsg.Destroy];
+
+    /// <summary>What the bot has searched for this turn, and so wants to keep.</summary>
+    private readonly HashSet<ClientCard> fetched = [];
 
     private sealed record CardPrompt(IList<ClientCard> Cards, int Need, int Max, int Hint, bool Cancelable)
     {
@@ -41,7 +44,7 @@ public sealed partial class SmartExecutor
         var prompt = new CardPrompt(cards, Math.Min(min, max), max, hint, cancelable);
         var open = OpenModelledActivation();
         if (open?.Model!.Kind == EffectKind.Position && hint == HintMsg.PosChange) return SimulatedSelection(open, prompt, hitsEnemy: true);
-        if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return null;
+        if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return RevivalInsteadOfBoost(prompt);
 
         var planned = open == null ? null : prompt.ForGain ? SimulatedTarget(open, prompt) : SimulatedSelection(open, prompt, prompt.ForEnemy);
         if (planned != null) return planned;
@@ -51,11 +54,18 @@ public sealed partial class SmartExecutor
         return chosen;
     }
 
+    /// <summary>Where a card either strengthens a monster on the field or revives one: the monster to revive.</summary>
+    private List<ClientCard>? RevivalInsteadOfBoost(CardPrompt prompt)
+    {
+        var text = host.TextOf(openActivation?.Card.Data);
+        return prompt.Need == 1 && prompt.Cards.Where(card => IsRevivedBy(text, card)).MaxBy(OwnCardValue) is { } revived ? [revived] : null;
+    }
+
     private List<ClientCard>? EquipSelection(CardPrompt prompt)
     {
         if (prompt.Need > 1) return null;
-        var own = prompt.Cards.Where(card => card.IsOurs()).ToList();
-        var carrier = own.Where(WorthEquipping).MaxBy(card => (BoostValue(card, UnknownBoostAmount), card.Attack));
+        var (own, equip) = (prompt.Cards.Where(card => card.IsOurs()).ToList(), openActivation?.Card);
+        var carrier = own.Where(card => WorthEquipping(card, equip)).MaxBy(card => (BoostValue(card, GainFrom(equip, card)), card.Attack));
         if (carrier == null && prompt.CanDecline)
         {
             Explain("equip: no worthy carrier among the legal targets, cancelling");
@@ -73,13 +83,19 @@ public sealed partial class SmartExecutor
         if (prompt.ForEnemy) Fill(max, cards.Where(card => !card.IsOurs()).OrderByDescending(EnemyCardValue));
         if (prompt.ForGain) Fill(HintsForMax.Contains(hint) ? max : need, cards.OrderBy(IsSpareCopy).ThenByDescending(OwnCardValue));
         if (prompt.ForCost)
-            Fill(need, cards.Where(card => card.IsOurs()).OrderBy(card => (IsKeptCost(prompt, card), ExpensiveFieldMaterial(card), OwnCardValue(card))));
+            Fill(need, cards.Where(card => card.IsOurs()).OrderBy(card => (IsKeptCost(prompt, card), IsDearCost(card), OwnCardValue(card))));
         Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), -SignedValue(card))));
         return chosen.Count < need ? null : chosen;
 
-        // What the hand holds, or has just given for this search.
-        bool IsSpareCopy(ClientCard card) => hint == HintMsg.AddToHand && card.Location == CardLocation.Deck
-            && (Bot.Hand.Exists(own => own.Id == card.Id) || Bot.Graveyard.LastOrDefault()?.Id == card.Id);
+        // What the hand holds, or has just given for this search, or what lies there already and would only take its own place.
+        bool IsSpareCopy(ClientCard card) => hint switch
+        {
+            HintMsg.AddToHand => card.Location == CardLocation.Deck
+                && (Bot.Hand.Exists(own => own.Id == card.Id) || Bot.Graveyard.LastOrDefault()?.Id == card.Id || Bot.GetFieldSpellCard()?.Id == card.Id),
+            HintMsg.SpSummon => (card.Is(CardType.Fusion) || card.Is(CardType.Ritual)) && IsFaceUp(card),
+            _ => false,
+        };
+        bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card));
         void Fill(int count, IEnumerable<ClientCard> ordered) => chosen.AddRange([.. ordered.Except(chosen).Take(count - chosen.Count)]);
     }
 

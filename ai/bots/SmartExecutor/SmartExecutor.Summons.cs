@@ -10,7 +10,6 @@ public sealed partial class SmartExecutor
     private const float ImpatiencePerTurn = 400;
 
     private const int ClearlyStronger = 500;
-    private const float EquipSpellValue = 400;
 
     private int turnsHeld;
     private bool couldShowExtra, hasShownExtra;
@@ -66,6 +65,8 @@ public sealed partial class SmartExecutor
         var isTribute = materials == 0 && host.TextOf(card.Data).ArrivesByTribute;
         if (materials > 0 ? CostsStronger(card, materials, by: ClearlyStronger) : isTribute && CostsStronger(card, 1, by: 0))
             return Verdict.Refused("costs a stronger monster");
+        if (materials > 0 && IsMadeOfItself(card, materials)) return Verdict.Refused("would be made of itself");
+        if ((materials > 0 || isTribute) && WinsByAttack()) return Verdict.Refused("the field wins as it is");
         if (isTribute && BoardEvaluator.BestEnemyReach(Enemy) > card.Atk() && Bot.GetMonsters().TrueForAll(own => own.Defense >= card.Def()))
             return Verdict.Refused("would defend no better");
         var score = ArrivalScore(card, materials, attackPos: card.Atk() >= card.Def(), faceUp: true) + 20
@@ -73,32 +74,14 @@ public sealed partial class SmartExecutor
         return new(score, $"delta {Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));
     }
 
-    private static int EstimateMaterials(ClientCard card) =>
-        card.Is(CardType.Link) ? Math.Max(1, card.LinkCount >= 1 ? card.LinkCount : card.Data?.Level ?? 2)
-        : card.Is(CardType.Xyz | CardType.Synchro | CardType.Fusion) ? 2
-        : card.Is(CardType.Ritual) ? 1
-        : 0;
-
-    /// <summary>Even the cheapest of the bot's monsters that would pay for the card include one that is stronger by this much.</summary>
-    private bool CostsStronger(ClientCard card, int materials, int by)
-    {
-        if (card.Data.HasVariableAtk()) return false;
-        var usable = Bot.GetMonsters().Where(own =>
-            card.Location != CardLocation.Extra || (own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel())));
-        return usable.Select(own => own.Attack).Order().Take(materials).LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + by;
-    }
-
-    /// <summary>What is lost with the equip spells of the monsters that would pay for a summon, when there are not enough others.</summary>
-    private float LostEquipment(int materials) =>
-        EquipSpellValue * Bot.GetMonsters().Where(own => own.IsFaceup()).Select(own => own.EquipCards.Count).Order().Take(materials).Sum();
-
     private Verdict SummonScore(ClientCard card)
     {
         if (Objection(card, ExecutorType.Summon, RuleAction.Summon) is { } objection) return Verdict.Refused(objection);
         if (card.HasType(CardType.Flip)) return Verdict.Refused("flip: set instead");
         var tributes = card.KnownLevel() switch { <= 4 => 0, <= 6 => 1, _ => 2 };
-        if (tributes > 0 && Bot.GetMonsters().Exists(own => own.IsFaceup() && own.IsCode(card.Id))) return Verdict.Refused("already face-up");
+        if (tributes > 0 && IsFaceUp(card)) return Verdict.Refused("already face-up");
         if (tributes > 0 && CostsStronger(card, tributes, by: 0)) return Verdict.Refused("costs a stronger monster");
+        if (tributes > 0 && WinsByAttack()) return Verdict.Refused("the field wins as it is");
 
         var score = Math.Max(ArrivalScore(card, tributes, attackPos: true, faceUp: true), ArrivalScore(card, tributes, attackPos: false, faceUp: false));
         if (tributes > 0) return new(score, $"delta {Whole(score)} tributes {tributes}");
@@ -142,6 +125,9 @@ public sealed partial class SmartExecutor
         if (power > 0 && card.Atk() > power) return (false, $"beats {power}");
         var reach = BoardEvaluator.BestEnemyReach(Enemy);
         if (attack == 0 && (card.Atk() >= reach || HasPrey(card.Atk()))) return (false, "no enemy attacker");
+        if (Bot.Hand.Exists(equip => equip.Is(CardType.Equip) && card.Atk() + NamedGain(equip, card) > Math.Max(power, reach)))
+            return (false, "wins with an equip spell");
+        if (PartnerFor(card) is { } partner) return (false, "to join " + partner.Label());
         var walls = card.Def() > card.Atk() && card.Def() >= attack;
         if (!walls && attack > 0 && card.Atk() >= attack) return (false, "evaluator: attack");
         var why = walls ? $"walls {attack}" : $"would die in attack to {Math.Max(attack, reach)}";

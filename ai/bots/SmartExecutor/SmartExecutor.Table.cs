@@ -49,7 +49,7 @@ public sealed partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
         Staple(ExecutorType.Activate, DefaultCard26412047, _CardId.TroubleAtTheFord);
         Staple(ExecutorType.Activate, DefaultCard53129443, _CardId.NightWithoutStars);
-        Staple(ExecutorType.Activate, DefaultCard12580477, _CardId.TheSkySplits);
+        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff, _CardId.TheSkySplits);
         Staple(ExecutorType.Activate, DefaultCard97169186, _CardId.LooseScree);
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
@@ -66,12 +66,16 @@ public sealed partial class SmartExecutor
             _CardId.AeonwardSkirlHourOfGates, _CardId.AeonwardLastHourBeforeBread);
     }
 
+    /// <summary>No monster of the bot gets past the opponent's, and without those they would all strike.</summary>
+    private bool IsWalledOff => CanStillAttack && Bot.HasAttackingMonster() && Enemy.GetMonsterCount() > 0
+        && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot) - 1);
+
     private void Staple(ExecutorType type, Func<bool> condition, params ReadOnlySpan<int> codes)
     {
         foreach (var code in codes)
         {
             staples.Add((code, type));
-            AddExecutor(type, code, condition);
+            AddExecutor(type, code, () => !AnswersItself(Card) && condition());
         }
     }
 

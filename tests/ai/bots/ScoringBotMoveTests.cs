@@ -32,12 +32,85 @@ public sealed class ScoringBotMoveTests
     [InlineData(Guest, new[] { 1500 }, new[] { 1600 }, false)]     // the guest could only watch
     [InlineData(Loan, new int[0], new[] { 1600 }, true)]
     [InlineData(Loan, new int[0], new[] { 1600, 1600 }, false)]
+    [InlineData("Target 1 face-up monster with 1500 or less ATK; take control of it until the End Phase.", new int[0], new[] { 1600 }, false)]
     public void A_spell_waits_until_it_comes_to_something(string text, int[] hand, int[] enemies, bool isUsed)
     {
         var scene = Scene.For("Smart").Card(Spell, CardType.Spell, text: text).Hand([Spell, .. hand]).EnemyMonsters(enemies);
         foreach (var code in (int[])[.. hand, .. enemies]) scene.Card(code, attack: code);
         Assert.Equal(isUsed ? $"Activate {Spell}" : "EndTurn", scene.Idle(activate: Spell));
     }
+
+    private const string Boost = "Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
+    private const string Fusion = "Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
+    private const string Ritual = "This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
+    private const string Name = "Declare 1 card name, then your opponent reveals their hand. If the declared card is there, they discard it.";
+
+    /// <summary>2500 is a fusion monster, of which another copy waits in the extra deck, and 2600 a ritual monster.</summary>
+    [Theory]
+    [InlineData(Boost, new int[0], new[] { 1500 }, 3, true)]
+    [InlineData(Boost, new int[0], new[] { 1500 }, 1, false)]              // nobody attacks in the first turn
+    [InlineData(Boost, new int[0], new int[0], 3, false)]
+    [InlineData(Fusion, new[] { 1500, 1400 }, new[] { 2500 }, 3, true)]
+    [InlineData(Fusion, new[] { 1500 }, new[] { 2500 }, 3, false)]         // it would only make itself again
+    [InlineData(Ritual, new[] { 2600, 1500 }, new int[0], 3, true)]
+    [InlineData(Ritual, new[] { 2600, 1500 }, new[] { 2600 }, 3, false)]
+    [InlineData(Name, new int[0], new int[0], 3, false)]                   // nothing is known yet
+    public void A_card_is_not_played_for_nothing(string text, int[] hand, int[] field, int turn, bool isUsed)
+    {
+        var scene = Scene.For("Smart").Turn(turn).Card(Spell, CardType.Spell, text: text).Hand([Spell, .. hand]).Monsters(field).Extra(2500);
+        foreach (var code in (int[])[1400, 1500]) scene.Card(code, attack: code);
+        scene.Card(2500, CardType.Monster | CardType.Fusion, attack: 2500).Card(2600, CardType.Monster | CardType.Ritual, attack: 2600);
+        Assert.Equal(isUsed, scene.Idle(activate: Spell) == $"Activate {Spell}");
+    }
+
+    [Fact]
+    public void A_monster_is_revived_rather_than_another_strengthened()
+    {
+        const string Text = "Target 1 \"Card\" monster you control or in your Graveyard; it gains 1000 ATK until the end of this turn, or comes back.";
+        var scene = Scene.For("Smart").Card(Spell, CardType.Spell, text: Text).Hand(Spell).Monsters(1500).Grave(1300, 1400);
+        foreach (var code in (int[])[1300, 1400, 1500]) scene.Card(code, attack: code);
+        Assert.Equal(1400, scene.Aim(Spell, [1500, 1300, 1400]));
+    }
+
+    private const int Link = 1700;
+
+    /// <summary>1700 is a link monster, made of two, of which another copy may lie on the field.</summary>
+    [Theory]
+    [InlineData("2 monsters", new[] { 500, 600 }, 8000, true)]
+    [InlineData("2 monsters", new[] { 500, 600 }, 1100, false)]               // the two win as they are
+    [InlineData("2 monsters", new[] { 500, Link }, 8000, false)]              // it would be made of itself
+    [InlineData("2 monsters", new[] { 500, 600, Link }, 8000, true)]
+    [InlineData("2 \"Card 1\" monsters", new[] { 500, 600, Link }, 8000, false)] // the others are no material
+    public void Monsters_are_not_used_up_for_nothing(string materials, int[] field, int enemyLifePoints, bool isSummoned)
+    {
+        var scene = Scene.For("Smart").Lp(8000, enemyLifePoints).Card(500, attack: 500).Card(600, attack: 600)
+            .Card(Link, CardType.Monster | CardType.Link, level: 2, attack: Link, text: materials + "\n").Extra(Link).Monsters(field);
+        Assert.Equal(isSummoned, scene.Idle(special: Link) == $"SpecialSummon {Link}");
+    }
+
+    [Theory]
+    [InlineData("", CardType.Synchro, 4, "SetMonster 1500")]
+    [InlineData("", CardType.Synchro, 6, "Summon 1500")]  // with the tuner on the field
+    [InlineData("The equipped monster gains 500 ATK.", CardType.Fusion, 6, "SetMonster 1500")]
+    [InlineData("The equipped monster gains 800 ATK.", CardType.Fusion, 6, "Summon 1500")]
+    public void A_monster_comes_upright_if_that_leads_somewhere(string equip, CardType extra, int level, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Card(1500, attack: 1500).Card(2200, attack: 2200).Card(Spell, CardType.Spell | CardType.Equip, text: equip)
+            .Card(200, CardType.Monster | CardType.Tuner, level: 2, attack: 200).Card(2400, CardType.Monster | extra, level, attack: 2400)
+            .Hand(1500, Spell).Defenders(200).EnemyMonsters(2200).Extra(2400).Idle(summon: 1500, setMonster: 1500));
+
+    [Theory]
+    [InlineData(500, "ChangePosition 500")]
+    [InlineData(1500, "EndTurn")]
+    public void A_weak_monster_does_not_end_the_turn_upright(int attack, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Turn(3, phase: DuelPhase.Main2).Card(attack, attack: attack, defense: 500).Card(1, attack: 0, defense: 2000)
+            .Monsters(attack).EnemyDefenders(1).Idle(turn: attack, battle: false));
+
+    [Theory]
+    [InlineData("When this card is Normal Summoned or flipped face-up: draw 1 card.", "Summon 1900")]
+    [InlineData("When this card is flipped face-up: draw 1 card.", "SetMonster 1900")]
+    public void Only_what_waits_to_be_turned_up_is_set_for_that(string text, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Card(1900, attack: 1900, text: text).Card(800, attack: 800).Hand(1900).EnemyMonsters(800)
+            .Idle(summon: 1900, setMonster: 1900));
 
     [Fact]
     public void Materials_are_no_targets()
