@@ -527,9 +527,11 @@ function aux.NegateColumn(card, player)
   Duel.Hint(HINT_ZONE, player, 0x100 << column | 0x1000000 << 4 - column)
 end
 
--- Forbids a player something until the end of the turn, or as long as said.
-function aux.Forbid(player, code, filter, reset)
-  Duel.RegisterEffect(Effect.Continuous{code = code, targetRange = {1, 0}, filter = filter, reset = reset or RESET_PHASE + PHASE_END}, player)
+-- Forbids a player something until the end of the turn, or as long as said. AIs can tell it by its text.
+function aux.Forbid(player, code, filter, reset, text)
+  Duel.RegisterEffect(Effect.Continuous{
+    code = code, targetRange = {1, 0}, filter = filter, reset = reset or RESET_PHASE + PHASE_END, desc = text,
+  }, player)
 end
 
 -- LOCATION_SZONE holds the field zone too. "Spell & Trap Zones" are the others.

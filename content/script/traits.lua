@@ -90,8 +90,7 @@ function aux.AddBylaw(card, entries, condition, isBarred, hint)
     count = 1, key = 1,
     cost = function(e, p)
       if not aux.WasPlayedFromHand(e) then return end
-      aux.Forbid(p, EFFECT_CANNOT_ACTIVATE, aux.AND(Card.IsMonster, isBarred), {RESET_PHASE + PHASE_END, 2})
-      Duel.AddPlayerHint(p, aux.Stringid(card:GetCode(), hint), 2)
+      aux.Forbid(p, EFFECT_CANNOT_ACTIVATE, aux.AND(Card.IsMonster, isBarred), {RESET_PHASE + PHASE_END, 2}, aux.Stringid(card:GetCode(), hint))
     end,
   }, entries))
 end

@@ -6,6 +6,8 @@ namespace Corvane3.Rules;
 /// <content>What is shown to players, and what chance decides.</content>
 internal sealed partial class Actions
 {
+    private const int TextsPerCard = 16;
+
     private readonly List<(int Player, int Description, int LastTurn)> playerHints = [];
 
     /// <summary>Tells of something that lies on a player, for so many turns with this one; 0 until it is removed.</summary>
@@ -13,6 +15,22 @@ internal sealed partial class Actions
     {
         playerHints.Add((player, description, turns == 0 ? int.MaxValue : duel.Turn + turns - 1));
         Messages.Send(new PlayerHint(player, PlayerHintType.DescAdd, description));
+    }
+
+    /// <summary>Tells of an effect that stays on players for a turn or two: their screens list its card meanwhile.</summary>
+    /// <param name="players">1 for the effect's own player, 2 for the other one, 3 for both.</param>
+    public void ShowLasting(Effect effect, int players)
+    {
+        if (effect is not { Card: null, Source: { } source, LastTurn: > 0 }) return;
+        var description = effect.Description > 0 ? effect.Description : source.Code * TextsPerCard;
+        for (var side = 0; side < 2; side++)
+        {
+            var player = effect.Player ^ side;
+            if ((players >> side & 1) == 0) continue;
+            var shown = playerHints.FindIndex(hint => hint.Player == player && hint.Description == description);
+            if (shown < 0) AddPlayerHint(player, description, effect.LastTurn - duel.Turn + 1);
+            else playerHints[shown] = (player, description, Math.Max(playerHints[shown].LastTurn, effect.LastTurn));
+        }
     }
 
     public void RemovePlayerHint(int player, int description)

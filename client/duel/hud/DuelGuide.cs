@@ -50,10 +50,10 @@ public sealed class DuelGuide(DuelSession session)
                 (_, true, DuelPhase.End) => Loc.Text("Choose a glowing card to use it, or end your turn."),
                 (_, true, _) => Loc.Text(canAttack ? "Choose a glowing monster to attack." : "Choose a glowing card to use it."),
                 (_, _, DuelPhase.BattleStart) => Loc.Text("Nothing left to play. Go on to battle."),
-                (_, _, DuelPhase.Main2) => WithWholeName(Loc.Text("No more attacks. Go on to Main Phase 2.")),
+                (_, _, DuelPhase.Main2) => WithWholeName(Loc.Text("No monster can attack. Go on to Main Phase 2.")),
                 (GameMessage.SelectIdleCmd, _, DuelPhase.End) => Loc.Text("Nothing left to play. End your turn."),
-                (_, _, DuelPhase.End) => Loc.Text("No more attacks. End your turn."),
-                (var prompt, _, _) => Loc.Text(prompt == GameMessage.SelectIdleCmd ? "Nothing left to play." : "No more attacks."),
+                (_, _, DuelPhase.End) => Loc.Text("No monster can attack. End your turn."),
+                (var prompt, _, _) => Loc.Text(prompt == GameMessage.SelectIdleCmd ? "Nothing left to play." : "No monster can attack."),
             };
         }
     }

@@ -91,6 +91,7 @@ internal static class Registration
         var effect = Make(call.Duel, card, card is null ? call.Use?.Effect.Card : null, form, script);
         (effect.Outdated, call.Additions) = (call.Additions, null);
         call.Duel.Effects.Add(effect);
+        call.Duel.Do.ShowLasting(effect, PlayersReached(effect.Kind, numbers));
         GiveFunctions(call, script);
         return 0;
     }
@@ -151,7 +152,7 @@ internal static class Registration
             LastTurn = turns == 0 ? 0 : Math.Max(1, duel.Turn) + turns - 1,
             EndsWithBattle = Is(Traits.UntilBattleEnds),
             WhileOnField = Is(Traits.WithCard) ? card : null,
-            Players = Is(Traits.OnPlayers) ? (Of(Argument.OwnRange) != 0 ? 1 : 0) | (Of(Argument.OtherRange) != 0 ? 2 : 0) : 0,
+            Players = Is(Traits.OnPlayers) ? PlayersReached(kind, form.Numbers) : 0,
             MinMonsters = Of(Argument.MinMonsters),
             SameLevel = Of(Argument.SameLevel),
             NeedsTunerSum = Is(Traits.TunerSum),
@@ -174,6 +175,10 @@ internal static class Registration
         bool Is(Traits trait) => (traits & trait) != 0;
         bool Has(ScriptPart part) => (Of(Argument.Parts) >> (int)part & 1) != 0;
     }
+
+    /// <summary>Whom an effect concerns that stays on a player: 1 that player, 2 the other one. What reacts to events does so for its player.</summary>
+    private static int PlayersReached(EffectKind kind, int[] numbers) =>
+        kind != EffectKind.Continuous ? 1 : (numbers[(int)Argument.OwnRange] != 0 ? 1 : 0) | (numbers[(int)Argument.OtherRange] != 0 ? 2 : 0);
 
     /// <summary>A byte is one event.</summary>
     private static DuelEvent[] Unpack(int events)

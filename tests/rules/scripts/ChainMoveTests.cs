@@ -134,4 +134,29 @@ public sealed class ChainMoveTests : ScriptTest
 
         int HintsAfterTurn() => scene.EndTurn().Heard.Count(message => message == GameMessage.PlayerHint);
     }
+
+    /// <summary>The hints that come and go with a player each, first in the turn and then at its end; all name the card.</summary>
+    [Theory]
+    [InlineData("aux.Forbid(1 - p, EFFECT_CANNOT_ACTIVATE) aux.Forbid(1 - p, EFFECT_CANNOT_BANISH)", "+1.-1")]
+    [InlineData("aux.Forbid(p, EFFECT_CANNOT_ACTIVATE, nil, {RESET_PHASE + PHASE_END, 2})", "+0.")]
+    [InlineData("lay(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, targetRange = {0, LOCATION_MZONE}, reset = RESET_PHASE + PHASE_END})", "+1.-1")]
+    [InlineData("lay(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, targetRange = {4, 4}, reset = RESET_PHASE + PHASE_END})", "+0+1.-1-0")]
+    [InlineData("lay(Effect.Watcher{event = EVENT_SPECIAL_SUMMONED, reset = RESET_PHASE + PHASE_END, operation = aux.NULL})", "+0.-0")]
+    [InlineData("aux.Later(p, aux.NULL) aux.Change(Duel.GetCards(p, LOCATION_MZONE), EFFECT_ADD_ATTACK, 500)", ".")]
+    public void Rule_5_19_players_see_what_stays_on_them(string operation, string expected)
+    {
+        var spell = Spell($"local function lay(effect) Duel.RegisterEffect(effect, p) end {operation}");
+        scene.Hand(0, spell).Field(0, Strong).Begin().Do(IdleCommand.Activate, spell);
+        var inTurn = Shown();
+        scene.EndTurn();
+        Assert.Equal(expected, $"{inTurn}.{Shown()[inTurn.Length..]}");
+
+        string Shown() => string.Concat(scene.Messages.Where(message => message[0] == (byte)GameMessage.PlayerHint).Select(message =>
+        {
+            var reader = new MessageReader(message.AsSpan(1));
+            var hint = PlayerHint.Read(ref reader);
+            Assert.Equal(spell, hint.Description / 16);
+            return (hint.Kind == PlayerHintType.DescAdd ? "+" : "-") + hint.Player;
+        }));
+    }
 }
