@@ -9,6 +9,7 @@ public static class CardExtension
     private const int DangerousWhenEquipped = 0x18D;
     private const int TargetProofMaterial = 91025875;
     private const int TargetProofEquip = 89812483;
+    private const int BattleProofEquip = 215100;
 
     public static bool IsFloodgate(this ClientCard card) => Floodgate.Codes.Contains(card.Id);
 
@@ -17,8 +18,8 @@ public static class CardExtension
             (card.HasSetcode(DangerousWhenEquipped) && (card.HasType(CardType.Ritual) || card.EquipCards.Count > 0)));
 
     public static bool IsMonsterInvincible(this ClientCard card) =>
-        !card.IsDisabled() &&
-        (card.Controller == 0 ? InvincibleBotMonster.Codes : InvincibleEnemyMonster.Codes).Contains(card.Id);
+        card.Controller == 0 ? !card.IsDisabled() && InvincibleBotMonster.Codes.Contains(card.Id)
+        : (!card.IsDisabled() && InvincibleEnemyMonster.Codes.Contains(card.Id)) || HasEquip(card, BattleProofEquip);
 
     public static bool IsMonsterShouldBeDisabledBeforeItUseEffect(this ClientCard card) =>
         !card.IsDisabled() && ShouldBeDisabledBeforeItUseEffectMonster.Codes.Contains(card.Id);
@@ -31,10 +32,10 @@ public static class CardExtension
         (ShouldNotBeTarget.Codes.Contains(card.Id) || card.Overlays.Contains(TargetProofMaterial));
 
     public static bool IsShouldNotBeMonsterTarget(this ClientCard card) =>
-        (!card.IsDisabled() && ShouldNotBeMonsterTarget.Codes.Contains(card.Id)) || HasTargetProofEquip(card);
+        (!card.IsDisabled() && ShouldNotBeMonsterTarget.Codes.Contains(card.Id)) || HasEquip(card, TargetProofEquip);
 
     public static bool IsShouldNotBeSpellTrapTarget(this ClientCard card) =>
-        (!card.IsDisabled() && ShouldNotBeSpellTrapTarget.Codes.Contains(card.Id)) || HasTargetProofEquip(card);
+        (!card.IsDisabled() && ShouldNotBeSpellTrapTarget.Codes.Contains(card.Id)) || HasEquip(card, TargetProofEquip);
 
     public static bool IsOneForXyz(this ClientCard card) => OneForXyz.Codes.Contains(card.Id);
 
@@ -44,6 +45,6 @@ public static class CardExtension
 
     public static bool IsMonsterNotBeXyzMaterial(this ClientCard card) => NotBeXyzMaterialMonster.Codes.Contains(card.Id);
 
-    private static bool HasTargetProofEquip(ClientCard card) =>
-        card.EquipCards.Exists(equip => equip.IsCode(TargetProofEquip) && !equip.IsDisabled());
+    /// <summary>True if the card wears that one, and it works.</summary>
+    public static bool HasEquip(this ClientCard card, int code) => card.EquipCards.Exists(equip => equip.IsCode(code) && !equip.IsDisabled());
 }

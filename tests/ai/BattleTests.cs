@@ -53,4 +53,18 @@ public class BattleTests
     public void Some_monsters_are_left_alone(int code) =>
         Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(1, attack: 3000).Card(code, attack: 0, defense: 0)
             .Monsters(1).EnemyDefenders(code).Battle(attack: 1));
+
+    /// <summary>Borrowed Coat keeps its bearer from being destroyed, but not its owner from damage.</summary>
+    [Theory]
+    [InlineData(false, "Attack with 3000 at 1400")]
+    [InlineData(true, "Attack with 3000 at 1500")]
+    public void A_coat_saves_a_defender(bool isInAttack, string expected)
+    {
+        const int BorrowedCoat = 215100;
+        var scene = Scene.For("Test").Card(3000, attack: 3000).Card(1500, attack: 1500, defense: 1500).Card(1400, attack: 1400, defense: 1400)
+            .Monsters(3000).EnemySpells(BorrowedCoat).Equip(BorrowedCoat, 1500);
+        if (isInAttack) scene.EnemyMonsters(1500);
+        else scene.EnemyDefenders(1500);
+        Assert.Equal(expected, scene.EnemyDefenders(1400).Battle(attack: 3000));
+    }
 }

@@ -48,8 +48,7 @@ public abstract partial class DefaultExecutor
     private static bool HasMaterialsToGrow(ClientCard card) =>
         card.IsCode(_CardId.HollowVigilLamplighter) && card.HasXyzMaterial(2, _CardId.MoorwatchKeeperOfTheNarrowBridge);
 
-    private static bool WinsByEquip(ClientCard card) =>
-        card.EquipCards.Exists(equip => equip.IsCode(_CardId.ALongerStick) && !equip.IsDisabled());
+    private static bool WinsByEquip(ClientCard card) => card.HasEquip(_CardId.ALongerStick);
 
     /// <summary>True if another enemy monster protects this one from attacks.</summary>
     private bool IsProtected(ClientCard defender) => Enemy.GetMonsters().Exists(other =>

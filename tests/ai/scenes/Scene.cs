@@ -18,6 +18,7 @@ internal sealed class Scene
     private readonly List<SceneCard> field = [];
     private (int Own, int Enemy) lifePoints = (8000, 8000);
     private (int Turn, int Player, DuelPhase Phase) moment = (3, 0, DuelPhase.Main1);
+    private readonly List<(int Code, int Bearer)> equipped = [];
     private int? chained;
 
     private Scene(string deck) => this.deck = deck;
@@ -65,6 +66,13 @@ internal sealed class Scene
     public Scene EnemySpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceUpAttack, codes);
 
     public Scene EnemySetSpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
+
+    /// <summary>A card among the spells is equipped to a monster.</summary>
+    public Scene Equip(int code, int bearer)
+    {
+        equipped.Add((code, bearer));
+        return this;
+    }
 
     /// <summary>The opponent has just activated this card of theirs.</summary>
     public Scene EnemyActivates(int code)
@@ -176,8 +184,9 @@ internal sealed class Scene
         for (var turn = 1; turn <= moment.Turn; turn++) table.Tell(new NewTurn((moment.Player + moment.Turn - turn) % 2));
         table.Tell(new NewPhase(moment.Phase));
         foreach (var card in field) table.Put(card);
+        foreach (var (code, bearer) in equipped) table.Tell(new Equip(Find(code).Place, Find(bearer).Place));
         table.Refresh();
-        if (chained is { } code) table.Tell(new Chaining(code, Find(code).Place, Find(code).Place, AIUtil.GetStringId(code, 0), 1));
+        if (chained is { } link) table.Tell(new Chaining(link, Find(link).Place, Find(link).Place, AIUtil.GetStringId(link, 0), 1));
         return table;
     }
 
