@@ -26,6 +26,16 @@ public class PrudenceTests
         static IdleCommand Answer(ScriptedSeat seat, in SelectIdleCmd prompt) => CommandAnswer.From(seat.AskNumber(prompt)).Idle;
     }
 
+    [Theory]
+    [InlineData(3000, "Activate 18144506")]
+    [InlineData(2999, "EndTurn")]
+    public void Nobody_pays_with_the_last_life_points(int lifePoints, string expected)
+    {
+        const int HighWindOnWashingDay = 18144506; // the table plays it at once
+        Assert.Equal(expected, Scene.For("Scalvard").Lp(lifePoints, 8000).Card(HighWindOnWashingDay, CardType.Spell, text: "You can pay 2000 LP; draw 1 card.")
+            .Hand(HighWindOnWashingDay).Idle(activate: HighWindOnWashingDay));
+    }
+
     [Fact]
     public void What_cannot_be_destroyed_is_no_target_while_there_is_another() =>
         Assert.Equal([2], Scene.For("Test").EnemyMonsters(Aeonward, 2).Choose(from: new[] { Aeonward, 2 }, hint: HintMsg.Destroy));

@@ -1,13 +1,20 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using Kestrel.Bot;
 using static Auton.Game.MainPhaseAction;
 
 namespace Auton.Game;
 
-// Tables decide card by card. Whatever they agree to, no monster should stand upright only to be beaten.
+// Tables decide card by card. Whatever they agree to, no monster should stand upright only to be beaten, and no life be paid that is needed.
 public sealed partial class GameAI
 {
+    /// <summary>The life points that no effect of the own turn may cost: with fewer, the weakest attacker ends the duel.</summary>
+    private const int LifeReserve = 1000;
+
     private bool HasBattleAhead => Duel.Player == 0 && Duel.Phase < DuelPhase.Main2 && Duel.Turn > 1;
+
+    private bool IsTooDear(ClientCard card) => Duel.Player == 0 && card.Data is { } data
+        && new CardText(data.Description).LifeCost is > 0 and var price && Duel.Fields[0].LifePoints - price < LifeReserve;
 
     /// <summary>True if a monster with this attack has nothing to attack this turn, and a stronger one stays that can attack it.</summary>
     private bool IsBait(int attack, ClientCard? self = null)

@@ -18,7 +18,8 @@ public sealed partial class GameAI
         var activates = type == ExecutorType.Activate && card.Id != 0;
         if (activates && (_activatedCards.GetValueOrDefault(card.Id) > MaxActivations || !Executor.OnPreActivate(card))) return false;
         if (activates && HasNothingToDestroy(card, desc)) return false;
-        if (exec.Type != type || (exec.CardId != CardExecutor.AnyCard && exec.CardId != card.Id) || !exec.Holds()) return false;
+        if (exec.Type != type || (exec.CardId != CardExecutor.AnyCard && exec.CardId != card.Id)) return false;
+        if ((activates && IsTooDear(card)) || !exec.Holds()) return false;
         if (activates) _activatedCards[card.Id] = _activatedCards.GetValueOrDefault(card.Id) + (card.IsDisabled() ? CostOfNegated : 1);
         return true;
     }
