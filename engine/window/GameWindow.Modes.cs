@@ -28,9 +28,24 @@ public sealed unsafe partial class GameWindow
     /// <summary>Changes mode and size while the game runs. What the display cannot do is left out, with a line in the log.</summary>
     public void Apply(WindowSettings settings)
     {
-        Stand(Fit(settings, SDL_GetDisplayForWindow(window)));
+        var display = SDL_GetDisplayForWindow(window);
+        Stand(Fit(settings, display));
         SDL_SyncWindow(window);
+        if (settings is { Mode: WindowMode.Windowed, IsMaximized: false, IsHidden: false }) KeepOn(display);
         ReadSize();
+    }
+
+    /// <summary>Moves a window that has grown beyond the edge of its display. If it does not fit, its title bar stays in reach.</summary>
+    private void KeepOn(SDL_DisplayID display)
+    {
+        SDL_Rect area;
+        int x, y, width, height, top = 0, left = 0, bottom = 0, right = 0;
+        if (!SDL_GetDisplayUsableBounds(display, &area) || !SDL_GetWindowPosition(window, &x, &y) || !SDL_GetWindowSize(window, &width, &height)) return;
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right); // not every system tells them
+        var insideX = Math.Max(area.x + left, Math.Min(x, area.x + area.w - right - width));
+        var insideY = Math.Max(area.y + top, Math.Min(y, area.y + area.h - bottom - height));
+        if ((insideX, insideY) == (x, y) || !SDL_SetWindowPosition(window, insideX, insideY)) return; // Wayland places windows itself
+        SDL_SyncWindow(window);
     }
 
     /// <summary>A size that was chosen on a larger display shrinks to this one. An exclusive window switches the display instead.</summary>

@@ -1,6 +1,8 @@
 using System.Runtime.InteropServices;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Window;
+using SDL;
+using static SDL.SDL3;
 
 namespace Corvane3.Tests.Engine;
 
@@ -14,6 +16,21 @@ public sealed partial class GameWindowTests
     {
         using var window = new GameWindow("Tests", Display.Window(9000, 7000), new InputCollector());
         Assert.True(window.Width < 9000 && window.Height < 7000);
+    }
+
+    [Fact]
+    public unsafe void A_window_that_grows_stays_on_its_display()
+    {
+        using var window = new GameWindow("Tests", Display.Window(320, 180), new InputCollector());
+        using var opened = SDL_GetWindows();
+        Assert.SkipWhen(SDL_GetCurrentVideoDriver() == "wayland", "Wayland places windows itself.");
+        SDL_Rect area;
+        int x, y;
+        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &area);
+        window.Apply(Display.Window(area.w, area.h));
+        SDL_GetWindowPosition(opened![0], &x, &y);
+        Assert.InRange(x, area.x, area.x + 20);
+        Assert.InRange(y, area.y, area.y + 80); // below the title bar
     }
 
     /// <summary>Without a handler, the X library ends the whole process.</summary>
