@@ -10,6 +10,9 @@ public sealed class PopupInput : Popup
     public Action? cancelAction { get; set; }
     public ValidationType validationType { get; set; }
 
+    /// <summary>No file goes without a name.</summary>
+    private bool CanDecide => validationType != ValidationType.Path || !string.IsNullOrWhiteSpace(InputValidation.TextOf(input));
+
     public override void InitializeSelections()
     {
         base.InitializeSelections();
@@ -24,11 +27,18 @@ public sealed class PopupInput : Popup
         if (input.Node.Get<InputValidation>() is { } validation) validation.type = validationType;
         input.Text = args.ElementAtOrDefault(1) ?? "";
         input.Submitted.Add(_ => Answer(OnDecide));
+        input.Changed.Add(_ => ShowWhetherDone());
+        ShowWhetherDone();
         input.Edit();
     }
 
     public override void OnDecide()
     {
+        if (!CanDecide)
+        {
+            input?.Edit();
+            return;
+        }
         decideAction?.Invoke(InputValidation.TextOf(input));
         Hide();
     }
@@ -38,4 +48,6 @@ public sealed class PopupInput : Popup
         cancelAction?.Invoke();
         Hide();
     }
+
+    private void ShowWhetherDone() => DefaultButton?.Interactable = CanDecide;
 }

@@ -92,8 +92,8 @@ public sealed partial class TextInput
             Type("\n");
             return;
         }
-        Submitted.Raise(Text);
         EndEditing();
+        Submitted.Raise(Text); // which may go on with the editing
     }
 
     /// <summary>Edits the next field of the same form, or the one before; after the last comes the first.</summary>

@@ -153,6 +153,22 @@ public class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_file_needs_a_name()
+    {
+        game.Ui.ShowPopupInput(["title", ""], answers.Add, validationType: ValidationType.Path);
+        game.Wait();
+        game.Press(Key.Enter);
+        game.Wait();
+        Assert.False(Part("DecideButton").Get<Button>()!.CanBeUsed);
+        game.User.Type("new");
+        game.Loop.Step();
+        Assert.True(Part("DecideButton").Get<Button>()!.CanBeUsed);
+        game.Press(Key.Enter);
+        game.Wait();
+        Assert.Equal(["new"], answers);
+    }
+
+    [Fact]
     public void A_hand_has_to_be_shown()
     {
         var hand = 0;
