@@ -96,6 +96,15 @@ public sealed partial class KelCoreUI
         OnResultConfirmed();
     }
 
+    /// <summary>Goes back to the deck. There is nobody to surrender to.</summary>
+    public void LeaveHandTest()
+    {
+        if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
+        if (IsRecorded && savedReplay is null) ShowSaveReplay();
+        Result.Hide();
+        Game.kelcore.OnExit();
+    }
+
     /// <summary>Replaces this hand test by another. Its replay goes with it, unless the player has named that.</summary>
     private void StartNewHand()
     {

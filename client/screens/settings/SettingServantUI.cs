@@ -54,7 +54,7 @@ public sealed partial class SettingServantUI : ServantUI
         {
             KelCore.Condition.Watch => Loc.Text("Stop Watching"),
             KelCore.Condition.Replay => Loc.Text("Leave Replay"),
-            _ => KelCore.duelEnded ? Loc.Text("Leave") : Loc.Text("Surrender"),
+            _ => KelCore.duelEnded || duel is { IsHandTest: true } ? Loc.Text("Leave") : Loc.Text("Surrender"),
         });
     }
 
@@ -74,7 +74,11 @@ public sealed partial class SettingServantUI : ServantUI
 
     public void Save() => Config.Save();
 
-    public void OnSurrender() => Program.instance.kelcore.OnDuelResultConfirmed(manual: true);
+    public void OnSurrender()
+    {
+        if (Hud is { IsHandTest: true } test) test.LeaveHandTest();
+        else Program.instance.kelcore.OnDuelResultConfirmed(manual: true);
+    }
 
     public void OnCheckDecks()
     {

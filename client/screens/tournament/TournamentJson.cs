@@ -1,4 +1,5 @@
 using Corvane3;
+using Corvane3.UI;
 using Kestrel.Characters;
 using Kestrel.Services;
 
@@ -29,7 +30,7 @@ internal sealed class TournamentJson
     public static string EntryDeck(string path)
     {
         var deck = DeckKey.Parse(path);
-        var (deckCase, pickup) = deck.Exists ? DeckStore.GetDeckArt(deck.Group, deck.Name) : (0, []);
+        var (deckCase, pickup) = DeckArt.Of(deck);
         var owner = deck.Exists ? CharacterRegistry.ForDeck(path) : null;
         return Json.Compact(new
         {

@@ -26,7 +26,7 @@ public sealed class PopupInput : Popup
         if (input is null) return;
         if (input.Node.Get<InputValidation>() is { } validation) validation.type = validationType;
         input.Text = args.ElementAtOrDefault(1) ?? "";
-        input.Submitted.Add(_ => Answer(OnDecide));
+        input.Submitted.Add(_ => Answer(CanDecide ? OnDecide : input.Edit));
         input.Changed.Add(_ => ShowWhetherDone());
         ShowWhetherDone();
         input.Edit();
@@ -34,11 +34,6 @@ public sealed class PopupInput : Popup
 
     public override void OnDecide()
     {
-        if (!CanDecide)
-        {
-            input?.Edit();
-            return;
-        }
         decideAction?.Invoke(InputValidation.TextOf(input));
         Hide();
     }

@@ -69,6 +69,15 @@ public sealed class DeckLibraryTests : IDisposable
         Assert.Equal("Mine", bridge.GetCurrentDeckPath());
     }
 
+    [Theory]
+    [InlineData("", new[] { 83104731, 6631034, 201180 })]
+    [InlineData("#pickup\n#0\n#215020\n#0\n", new[] { 215020 })]
+    public void A_deck_lies_on_the_table_with_the_chosen_cards_or_its_strongest(string chosen, int[] cards)
+    {
+        game.Folder.Write("Deck/own.zdk", $"#main\n215020\n201180\n6631034\n6631034\n#extra\n83104731\n{chosen}");
+        Assert.Equal(cards, DeckArt.Of(DeckKey.Parse("own")).Cards);
+    }
+
     [Fact]
     public void A_deck_is_overwritten_only_after_a_question()
     {

@@ -30,7 +30,7 @@ public class DeckLibraryBridge(DeckLibraryReactUI view) : CommonBridge(view)
     protected static JsonObject SeatJson(string path)
     {
         var deck = DeckKey.Parse(path);
-        var (deckCase, pickup) = deck.Exists ? DeckStore.GetDeckArt(deck.Group, deck.Name) : (0, []);
+        var (deckCase, pickup) = DeckArt.Of(deck);
         var owner = deck.Exists ? CharacterRegistry.ForDeck(path) : null;
         return new JsonObject
         {

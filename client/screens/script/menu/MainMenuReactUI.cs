@@ -12,14 +12,7 @@ public sealed class MainMenuReactUI : ReactServantUI
     private IMainMenu? menu;
 
     /// <summary>The cards that the player's deck shows of itself.</summary>
-    private static IEnumerable<int> Showcase
-    {
-        get
-        {
-            var deck = DeckKey.InUse;
-            return DeckStore.GetDeckArt(deck.Group, deck.Name).Pickup.Where(code => code > 0).Distinct();
-        }
-    }
+    private static IEnumerable<int> Showcase => DeckArt.Of(DeckKey.InUse).Cards.Distinct();
 
     public override void Initialize(Servant servant)
     {

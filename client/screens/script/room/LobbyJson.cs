@@ -69,7 +69,7 @@ internal static class LobbyJson
     /// <summary>Adds the player's own deck, or that of the AI, which announces none.</summary>
     private static void AddLibraryDeck(JsonObject seat, DeckKey key, bool isOwn)
     {
-        var (deckCase, pickup) = key.Exists ? DeckStore.GetDeckArt(key.Group, key.Name) : (0, []);
+        var (deckCase, pickup) = DeckArt.Of(key);
         AddDeck(seat, key.Exists ? key : null, deckCase, CharacterRegistry.ForDeck(key.ToString()));
         seat["pickup"] = new JsonArray([.. pickup]);
         seat["canInspect"] = isOwn && key.Exists;

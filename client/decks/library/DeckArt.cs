@@ -1,0 +1,24 @@
+using Corvane3.Duel.ArcanSharp;
+using Kestrel.Services;
+
+namespace Corvane3.UI;
+
+/// <summary>What a deck shows of itself on a table.</summary>
+public static class DeckArt
+{
+    private const int MaxCards = 3;
+
+    /// <summary>The deck case, and the cards beside it, the middle one first: those that were chosen for that, or else the strongest.</summary>
+    public static (int DeckCase, int[] Cards) Of(DeckKey deck)
+    {
+        if (!deck.Exists) return (0, []);
+        var (deckCase, chosen) = DeckStore.GetDeckArt(deck.Group, deck.Name);
+        return (deckCase, chosen.Length > 0 ? chosen : StrongestOf(deck));
+    }
+
+    private static int[] StrongestOf(DeckKey deck) => DeckStore.TryRead(deck) is not { } cards ? [] :
+    [
+        .. cards.Main.Concat(cards.Extra).Select(code => CardsManager.Get(code)).DistinctBy(card => card.Name)
+            .OrderByDescending(card => card.Attack).Take(MaxCards).Select(card => card.Id),
+    ];
+}
