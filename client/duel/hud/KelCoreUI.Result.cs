@@ -9,7 +9,8 @@ namespace Corvane3.UI;
 /// <summary>The end of a duel: the result stays until the player goes on, and the replay is saved before that.</summary>
 public sealed partial class KelCoreUI
 {
-    private DuelSession? retried;
+    /// <summary>The duel that goes on without a stop at its result.</summary>
+    private DuelSession? passedOver;
     private string? savedReplay;
     private bool isReplayNamed;
 
@@ -46,7 +47,7 @@ public sealed partial class KelCoreUI
         if (IsPuzzle) Result.OfferForPuzzle(State.duelResult == KelCore.DuelResult.Win);
         if (IsHandTest) Result.OfferNewHand();
         if (isRecorded) ShowSaveReplay();
-        if (retried == Session && !IsMatchRunning) OnResultConfirmed();
+        if (passedOver == Session && !IsMatchRunning) OnResultConfirmed();
     }
 
     public void ShowSaveReplay()
@@ -75,7 +76,7 @@ public sealed partial class KelCoreUI
     /// <summary>Has the solo screen start this duel again as soon as it has ended, without a stop at the result.</summary>
     public void QueueRetry()
     {
-        retried = Session;
+        passedOver = Session;
         Game.solo.QueueRetryLastSoloDuel();
     }
 
@@ -96,13 +97,11 @@ public sealed partial class KelCoreUI
         OnResultConfirmed();
     }
 
-    /// <summary>Goes back to the deck. There is nobody to surrender to.</summary>
+    /// <summary>Goes back to the deck without a question or a stop at the result: there is nobody to lose to.</summary>
     public void LeaveHandTest()
     {
-        if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
-        if (IsRecorded && savedReplay is null) ShowSaveReplay();
-        Result.Hide();
-        Game.kelcore.OnExit();
+        passedOver = Session;
+        Game.kelcore.ActionSurrender();
     }
 
     /// <summary>Replaces this hand test by another. Its replay goes with it, unless the player has named that.</summary>

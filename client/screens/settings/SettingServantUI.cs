@@ -76,7 +76,7 @@ public sealed partial class SettingServantUI : ServantUI
 
     public void OnSurrender()
     {
-        if (Hud is { IsHandTest: true } test) test.LeaveHandTest();
+        if (Hud is { IsHandTest: true } test && !KelCore.duelEnded) test.LeaveHandTest();
         else Program.instance.kelcore.OnDuelResultConfirmed(manual: true);
     }
 
