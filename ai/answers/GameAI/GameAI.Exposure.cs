@@ -13,8 +13,8 @@ public sealed partial class GameAI
 
     private bool HasBattleAhead => Duel.Player == 0 && Duel.Phase < DuelPhase.Main2 && Duel.Turn > 1;
 
-    private bool IsTooDear(ClientCard card) => Duel.Player == 0 && card.Data is { } data
-        && new CardText(data.Description).LifeCost is > 0 and var price && Duel.Fields[0].LifePoints - price < LifeReserve;
+    private bool IsTooDear(ClientCard card) =>
+        Duel.Player == 0 && BotHost.Current.TextOf(card.Data).LifeCost is > 0 and var price && Duel.Fields[0].LifePoints - price < LifeReserve;
 
     /// <summary>True if a monster with this attack has nothing to attack this turn, and a stronger one stays that can attack it.</summary>
     private bool IsBait(int attack, ClientCard? self = null)
