@@ -22,7 +22,9 @@ public sealed partial class DuelMessage
         if (quietPhase is { } phase && package.Id is GameMessage.Chaining or GameMessage.Move or GameMessage.Damage or GameMessage.Recover)
         {
             quietPhase = null;
+            var running = Session.Current;
             await Stage.ShowPhaseBanner(State.TurnSide, phase);
+            if (running.noMoreWait) return; // the replay has gone to another turn
         }
         await base.Process(package);
     }

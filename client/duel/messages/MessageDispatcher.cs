@@ -95,6 +95,7 @@ public sealed class MessageDispatcher(DuelSession session)
     private void Apply(Package package)
     {
         Change = session.State.Apply(package);
+        session.Current.IsApplied = true;
         foreach (var problem in Change.Problems)
         {
             Log.Error(problem);

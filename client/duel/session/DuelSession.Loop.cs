@@ -82,7 +82,7 @@ public sealed partial class DuelSession
 
     private bool EndsJump(Package next)
     {
-        var isThere = next.Id is GameMessage.Win or GameMessage.augur_quit || (next.Id == GameMessage.NewTurn && State.turns + 1 == soughtTurn);
+        var isThere = next.Id is GameMessage.Win or GameMessage.augur_quit || (next.Id == GameMessage.NewTurn && State.turns + 1 >= soughtTurn);
         if (!isThere) return false;
         soughtTurn = 0;
         Settle();
@@ -115,7 +115,7 @@ public sealed partial class DuelSession
     private async Task WaitForTurnToEnd(RunningMessage message, Task shown)
     {
         var deadline = Frame.Clock.Time + PictureTimeout;
-        while (!shown.IsCompleted && !message.noMoreWait)
+        while (!shown.IsCompleted && !(message.noMoreWait && message.IsApplied))
         {
             await Frame.Next(Token);
             if (message.WaitsForPlayer) deadline = Frame.Clock.Time + PictureTimeout;

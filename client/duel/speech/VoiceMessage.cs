@@ -34,7 +34,7 @@ public sealed partial class VoiceMessage(DuelSession session, KelCoreUI hud) : M
         var playback = player.PlayVoiceAsync([.. voiceData]);
         playback.Forget();
         do await Frame.Next(Session.Token);
-        while (!playback.IsCompleted && !UserInput.MouseLeftDown);
+        while (!playback.IsCompleted && !UserInput.MouseLeftDown && !Session.IsJumping);
     }
 
     public override void Dispose()

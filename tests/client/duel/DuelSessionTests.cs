@@ -88,6 +88,30 @@ public sealed class DuelSessionTests : IDisposable
         Assert.Equal(7500, session.State.life0);
     }
 
+    /// <summary>Voices and the log are told first. A message that they hold back must come neither twice nor into another turn.</summary>
+    [Theory]
+    [InlineData(GameMessage.Damage, 1, 1)]
+    [InlineData(GameMessage.Damage, 2, 2)]
+    [InlineData(GameMessage.NewPhase, 2, 2)]
+    [InlineData(GameMessage.NewTurn, 1, 2)] // the first turn has been called already
+    public void Jump_waits_for_a_message_that_is_still_told(GameMessage held, int turn, int reached)
+    {
+        var (speech, jumps) = (new TaskCompletionSource(), new List<int>());
+        session.Dispatcher.Listeners.Add(new Processor(session, package => package.Id == held ? speech.Task : Task.CompletedTask));
+        session.Jumped += () => jumps.Add(session.State.turns + 1);
+        session.FlushPackages([
+            Package.Of(new Start(0, false, 5, 8000, 8000, 40, 0, 40, 0)),
+            Package.Of(new NewTurn(0)), Package.Of(new Damage(0, 500)), Package.Of(new NewPhase(DuelPhase.End)), Package.Of(new NewTurn(1)),
+        ]);
+        loop.Advance(1);
+        session.GoToTurn(turn);
+        loop.Advance(1);
+        speech.SetResult();
+        loop.Advance(1);
+        Assert.Equal([reached], jumps);
+        Assert.Equal((2, 7500), (session.State.turns, session.State.life0));
+    }
+
     [Fact]
     public void Picture_releases_only_its_own_message()
     {

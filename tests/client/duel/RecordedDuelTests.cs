@@ -63,6 +63,20 @@ public sealed class RecordedDuelTests
         }
     }
 
+    /// <summary>What happens in a quiet phase waits until that is announced.</summary>
+    [Fact]
+    public void Replay_jumps_away_while_a_phase_is_announced()
+    {
+        using var game = duel = new TestDuel(KelCore.Condition.Replay);
+        var milled = new Move(0, new CardPlace(0, CardLocation.Deck, 0), new CardPlace(0, CardLocation.Grave, 0), 0);
+        Package[] turn = [Package.Of(new NewTurn(0)), Package.Of(new NewPhase(DuelPhase.Draw)), Package.Of(milled)];
+        Begin([Package.Of(new Start(0, false, 5, 8000, 8000, 40, 0, 40, 0)), .. turn, .. turn]);
+        duel.RunUntil(() => duel.Session.currentMessage == GameMessage.Move, FrameTime);
+        duel.Session.GoToTurn(2);
+        duel.RunUntil(() => duel.Session.IsIdle, FrameTime);
+        Assert.Equal(2, duel.State.Cards.GCS_GetLocationCards(0, CardLocation.Grave).Count);
+    }
+
     /// <param name="broken">Beginnings of view paths. Without its maker a scene gets a stand-in; without its table it throws.</param>
     [Theory]
     [InlineData("makers/ weather/ mates/ pieces/cutin")]
