@@ -1,8 +1,7 @@
-using Corvane3.Engine.Drawing;
+using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
-using Corvane3.Net;
 
 namespace Corvane3.UI;
 
@@ -15,27 +14,22 @@ public sealed class ChatLine : Component, IFlat
 
     public Picture? Face { get; set; }
 
-    /// <summary>Shows a chat line. In a duel the speaker has the same name and picture as on the plate.</summary>
-    /// <param name="seat">The speaker's in the room.</param>
-    public void Show(string name, string text, ChatPanel.PlayerPosition position, int seat)
+    /// <param name="speaker">Their face follows when it has been loaded. Null for a system line.</param>
+    public void Show(string name, string text, Task<Duelist>? speaker)
     {
         Message.Text = text;
-        if (Speaker is null || Face is null) return;
-        Speaker.Text = name + ":";
-        if (Program.instance.kelcore is { showing: true, Setup.isTag: false } duel && duel.GetUI<KelCoreUI>() is { } hud)
-        {
-            var plate = ChatPanel.IsNear(position) ? hud.NearPlate : hud.FarPlate;
-            Speaker.Text = plate.NameText.Text + ":";
-            ShowFace(plate.Avatar.Sprite, plate.Avatar.Material);
-            return;
-        }
-        Face.Node.Active = false;
-        if (new RoomSeat(seat).IsDuelist) RoomFace.ShowAsync(Face, seat, () => true).Forget();
+        if (speaker is null) return;
+        Speaker!.Text = name + ":";
+        Face!.Node.Active = false;
+        ShowAsync(speaker).Forget();
     }
 
-    private void ShowFace(Sprite? face, Material? frame)
+    private async Task ShowAsync(Task<Duelist> coming)
     {
-        (Face!.Sprite, Face.Material) = (face, frame);
-        Face.Node.Active = face is not null;
+        var speaker = await coming;
+        await speaker.LoadPortraitAsync();
+        if (!this.Alive()) return;
+        (Face!.Sprite, Face.Material) = speaker.Face;
+        Face.Node.Active = Face.Sprite is not null;
     }
 }

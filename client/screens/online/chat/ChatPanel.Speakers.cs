@@ -1,3 +1,4 @@
+using Corvane3.Duel;
 using Corvane3.Net;
 using Corvane3.Net.FromServer;
 
@@ -43,6 +44,10 @@ public sealed partial class ChatPanel
         if (isNear) return seat == Room.Self ? PlayerPosition.Me : PlayerPosition.MyTag;
         return isSecondMember ? PlayerPosition.OpTag : PlayerPosition.Op;
     }
+
+    /// <summary>Returns the one whose name and picture are on the plate; null outside duels, and in tag duels, where partners share a plate.</summary>
+    private static Duelist? DuelistAt(PlayerPosition position) =>
+        Program.instance.kelcore is { showing: true, Setup.isTag: false } duel ? duel.Session.Cast.Active(IsNear(position) ? 0 : 1) : null;
 
     public static string GetPlayerConfigName(PlayerPosition position) => position == PlayerPosition.Other ? "" : Config.Get(NameKeys[(int)position]);
 

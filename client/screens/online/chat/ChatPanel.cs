@@ -96,7 +96,7 @@ public sealed partial class ChatPanel : SidePanel
         if (!Game.room.showing && !Game.kelcore.showing) Hide();
         Node.Tree!.Events.Awaiting = showing && !takesOver && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null ? input : null;
         // The first Escape would only leave the field.
-        if (showing && takesOver && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();
+        if (showing && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();
     }
 
     /// <summary>Lets the user type on, since the field stops editing after it has submitted.</summary>
@@ -123,11 +123,15 @@ public sealed partial class ChatPanel : SidePanel
         EmptyNote.Active = false;
         Ruler.Text = content;
         var isPlayer = position != PlayerPosition.Other;
+        // Who speaks is found out now: rows are made when they come into view, and others may sit there by then.
+        var duelist = isPlayer ? DuelistAt(position) : null;
+        var speaker = duelist is not null ? Task.FromResult(duelist) : isPlayer ? RoomFace.MeetAsync(seat) : null;
+        var shownName = duelist?.Name ?? name;
         var height = Ruler.PreferredSize(Ruler.Rect!.Width).Y + Game.Library.Theme.Number(isPlayer ? "chatLineChrome" : "gap");
         Lines.Add(height, parent =>
         {
             var row = Game.Library.Make(!isPlayer ? "UI/ChatItemSystem" : IsNear(position) ? "UI/ChatItemMe" : "UI/ChatItemOp", parent);
-            row.Get<ChatLine>()!.Show(name, content, position, seat);
+            row.Get<ChatLine>()!.Show(shownName, content, speaker);
             return row;
         });
     }

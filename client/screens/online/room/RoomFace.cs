@@ -13,6 +13,15 @@ internal static class RoomFace
     /// <param name="isWanted">Called when the pictures have been loaded. False if they are no longer wanted.</param>
     public static async Task ShowAsync(Picture picture, int seat, Func<bool> isWanted)
     {
+        var duelist = await MeetAsync(seat);
+        if (!picture.Alive() || !isWanted()) return;
+        (picture.Sprite, picture.Material) = duelist.Face;
+        picture.Node.Active = picture.Sprite is not null;
+    }
+
+    /// <summary>Returns who sits there now, with their pictures.</summary>
+    public static async Task<Duelist> MeetAsync(int seat)
+    {
         var duelist = new Duelist(RoomServant.players[seat]?.name ?? "")
         {
             Character = DuelCast.CharacterOfSeat(seat), GuestFace = PersonPicture.GuestFaceOf(seat),
@@ -22,9 +31,7 @@ internal static class RoomFace
         if (seat != MultiplayerService.SelfSeat() && RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look))
             await DuelAvatars.DressAsync(duelist, look, number);
         await duelist.LoadPortraitAsync();
-        if (!picture.Alive() || !isWanted()) return;
-        (picture.Sprite, picture.Material) = duelist.Face;
-        picture.Node.Active = picture.Sprite is not null;
+        return duelist;
     }
 
     /// <summary>Returns whose cosmetics a seat has: the context, and the number in <see cref="ConfigKeys.Seats"/>.</summary>

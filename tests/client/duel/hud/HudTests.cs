@@ -57,6 +57,22 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_chat_line_keeps_its_speaker_when_others_play_the_next_duel()
+    {
+        var chat = duel.Game.Program.ui_.chatPanel;
+        duel.Core.Setup.name_1 = "Ann";
+        duel.Start();
+        chat.AddChatItem(1, "Good evening.");
+        duel.Core.Setup.name_1 = "Ben";
+        duel.Start();
+        chat.AddChatItem(1, "Good night.");
+        chat.Show(takeOver: true);
+        duel.Game.Wait(1);
+        var lines = chat.Node.GetInChildren<ChatLine>().Select(line => $"{line.Speaker!.Text} {line.Message.Text}");
+        Assert.Equal(["Ann: Good evening.", "Ben: Good night."], lines);
+    }
+
+    [Fact]
     public void The_pile_viewer_lists_the_top_card_first_and_closes_when_its_pile_changes()
     {
         duel.Start();
