@@ -156,6 +156,22 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(("Hi", true), (chat.input.Text, chat.input.IsEditing));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Back_closes_the_chat_of_the_room_before_it_leaves(bool isTyping)
+    {
+        HostBen();
+        var chat = game.Program.ui_.chatPanel;
+        game.Program.room.SwitchChat();
+        Until(() => chat is { showing: true, shifting: false });
+        if (isTyping) chat.input.Edit();
+        game.Press(Engine.Input.Key.Escape);
+        Assert.Equal((false, null), (chat.showing, game.Popup));
+        game.Press(Engine.Input.Key.Escape);
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+    }
+
     [Fact]
     public void A_host_is_asked_before_guests_lose_the_room()
     {

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using ArcanSharp.Network.Enums;
+using Corvane3.Engine.Input;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
@@ -41,6 +42,8 @@ internal sealed class LinkedGame : IDisposable
     public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") => WaitUntil(condition, game.Step, what);
 
     public void Step() => game.Step();
+
+    public void Press(Key key) => game.Press(key);
 
     /// <summary>Takes the first turn whenever the player is asked.</summary>
     public void UntilDuel() => Until(() =>

@@ -95,6 +95,13 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         else if (State.Self.IsDuelist && !HasBegun) MultiplayerService.AdvertiseConfiguredDeck();
     }
 
+    /// <summary>Back closes the chat first. It lies beside the room, which keeps the keys.</summary>
+    public override void PerFrameFunction()
+    {
+        if (Game.ui_.chatPanel.showing && NeedResponseInput() && UserInput.TakeBack()) Game.ui_.chatPanel.HideWithSound();
+        else base.PerFrameFunction();
+    }
+
     public override void OnReturn()
     {
         if (returnAction is not null || IsBehindMore || !HasGuests) base.OnReturn();
