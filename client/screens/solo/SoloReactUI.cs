@@ -78,10 +78,10 @@ public sealed class SoloReactUI : DeckLibraryReactUI
 
         public void GoDuelLegends() => ui.LeaveFor(Nav.ToDuelLegends);
 
-        /// <summary>Offers the lessons once, before the first duel of a player who has solved none.</summary>
+        /// <summary>Offers the lessons once, before the first duel of a player who has solved none. Cups and rooms have duels, too.</summary>
         private bool OffersLessons()
         {
-            if (Config.GetBool(LessonsOfferedKey) || !PuzzleCatalog.IsNewcomer) return false;
+            if (Config.GetBool(LessonsOfferedKey) || !PuzzleCatalog.IsNewcomer || DeckPlayCounts.Total > 0) return false;
             Config.SetBool(LessonsOfferedKey, true);
             Config.Save();
             Game.ui_.Confirm(

@@ -77,6 +77,13 @@ public sealed class SoloPageTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_who_has_played_in_a_cup_or_a_room_is_asked_whether_the_game_is_new()
+    {
+        DeckPlayCounts.NoteDuelStarted();
+        Assert.True(bridge.StartDuel());
+    }
+
+    [Fact]
     public void A_launch_that_never_left_the_screen_does_not_keep_its_place()
     {
         var resets = ResetVersion;
