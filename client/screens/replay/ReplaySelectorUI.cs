@@ -1,6 +1,7 @@
 using Corvane3.Data;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
+using Corvane3.Loop;
 using Corvane3.Rules;
 using Kestrel.Replays;
 using Thimble;
@@ -21,6 +22,16 @@ public sealed class ReplaySelectorUI : ListViewUI
 
     private ReplayInfo? Selected => replays.ElementAtOrDefault(selectedIndex);
 
+    private static ReplayLibrary Library => Game.replay.Library;
+
+    public override void Initialize(Servant servant)
+    {
+        base.Initialize(servant);
+        var library = Library;
+        library.Updated += OnReplayScanned;
+        Destroyed.Register(() => library.Updated -= OnReplayScanned);
+    }
+
     public override void ShowEvent()
     {
         base.ShowEvent();
@@ -30,7 +41,7 @@ public sealed class ReplaySelectorUI : ListViewUI
     /// <summary>Lists the files again, with the chosen one still chosen.</summary>
     public void Print()
     {
-        replays = Game.replay.Library.List();
+        replays = Library.List();
         if (sortByName) replays.Sort((a, b) => string.Compare(a.name, b.name, StringComparison.CurrentCulture));
         Element<SelectionButton>("ButtonSort").SetButtonText(Loc.Text(sortByName ? "By Name" : "By Date"));
         PrintRows(replays.Count, replays.FindIndex(info => info.filePath == Game.replay.Chosen));
@@ -89,6 +100,15 @@ public sealed class ReplaySelectorUI : ListViewUI
             var name = data.name == "" ? info.PlayerLabel(player % 2) : data.name;
             button.SetButtonText(Loc.Text("Deck of [?]", info.tag ? name : Duelist.NameOf(name, info.deckPath[player], info.hasMetPeople)));
         }
+        if (!info.scanned) Library.ScanAllAsync([info]).Forget(); // new, or renamed here; its decks tell the names
+    }
+
+    private void OnReplayScanned(ReplayInfo info)
+    {
+        var index = replays.FindIndex(listed => listed.Version == info.Version);
+        if (index < 0 || !info.scanned) return;
+        replays[index] = info;
+        if (index == selectedIndex && Game.replay.showing) ShowDetails(index);
     }
 
     private static IEnumerable<string> Describe(ZRP zrp)

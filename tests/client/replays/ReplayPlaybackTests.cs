@@ -65,6 +65,18 @@ public sealed class ReplayPlaybackTests : IDisposable
     }
 
     [Fact]
+    public void A_file_with_a_new_name_is_read_again_where_it_was_renamed()
+    {
+        Nav.ToReplays();
+        Until(Screen.NeedResponseInput);
+        Screen.ShowFace(ScreenFace.Classic);
+        game.UntilOutside();
+        Assert.True(ReplayStore.Rename(played, "Monday"));
+        Screen.GetUI<ReplaySelectorUI>()!.Print();
+        Until(() => Screen.Library.Find("Monday")!.deckName[1] == "Mine");
+    }
+
+    [Fact]
     public void What_cannot_be_played_whole_plays_as_far_as_it_goes_or_says_so()
     {
         var record = File.ReadAllBytes(played.filePath);
