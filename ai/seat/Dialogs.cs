@@ -72,6 +72,7 @@ public sealed class Dialogs
         try
         {
             var text = string.Format(line, args);
+            if (line.StartsWith('{') && text.Length > 0) text = char.ToUpperInvariant(text[0]) + text[1..]; // a face-down monster has no proper name
             if (text.Length > 0) _game.Chat(text);
         }
         catch (FormatException)

@@ -69,6 +69,15 @@ public class SeatTests : IDisposable
     }
 
     [Fact]
+    public void A_line_begins_with_a_capital_whatever_fills_it()
+    {
+        folder.Write("Data/Auton/Dialogs/default.json", """{ "attack": ["{1} waits for {0}."], "facedownmonstername": "the one in bed" }""");
+        sent.Clear();
+        new Dialogs(seat).SendAttack("toad", "monster");
+        Assert.Equal(["16" + Text("The one in bed waits for toad.") + "0000"], sent);
+    }
+
+    [Fact]
     public void It_cuts_long_lines()
     {
         sent.Clear();
