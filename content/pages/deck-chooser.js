@@ -193,7 +193,7 @@ function DeckGrid({ group, current, search = "", byDifficulty, forBot = byDiffic
       key: "decks:" + search, class: "deck-grid", count: Math.ceil(decks.length / columns), pitch: deckRowPitch, gap: 12, row,
       startAt: Math.max(0, Math.floor(start / columns) - 2),
       onPointerLeave: () => point(focused.current),
-      empty: search ? tr("没有找到卡组。", "No decks found.") : tr("该范围内没有卡组。", "No decks in that scope."),
+      empty: search ? tr("没有找到卡组。", "No decks found.") : tr("这里还没有卡组。", "No decks here yet."),
     }),
     hasPreview && h(DeckPreview, { key: "preview", deck: decks.includes(pointed) ? pointed : decks[start], isOwnDeck: !forBot, hint }),
   ];
@@ -217,8 +217,8 @@ function GroupColumn({ groups, group, onOpen, children }) {
   const rowsInSight = 7, pitch = 96;
   useEffect(() => {
     const row = groups.findIndex(each => each.name === group);
-    if (row >= rowsInSight) scroll.current.scrollTo((row - rowsInSight + 2) * pitch);
-  }, []);
+    scroll.current.scrollTo(Math.max(0, row - rowsInSight + 2) * pitch);
+  }, [groups.length]); // a new group may be out of sight
   return h("box", { style: { width: 372, shrink: 0, gap: "gap" } },
     h("scroll", { ref: scroll, style: { grow: 1, basis: 0, margin: [0, 0, -20, 0] } }, groups.map(each =>
       h(GroupEntry, { key: each.name, group: each, isChosen: each.name === group, onClick: () => open(each.name) }))),
