@@ -68,7 +68,7 @@ public sealed class DuelGuide(DuelSession session)
     }
 
     /// <summary>Chinese lines can end anywhere, and so within the phase's name.</summary>
-    private static string WithWholeName(string text)
+    internal static string WithWholeName(string text)
     {
         const char wordJoiner = '\u2060';
         var phase = Loc.Text("Main Phase 2");

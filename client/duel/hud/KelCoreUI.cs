@@ -97,7 +97,7 @@ public sealed partial class KelCoreUI : ServantUI
         KeepPace();
         CountUnreadLines();
         Guide.PerFrame(Frame.Clock.RealTime);
-        Hint.Advice = currentPopup is null ? Guide.Advice : "";
+        Hint.Advice = currentPopup is null && !CameraManager.IsScenePlaying ? Guide.Advice : ""; // it would lie on the scene's cards
         if (bgDetailShowing) FieldDetail.Refresh(State);
         PlacePhasePlate();
     }

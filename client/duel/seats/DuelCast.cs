@@ -52,6 +52,10 @@ public sealed class DuelCast(DuelSession session)
 
     public string? DisplayName(int side, int member) => At(side, member)?.Name;
 
+    /// <summary>Who plays now for this side, for those who only watch. To a player the sides are "you" and "your opponent": null.</summary>
+    public string? WatchedName(int side) =>
+        session.Setup.InIgnoranceReplay && DisplayName(side, ActiveMember(side)) is { Length: > 0 } name ? name : null;
+
     public string? WireName(int side, int member) => At(side, member)?.KnownName;
 
     public Sprite? Portrait(int side, int member) => At(side, member)?.Portrait;

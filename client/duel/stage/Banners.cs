@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using Corvane3.UI;
@@ -30,7 +31,9 @@ internal sealed class Banners(DuelStage stage)
     public Task ShowTurn(int side)
     {
         if (stage.State.turns < 2) return Task.CompletedTask;
-        return Play(side == 0 && stage.Session.Cast.IsPartnersTurn ? "DuelTurnChangePartner" : $"DuelTurnChange0{side}", MaxWait);
+        var playing = Play(side == 0 && stage.Session.Cast.IsPartnersTurn ? "DuelTurnChangePartner" : $"DuelTurnChange0{side}", MaxWait);
+        if (stage.Session.Cast.WatchedName(side) is { } name) current?.GetInChildren<Label>().First().Text = Loc.Text("[?]", name);
+        return playing;
     }
 
     /// <summary>Shows the phase's banner. The steps within the battle phase have none.</summary>

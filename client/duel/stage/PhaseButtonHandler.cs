@@ -5,7 +5,6 @@ using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using Corvane3.UI;
-using Kestrel.Duel;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Duel;
@@ -144,8 +143,7 @@ public sealed class PhaseButtonHandler : Component
             parts.GetElement<Shape>($"Step{i}")!.Tint = i == step ? color : i < step ? color.WithAlpha(0.35f) : Theme.Color("raised");
     }
 
-    /// <summary>Those who only watch are told the player's name.</summary>
-    private string OwnerOf(DuelState state) => session.Setup.InIgnoranceReplay && DuelCharacters.ActiveName(state.TurnSide) is { Length: > 0 } name
+    private string OwnerOf(DuelState state) => session.Cast.WatchedName(state.TurnSide) is { } name
         ? Loc.Text("[?]", name)
         : Loc.Text(!state.myTurn ? "Opponent's Turn" : session.Cast.IsPartnersTurn ? "Your Partner's Turn" : "Your Turn");
 

@@ -5,6 +5,7 @@ using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.UI;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Duel;
@@ -38,7 +39,8 @@ public sealed class PhaseChoice(ElementObjectManager parts, string label) : Comp
         (rect.AnchoredPosition, rect.SizeDelta) = (rect.AnchoredPosition with { X = x }, rect.SizeDelta with { X = width });
         (parts.GetElement(label + "Gold")!.Active, parts.GetElement(label + "Plain")!.Active) = (isGold, !isGold);
         var caption = parts.GetElement<Label>(label + "Caption")!;
-        caption.Text = Loc.Text(phase switch { DuelPhase.BattleStart => "Battle", DuelPhase.Main2 => "Main Phase 2", _ => "End Turn" });
+        var text = Loc.Text(phase switch { DuelPhase.BattleStart => "Battle", DuelPhase.Main2 => "Main Phase 2", _ => "End Turn" });
+        caption.Text = DuelGuide.WithWholeName(text);
         caption.Tint = Program.instance.Library.Theme.Color(isGold ? "ink" : "brassLight");
         var box = Node.GetOrAdd<HitBox>();
         var depth = rect.AnchoredPosition.Y + (rect.Height - button.Parent!.Rect!.Height) / 2; // from the middle of the plate

@@ -41,7 +41,8 @@ public sealed partial class CardView
     {
         face!.ShowsThrough = table.ShowsFaceDown && card.NeedShowFaceDownCard();
         face.Monochrome = card.Disabled ? 1 : 0;
-        Mark(ref setMark, table.ShowsFaceDown && card.setOverTurn && card.p.IsFaceDown ? "fxp_bff_disquiet_001" : null);
+        var isReady = table.ShowsFaceDown && card.setOverTurn && card.p.IsFaceDown;
+        Mark(ref setMark, isReady && highlight.Name is null ? "fxp_bff_disquiet_001" : null); // two frames would mix their colors
         if (!IsFaceUpOnField) HideLabel();
         else if (table.ShowsLabels()) RefreshLabel();
         else HideNumbers();

@@ -14,7 +14,7 @@ public sealed class FieldSelection
     /// <summary>The places of the two buttons from the middle of the screen: beside the phase plate, as far as a narrow screen has room there.</summary>
     private static readonly Vector2 ConfirmOffset = new(742, 45), CancelOffset = new(742, -125);
 
-    private const float HalfWidth = 92;
+    private const float HalfWidth = 92, HalfHeight = 74;
 
     /// <summary>Further left the buttons would lie on the phase plate and the piles.</summary>
     private const float LeastColumn = 620;
@@ -48,15 +48,18 @@ public sealed class FieldSelection
     /// <summary>Null while no selection is in progress.</summary>
     public CardPrompt? Prompt { get; private set; }
 
-    /// <summary>Places the buttons, left of the log or the card list if one is open, so that its rows stay in sight.</summary>
+    /// <summary>Places the buttons above those of the duel, and left of the log or the card list if one is open, so that its rows stay in sight.</summary>
     public void Step()
     {
         var area = layer.Rect!;
+        var controls = hud.Controls.Rect!;
+        var top = controls.ToScreen(controls.Area.Max) is { } corner && area.FromScreen(corner) is { } above ? above.Y - area.Area.Center.Y : float.MinValue;
+        var lift = new Vector2(0, Math.Max(0, top + HalfHeight - CancelOffset.Y)); // those of a phone reach higher
         var end = hud.SidePanelEdge is { } pixel && area.FromScreen(new(pixel, 0)) is { } point ? point.X - area.Area.Center.X : area.Width / 2;
         var edge = new Vector2(end - HalfWidth, float.MaxValue);
         var hasColumn = edge.X >= LeastColumn;
-        btnConfirm.Rect!.AnchoredPosition = hasColumn ? Vector2.Min(ConfirmOffset, edge) : ConfirmBesidePanel;
-        btnCancel.Rect!.AnchoredPosition = hasColumn ? Vector2.Min(CancelOffset, edge) : CancelBesidePanel;
+        btnConfirm.Rect!.AnchoredPosition = hasColumn ? Vector2.Min(ConfirmOffset + lift, edge) : ConfirmBesidePanel;
+        btnCancel.Rect!.AnchoredPosition = hasColumn ? Vector2.Min(CancelOffset + lift, edge) : CancelBesidePanel;
     }
 
     /// <summary>Whether the card lies in a zone where it can be clicked.</summary>
