@@ -53,6 +53,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_choice_on_the_table_has_its_buttons_above_those_of_the_duel()
+    {
+        const float phoneHeight = 426;
+        var controls = table.Duel.Hud.Controls.Rect!;
+        controls.SizeDelta = controls.SizeDelta with { Y = phoneHeight };
+        table.Duel.Core.AddPackage(Package.Of(new SelectCard(Me, cancelable: true, 1, 1, Placed(Mine(0), Mine(1)))));
+        table.Duel.Game.Wait(1);
+        var cancel = table.Duel.Game.Program.Tree.Root.Subtree().Single(node => node is { Name: "ActionCancel", ActiveInTree: true }).Rect!;
+        Assert.True(cancel.ToScreen(cancel.Area.Min)!.Value.Y >= controls.ToScreen(controls.Area.Max)!.Value.Y);
+    }
+
+    [Fact]
     public void The_question_at_the_end_of_a_turn_leads_back_and_an_unused_effect_raises_it_only_once()
     {
         var button = table.Duel.Session.Stage.PhaseButton!;
