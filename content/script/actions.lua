@@ -232,7 +232,7 @@ function aux.SummonsItself(position)
   }
 end
 
--- "Special Summon this card and 1 other": both or none.
+-- "Special Summon this card and 1 other": both or none. The operation returns them if they came.
 function aux.SummonsItselfWith(filter, where)
   local fits = aux.CanSummon(filter)
   return {
@@ -241,8 +241,9 @@ function aux.SummonsItselfWith(filter, where)
     operation = function(e, p)
       if not e:IsRelated(e:GetHandler()) or Duel.CountFreeZones(p, LOCATION_MZONE) < 2 then return end
       local pair = Group.Of(e:GetHandler()):Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, where, 0))
-      if #pair == 2 then Duel.SpecialSummon(pair, p) end
+      local isSummoned = #pair == 2 and Duel.SpecialSummon(pair, p) > 0
       if where & LOCATION_DECK ~= 0 then Duel.ShuffleDeck(p) end
+      return isSummoned and pair or nil
     end,
   }
 end

@@ -7,7 +7,7 @@ function s.isCompanion(m, called) return m:IsFaceupEx() and (aux.IsNamedBy(m, ca
 function s.operation(_, p)
   local called = aux.Search(p, s.filter):First()
   if not called or not Duel.Has(s.isCompanion, p, LOCATION_MZONE | LOCATION_GRAVE, 0, 1, nil, called) then return end
-  if called:IsCanBeSpecialSummoned() and Duel.SelectYesNo(p, aux.Stringid(id, 1)) then Duel.SpecialSummon(called, p) end
+  if called:IsLocation(LOCATION_HAND) and called:IsCanBeSpecialSummoned() and Duel.SelectYesNo(p, aux.Stringid(id, 1)) then Duel.SpecialSummon(called, p) end
 end
 
 function s.initial_effect(c)

@@ -4,7 +4,7 @@ local s, id = GetID()
 function s.operation(_, p)
   if not Duel.Has(aux.CanSearch(aux.IsHarmlessFiend), p, LOCATION_DECK) or not Duel.SelectYesNo(p, aux.Stringid(id, 0)) then return end
   local found = aux.Search(p, aux.IsHarmlessFiend)
-  if Duel.SelectYesNo(p, aux.Stringid(id, 1)) then Duel.Destroy(found) end
+  if found:Any(Card.IsLocation, LOCATION_HAND) and Duel.SelectYesNo(p, aux.Stringid(id, 1)) then Duel.Destroy(found) end
 end
 
 function s.initial_effect(c)

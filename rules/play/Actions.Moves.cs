@@ -27,9 +27,10 @@ internal sealed partial class Actions
         Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
 
-    /// <summary>Ends what was done to a monster that becomes a spell, or a monster again. What it has used up stays so.</summary>
+    /// <summary>Ends what was done to a monster that becomes a spell, or a monster again, and its battle. What it has used up stays so.</summary>
     private void Recast(Card card)
     {
+        card.Set(CardStatus.Fights | CardStatus.LostBattle, false);
         foreach (var counters in card.Counters) Messages.Send(new RemoveCounter(counters.Type, card.Place, counters.Count));
         card.Counters.Clear();
         ReleaseTargets(card);

@@ -32,8 +32,8 @@ internal sealed class DamageStep(ManagedDuel duel)
         duel.IsDamageStep = duel.IsDamageCalculated = false;
     }
 
-    private static bool CanMeet(Card attacker, Card? target) =>
-        attacker.IsInBattle && attacker.IsInAttackPosition && (target is null || (target.IsInBattle && target.Controller != attacker.Controller));
+    private bool CanMeet(Card attacker, Card? target) =>
+        BattlePhase.CanGoOn(attacker, duel.TurnPlayer) && (target is null || (target.IsInBattle && target.Controller != duel.TurnPlayer));
 
     private async Step Moment(DuelEvent what, Card attacker, Cause cause, Timing timing, int value = 0)
     {

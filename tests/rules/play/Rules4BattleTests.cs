@@ -69,6 +69,17 @@ public class Rules4BattleTests
         Assert.Equal((8000, 0), (scene.Table[1].LifePoints, scene.Table[1].Grave.Count));
     }
 
+    [Fact]
+    public void Rule_4_2_a_direct_attacker_that_changes_sides_hurts_nobody()
+    {
+        using var scene = new Scene();
+        var piper = scene.Card(Spells.Trap, _ => InDamageStep(DuelEvent.DamageStepBegins, async use =>
+            await use.Duel.Do.TakeControl(use.Duel.Attacker!, use.Player, use.Cause)));
+        scene.Field(0, Strong).Grave(1, piper).Begin().Attack(Strong);
+        Assert.Equal((8000, 8000), (scene.Table[0].LifePoints, scene.Table[1].LifePoints));
+        Assert.Equal(Strong, scene.Table[1].Monsters[0]?.Code);
+    }
+
     [Theory]
     [InlineData(1800, 1500, 0, 300, false, true)]
     [InlineData(1500, 1800, 300, 0, true, false)]
@@ -123,6 +134,16 @@ public class Rules4BattleTests
     }
 
     [Fact]
+    public void Rule_4_5_a_loser_that_becomes_equipment_does_not_fall()
+    {
+        using var scene = new Scene();
+        var collar = scene.Card(Spells.Trap, _ => InDamageStep(DuelEvent.DamageCalculated, async use =>
+            await use.Duel.Summons.Equip(use.Duel.AttackTarget!, use.Duel.Attacker!, use.Cause)));
+        scene.Field(0, Strong).Field(1, Weak).Grave(1, collar).Begin().Attack(Strong, Weak);
+        Assert.Equal([Weak], scene.Table[0].Monsters[0]!.Equipment.Select(card => card.Code));
+    }
+
+    [Fact]
     public void Rule_4_6_only_what_is_made_for_the_damage_step()
     {
         using var scene = new Scene();
@@ -152,4 +173,8 @@ public class Rules4BattleTests
         scene.Responds = false;
         Assert.Equal(8000 - 700, scene.Table[0].LifePoints);
     }
+
+    /// <summary>An effect that has to be used from the graveyard then.</summary>
+    private static Effect InDamageStep(DuelEvent moment, Func<Activation, Step> does) =>
+        new() { Kind = EffectKind.Trigger, Event = moment, IsMandatory = true, Range = CardLocation.Grave, Operation = does };
 }
