@@ -36,6 +36,25 @@ public class InterruptTests
         target = function(e, p) s.chosen = Duel.Select(SELECT_FACEUP, p, Card.IsFaceup, 0, LOCATION_MZONE):First() end,
         operation = function() s.chosen:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = 500, reset = RESET_PHASE + PHASE_END}) end,
         """)]
+    [InlineData("Narrow Tidebell Rope-Hand, and only some", """
+        operation = function(_, p) Duel.SpecialSummon(Duel.GetTopCards(p, 2), p) end,
+        """)]
+    [InlineData("is taken away as it comes, and the effect goes on", """
+        operation = function(_, p)
+          local top = Duel.GetTopCards(p, 1)
+          Duel.SendToHand(top)
+          Duel.SpecialSummon(top, p)
+        end,
+        """)]
+    [InlineData("before End of turn 1: Replace Causeway Ox, and the effect reaches it", """
+        operation = function(_, p)
+          local ox = Duel.Find(nil, p, 0, LOCATION_MZONE)
+          aux.Later(p, function() Duel.Destroy(ox) end)
+        end,
+        """)]
+    [InlineData("Banish Tidebell Rope-Hand, and something is promised that never comes", """
+        operation = function(_, p) aux.Later(p, function() Duel.Draw(p, 1) end, function() return c:IsOnField() end) end,
+        """)]
     public void A_fault_is_found(string fault, string effect)
     {
         var script = new OneScript(Cards, Cards.CodeOf("Tidebell Rope-Hand"), $"c:RegisterEffect(Effect.Ignition{{count = 1, {effect}}})");

@@ -88,7 +88,7 @@ internal static class Registration
         var form = new EffectForm(numbers);
         call.Scripts.Record(card, form);
         var script = new ScriptedEffect(call.Scripts, card);
-        var effect = Make(call.Duel, card, card is null ? call.Use?.Effect.Card : null, form, script);
+        var effect = Make(call.Duel, card, card is null ? call.Use?.Effect.Source : null, form, script);
         (effect.Outdated, call.Additions) = (call.Additions, null);
         call.Duel.Effects.Add(effect);
         call.Duel.Do.ShowLasting(effect, PlayersReached(effect.Kind, numbers));

@@ -11,7 +11,8 @@ public sealed class InterruptCommand : ILabCommand
 
     public string Help =>
         "[WORDS...] [--threads N] [--show]  replays the duels of tests/cards/duels, or those with such words in their name or place (\"tidebell.txt:14\"), "
-        + "and does one thing more just before a link resolves or monsters fight; names what cannot be right then, --show tells the duel for each fault";
+        + "and does one thing more just before a link resolves, monsters fight or a phase begins; names what cannot be right then, --show tells the duel for "
+        + "each fault";
 
     public int Run(LabArguments arguments)
     {

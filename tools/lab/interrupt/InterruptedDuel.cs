@@ -5,10 +5,13 @@ using Corvane3.Tools.Content;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Plays a written duel to its end or, if something happens in between, to the next free choice after that.</summary>
-internal sealed class InterruptedDuel : IDisposable
+/// <summary>
+/// Plays a written duel to its end or, if something happens in between, to the next free choice after that. Then nobody does anything for some turns, so
+/// that whatever was promised for later comes.
+/// </summary>
+internal sealed partial class InterruptedDuel : IDisposable
 {
-    private const int MaxPrompts = 1_000;
+    private const int MaxPrompts = 1_000, TurnsAfter = 2;
 
     private readonly WrittenCards cards;
     private readonly Interruption? interruption;
@@ -17,8 +20,10 @@ internal sealed class InterruptedDuel : IDisposable
     private readonly RandomPlayer substitute;
     private readonly EventAudit events;
     private readonly TableAudit table;
-    private readonly Dictionary<Card, int> before = [];
-    private bool isInterrupted, isAccepted;
+    private bool isAccepted;
+
+    /// <summary>0 until all is said.</summary>
+    private int lastTurn;
 
     /// <summary>The card that an effect is asked about.</summary>
     private Card? tried;
@@ -29,10 +34,9 @@ internal sealed class InterruptedDuel : IDisposable
         duel = (ManagedDuel)engine.CreateDuel(1);
         duel.Problem = problem => Fault ??= problem.Split('\n')[0];
         (events, table) = (new EventAudit(duel), new TableAudit(duel));
-        At(DuelEvent.ChainSolving, () => Interrupt(OccasionOf(duel.Chain.Solving!), duel.Chain.Solving));
-        duel.OnLink(DuelEvent.ChainSolved, (link, _) => End(link));
-        foreach (var what in new[] { DuelEvent.AttackDeclared, DuelEvent.DamageStepBegins, DuelEvent.DamageCalculating })
-            At(what, () => Interrupt(OccasionOf(what, duel.Attacker!, duel.AttackTarget)));
+        WatchLinks();
+        WatchBattles();
+        WatchPhases();
         text.Begin(duel, cards.NameOf, cards.CodeOf);
         Account = new DuelAccount(cards.NameOf, ["I", "they"]);
         Account.TellBoard(duel);
@@ -52,9 +56,10 @@ internal sealed class InterruptedDuel : IDisposable
     /// <summary>False if the written lines did not fit, so that nothing can be said about the duel.</summary>
     public bool IsAsWritten { get; private set; } = true;
 
-    public string NameOf(int card) => cards.NameOf(duel.AllCards[card].Code);
+    /// <summary>How much still waits for a phase in the end; null if somebody has won before.</summary>
+    public int? Promises { get; private set; }
 
-    public bool IsOnField(int card) => duel.AllCards[card].IsOnField;
+    public string NameOf(int card) => cards.NameOf(duel.AllCards[card].Code);
 
     /// <summary>Where each card lies.</summary>
     public IEnumerable<string> Outcome() => duel.AllCards.Select(card => $"{cards.NameOf(card.Code)} in {card.Location} of player {card.Controller}");
@@ -72,64 +77,17 @@ internal sealed class InterruptedDuel : IDisposable
             }
             if (status == DuelStatus.Running) continue;
             if (prompts++ == MaxPrompts) Fault ??= "the duel does not end";
-            if ((GameMessage)prompt[0] is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)
-            {
-                LookAtTable();
-                if (script.IsEmpty || Fault is not null || (isInterrupted && interruption!.Deed != Deed.Nothing)) return;
-            }
-            Answer(prompt);
+            var isFree = (GameMessage)prompt[0] is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd;
+            if (isFree) LookAtTable();
+            if (isFree && lastTurn == 0 && (script.IsEmpty || IsInterrupted)) lastTurn = duel.Turn + TurnsAfter;
+            if (isFree && duel.Turn == lastTurn) LookAtPromises();
+            if (Fault is not null || Promises is not null) return;
+            if (isFree && lastTurn > 0) duel.Answer(new CommandAnswer(IdleCommand.EndTurn).Value);
+            else Answer(prompt);
         }
     }
 
     public void Dispose() => duel.Dispose();
-
-    private void At(DuelEvent what, Func<Step> act) =>
-        duel.Effects.Add(new Effect { Kind = EffectKind.Watcher, Event = what, Range = 0, Operation = _ => act() });
-
-    private Occasion OccasionOf(Activation link) => new()
-    {
-        Name = $"{cards.NameOf(link.Card.Code)} resolves",
-        Card = link.Card.Number,
-        Targets = [.. link.Targets.Cards.ToArray().Select(target => target.Number)],
-        NeedsItsCard = link.NeedsItsCard,
-    };
-
-    private static Occasion OccasionOf(DuelEvent what, Card attacker, Card? target) =>
-        new() { Name = what.ToString(), Card = attacker.Number, Targets = target is null ? [] : [target.Number] };
-
-    private async Step Interrupt(Occasion occasion, Activation? link = null)
-    {
-        Occasions.Add(occasion);
-        if (interruption?.Occasion == Occasions.Count - 1)
-        {
-            isInterrupted = true;
-            var (card, old) = (duel.AllCards[interruption.Card], StateOf(duel.AllCards[interruption.Card]));
-            var wasAccepted = interruption.Deed == Deed.Turn && link is not null && await Accepts(link, card);
-            await interruption.Carry(duel, new Cause(MoveReason.Effect, 1 - (link?.Player ?? duel.TurnPlayer)));
-            occasion.IsUnclear = interruption.Deed != Deed.Nothing && StateOf(card) == old;
-            occasion.HasLostTurned = wasAccepted && !await Accepts(link!, card);
-        }
-        before.Clear();
-        foreach (var card in duel.AllCards) before[card] = StateOf(card);
-    }
-
-    private void End(Activation link)
-    {
-        var occasion = Occasions[^1];
-        occasion.IsUnclear |= duel.Chain.IsStopped(link);
-        occasion.Touched = [.. before.Where(card => StateOf(card.Key) != card.Value).Select(card => card.Key.Number)];
-    }
-
-    /// <summary>Whether the effect could choose the card, if it were activated now.</summary>
-    private async Step<bool> Accepts(Activation link, Card card)
-    {
-        using var trial = duel.Chain.Ask(link.Effect, link.Player, link.Event);
-        trial.Activation.Label = link.Label;
-        (tried, isAccepted) = (card, false);
-        await duel.Chain.Run(link.Effect.Target, trial.Activation);
-        tried = null;
-        return isAccepted || trial.Activation.Targets.Cards.Contains(card);
-    }
 
     private void Answer(byte[] prompt)
     {
@@ -146,7 +104,7 @@ internal sealed class InterruptedDuel : IDisposable
             }
             catch (NoAnswerException)
             {
-                IsAsWritten = false;
+                IsAsWritten &= lastTurn > 0;
             }
         }
         switch (kind)
@@ -176,23 +134,6 @@ internal sealed class InterruptedDuel : IDisposable
         return -1;
     }
 
-    /// <summary>What happened to the card. Its values can change by themselves, and do not count.</summary>
-    private static int StateOf(Card card)
-    {
-        var state = new HashCode();
-        state.Add(card.Moves);
-        state.Add(card.Controller);
-        state.Add(card.Position);
-        state.Add(card.IsOnField ? card.Sequence : 0);
-        state.Add(card.Holder?.Number);
-        state.Add(card.EquippedTo?.Number);
-        state.Add(card.Equipment.Count);
-        state.Add(card.Materials.Count);
-        state.Add(card.Effects.Count(effect => effect.IsPassing));
-        foreach (var counters in card.Counters) state.Add(counters);
-        return state.ToHashCode();
-    }
-
     /// <summary>Between chains, players and effects have learned the same, and nothing sticks to a card that has gone.</summary>
     private void LookAtTable()
     {
@@ -204,6 +145,14 @@ internal sealed class InterruptedDuel : IDisposable
             if (card.LastingTargets.Find(target => target.EquippedTo is not null && target.Printed.Is(CardType.Monster)) is { } equipment)
                 Fault ??= $"{cards.NameOf(card.Code)} still holds what is equipment now: {cards.NameOf(equipment.Code)}";
         }
+    }
+
+    /// <summary>All that was done for a while is over by now.</summary>
+    private void LookAtPromises()
+    {
+        foreach (var card in duel.AllCards)
+            if (card is { IsOnField: true, Lender: not null }) Fault ??= $"{cards.NameOf(card.Code)} is never given back";
+        Promises = duel.Effects.WatchersOf(DuelEvent.PhaseBegins)!.Count(effect => effect.Card is null);
     }
 
     private static bool HasSomething(Card card) =>

@@ -4,8 +4,15 @@ using Corvane3.Rules;
 namespace Corvane3.Tools.Lab;
 
 /// <summary>One thing more in a written duel. It happens to a card on an occasion (0 is the first), as if another link had answered.</summary>
-internal sealed record Interruption(int Occasion, Deed Deed, int Card)
+/// <param name="Concerned">The cards that the occasion is about.</param>
+internal sealed record Interruption(int Occasion, Deed Deed, int Card, int[] Concerned)
 {
+    /// <summary>The cards that were snatched, and how often they had moved then.</summary>
+    private readonly Dictionary<Card, int> snatched = [];
+
+    /// <summary>A card that was snatched from the effect, which has moved it all the same.</summary>
+    public Card? GoesOnWith => snatched.FirstOrDefault(card => card.Key.Moves != card.Value).Key;
+
     public async Step Carry(ManagedDuel duel, Cause cause)
     {
         var card = duel.AllCards[Card];
@@ -27,12 +34,40 @@ internal sealed record Interruption(int Occasion, Deed Deed, int Card)
                 duel.Do.Banish(one, cause);
                 await duel.Summons.Special(card, player, CardPosition.FaceUpAttack, cause);
                 break;
+            case Deed.Narrow:
+                for (var side = 0; side < 2; side++)
+                {
+                    var free = Zones.FreeMainMonsters(duel.Table[side]);
+                    duel.Do.CloseZones(side, free & (free - 1), null);
+                }
+                break;
+            case Deed.Snatch: SnatchFrom(duel, duel.Chain.Solving!, cause); break;
         }
         await duel.Tidy();
 
-        bool CanWear(Card other) => // not what the link is about: equipment goes with its bearer
-            other != card && other.IsIn(CardLocation.MonsterZone) && other.IsFaceUp && duel.Chain.Solving?.Targets.Contains(other) != true;
+        bool CanWear(Card other) => // equipment goes with its bearer
+            other.IsIn(CardLocation.MonsterZone) && other.IsFaceUp && !Concerned.Contains(other.Number);
     }
+
+    private void SnatchFrom(ManagedDuel duel, Activation link, Cause cause) => duel.Effects.Add(new Effect
+    {
+        Kind = EffectKind.Watcher,
+        Event = DuelEvent.SentToHand,
+        OtherEvents = [DuelEvent.SpecialSummoned],
+        Range = 0,
+        IsUrgent = true,
+        LastTurn = duel.Turn,
+        Condition = _ => duel.Chain.Solving == link,
+        Operation = use =>
+        {
+            using var taken = duel.Groups.Rent();
+            foreach (var card in use.Event!.Cards)
+                if (!snatched.ContainsKey(card)) taken.Add(card);
+            duel.Do.Banish(taken, cause);
+            foreach (var card in taken) snatched[card] = card.Moves;
+            return default;
+        },
+    });
 }
 
 internal enum Deed
@@ -55,4 +90,10 @@ internal enum Deed
 
     /// <summary>It becomes the equipment of another monster.</summary>
     Equip,
+
+    /// <summary>One monster zone stays free on either side. This and what follows happen to no card, only to effects.</summary>
+    Narrow,
+
+    /// <summary>What the effect adds to a hand or summons is taken away at once.</summary>
+    Snatch,
 }
