@@ -70,8 +70,14 @@ public sealed partial class Program
     /// Returns at once. Assets are cached by weak references, so the next collection frees the unused ones. While music plays the
     /// process keeps the memory: to return it stops all threads, and the music with them.
     /// </summary>
-    public void UnloadUnusedAssets()
+    /// <param name="beforeDuel">What the table is about to show stays.</param>
+    public void UnloadUnusedAssets(bool beforeDuel = false)
     {
+        if (!beforeDuel)
+        {
+            Library.ForgetPatterns();
+            Packs.ForgetItems();
+        }
         RenderTexturePool.Clear();
         Task.Run(audio_?.IsMusicPlaying == true ? ProcessMemory.Collect : ProcessMemory.Release).Forget();
     }

@@ -82,6 +82,16 @@ public sealed class ViewLibrary
         lock (gate) return folder.Find(address);
     }
 
+    /// <summary>
+    /// Lets go of the templates that name patterns have served, with their pictures. There are as many as there are cards and cosmetics, and hardly any of them
+    /// comes again soon.
+    /// </summary>
+    public void ForgetPatterns()
+    {
+        lock (gate)
+            foreach (var (address, _) in read.Where(known => known.Value.IsOneOfMany)) read.Remove(address);
+    }
+
     private NodeTemplate ReadTemplate(string address)
     {
         if (read.TryGetValue(address, out var known) && (!NoticesChanges || folder.Newest(known.Files) <= known.Time)) return known.Template;
@@ -89,9 +99,9 @@ public sealed class ViewLibrary
         var reader = new ViewReader(this);
         var template = reader.Read(file);
         if (reader.Faults.Count > 0) throw new ViewException(string.Join('\n', reader.Faults));
-        read[address] = new Entry(template, [.. reader.Files], folder.Newest(reader.Files));
+        read[address] = new Entry(template, [.. reader.Files], folder.Newest(reader.Files), IsOneOfMany: file.Values.Count > 0);
         return template;
     }
 
-    private sealed record Entry(NodeTemplate Template, string[] Files, DateTime Time);
+    private sealed record Entry(NodeTemplate Template, string[] Files, DateTime Time, bool IsOneOfMany);
 }

@@ -9,8 +9,6 @@ namespace Corvane3.UI;
 /// <summary>The end of a duel: the result stays until the player goes on, and the replay is saved before that.</summary>
 public sealed partial class KelCoreUI
 {
-    /// <summary>The duel that goes on without a stop at its result.</summary>
-    private DuelSession? passedOver;
     private string? savedReplay;
     private bool isReplayNamed;
 
@@ -47,7 +45,7 @@ public sealed partial class KelCoreUI
         if (IsPuzzle) Result.OfferForPuzzle(State.duelResult == KelCore.DuelResult.Win);
         if (IsHandTest) Result.OfferNewHand();
         if (isRecorded) ShowSaveReplay();
-        if (passedOver == Session && !IsMatchRunning) OnResultConfirmed();
+        if (Session.PassesResult && !IsMatchRunning) OnResultConfirmed();
     }
 
     public void ShowSaveReplay()
@@ -76,7 +74,7 @@ public sealed partial class KelCoreUI
     /// <summary>Has the solo screen start this duel again as soon as it has ended, without a stop at the result.</summary>
     public void QueueRetry()
     {
-        passedOver = Session;
+        Session.PassesResult = true;
         Game.solo.QueueRetryLastSoloDuel();
     }
 
@@ -100,7 +98,7 @@ public sealed partial class KelCoreUI
     /// <summary>Goes back to the deck without a question or a stop at the result: there is nobody to lose to.</summary>
     public void LeaveHandTest()
     {
-        passedOver = Session;
+        Session.PassesResult = true;
         Game.kelcore.ActionSurrender();
     }
 

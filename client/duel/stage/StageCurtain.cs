@@ -44,7 +44,7 @@ internal static class StageCurtain
         AudioManager.StopBGM(); // a screen may have begun its own while it left
         Game.ScriptPictures.Recent.ShrinkForDuel();
         Game.duelLegends.LetGoOfPicture();
-        Game.UnloadUnusedAssets();
+        Game.UnloadUnusedAssets(beforeDuel: true);
         if (ui.Cover?.Get<SeatedDuelists>() is { } seated && Game.kelcore.GetUI<KelCoreUI>() is { } hud) seated.GoTo(hud.NearPlate, hud.FarPlate);
         return Open(token);
     }

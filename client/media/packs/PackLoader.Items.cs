@@ -41,6 +41,13 @@ internal sealed partial class PackLoader
         }
     }
 
+    /// <summary>Lets go of all materials that nobody shows.</summary>
+    public void ForgetItems()
+    {
+        sleeves.Clear();
+        frames.Clear();
+    }
+
     private async Task<Material?> LoadSleeve(string code, CancellationToken token)
     {
         await sleeveGate.WaitAsync(token);

@@ -28,7 +28,7 @@ public sealed class InputHolders(SceneTree tree)
     /// <summary>Takes the input. What was selected elsewhere is no longer, so that no key presses it from afar.</summary>
     public void Open(IInputHolder holder)
     {
-        open.RemoveAll(other => other == holder || !other.Node.Alive());
+        open.Remove(holder);
         open.Add(holder);
         LeaveOthers(holder);
     }
@@ -45,6 +45,7 @@ public sealed class InputHolders(SceneTree tree)
     /// <summary>Called once a frame: gives keys and pad a selection if there is none, and passes Back to the panel that it concerns.</summary>
     internal void Step(Servant? screen)
     {
+        open.RemoveAll(static holder => !holder.Node.Alive()); // or a popup of a duel would hold all its pictures
         var top = Top;
         if (top is not null) LeaveOthers(top);
         else if (tree.Events.Focus.Selected?.GetInParents<Servant>() is { } other && other != screen) tree.Events.Focus.Select(null);

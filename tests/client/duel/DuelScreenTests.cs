@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules;
@@ -157,6 +158,19 @@ public sealed class DuelScreenTests
     }
 
     [Fact]
+    public void Left_duel_is_let_go_with_its_pictures()
+    {
+        using var duel = new TestDuel();
+        var left = LeaveInPrompt(duel);
+        duel.Start();
+        duel.Core.OnExit();
+        duel.Game.Wait(2);
+        foreach (var node in duel.Game.Program.Tree.Root.Children.Take(2)) duel.Game.Program.Tree.Events.Focus.Select(node); // the last change is remembered
+        GC.Collect();
+        Assert.False(left.IsAlive);
+    }
+
+    [Fact]
     public void Lost_connection_ends_the_open_prompt_and_offers_the_way_out()
     {
         using var duel = new TestDuel();
@@ -175,5 +189,17 @@ public sealed class DuelScreenTests
         game.UntilDuel();
         game.Until(() => KelCore.turns > 0);
         return game.Program.kelcore;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference LeaveInPrompt(TestDuel duel)
+    {
+        duel.Start();
+        duel.Send(new SelectYesNo(0, 0));
+        duel.CatchUp();
+        var session = new WeakReference(duel.Session);
+        duel.Core.OnExit();
+        duel.Game.Wait(2);
+        return session;
     }
 }

@@ -146,6 +146,17 @@ public sealed class ViewFileTests
     }
 
     [Fact]
+    public void What_name_patterns_served_is_let_go_on_demand()
+    {
+        using var views = new TestViews(("mats/mat_{code}", "<node/>"), ("mats/mat_1", "<node/>"));
+        var (served, exact) = (views.Library.Template("mats/mat_2"), views.Library.Template("mats/mat_1"));
+        Assert.Same(served, views.Library.Template("mats/mat_2"));
+        views.Library.ForgetPatterns();
+        Assert.NotSame(served, views.Library.Template("mats/mat_2"));
+        Assert.Same(exact, views.Library.Template("mats/mat_1"));
+    }
+
+    [Fact]
     public void Each_name_in_a_table_is_a_view_made_by_its_maker()
     {
         using var views = new TestViews(

@@ -73,6 +73,7 @@ public sealed partial class KelCoreUI
     {
         if (!this.Alive()) return;
         foreach (var popup in RectPopup.Node.GetInChildren<PopupDuel>(inactive: true).ToList()) popup.Node.Destroy();
+        lastPopup = null; // or the duel's pictures would stay in memory
     }
 
     private PromptOption PhaseOption(DuelPhase phase) => new(
