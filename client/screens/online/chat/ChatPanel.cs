@@ -3,6 +3,7 @@ using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Utility;
+using Kestrel.Duel;
 
 namespace Corvane3.UI;
 
@@ -110,9 +111,10 @@ public sealed partial class ChatPanel : SidePanel
     {
         var (player, content) = message;
         if (player == Flush || content == "") return;
-        if (!showing && RoomServant.Origin is not (RoomOrigin.Solo or RoomOrigin.HandTest)) Unread++;
-        var name = GetPlayerName(player);
-        AddRow(GetPlayerPosition(player), name, player == Observer ? $"{name}: {content}" : content, GetRoomPlayerIndex(player));
+        var (name, seat) = (GetPlayerName(player), GetRoomPlayerIndex(player));
+        var isForReading = RoomServant.Origin is not (RoomOrigin.Solo or RoomOrigin.HandTest) && DuelSeats.SeatDeck(seat) is null; // an AI chats all the time
+        if (!showing && isForReading) Unread++;
+        AddRow(GetPlayerPosition(player), name, player == Observer ? $"{name}: {content}" : content, seat);
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
         if (Game.kelcore.showing) Game.kelcore.Chat(player, content);
         else if (!showing) MessageManager.CastChat($"{name}: {content}");

@@ -115,6 +115,9 @@ public sealed class DuelLogTests : IDisposable
         Assert.Equal(0, chat.Lines.Count);
         duel.Start();
         Assert.Equal((1, 1), (chat.Lines.Count, chat.Unread));
+        Kestrel.Duel.DuelSeats.DeclareSeatDeck(1, "Opponents/Any");
+        chat.AddChatItem(1, "an AI");
+        Assert.Equal((2, 1), (chat.Lines.Count, chat.Unread));
 
         chat.Show(takeOver: true);
         Assert.Equal(0, chat.Unread);
