@@ -50,7 +50,7 @@ public sealed class FolliesTests : IClassFixture<ShippedContent>, IDisposable
     public void Players_who_choose_by_chance_commit_them_all()
     {
         using var engine = CardRules.Current();
-        var found = Enumerable.Range(1, 400).SelectMany(seed => PlayByChance(engine, (uint)seed)).Select(folly => folly.Kind).ToHashSet();
+        var found = Enumerable.Range(1, 500).SelectMany(seed => PlayByChance(engine, (uint)seed)).Select(folly => folly.Kind).ToHashSet();
         Assert.Empty(FollyWatch.All().Select(folly => folly.Name).Except(found));
     }
 
@@ -62,10 +62,11 @@ public sealed class FolliesTests : IClassFixture<ShippedContent>, IDisposable
         string[] decks =
         [
             "Good Boots", "Nine Fathoms", "Mending the Sky", "After Dark/Five Sides of One Stone", "After Dark/Frost Fair", "Old Neighbours/Slate and Brass",
+            "Mind the Glass", "Letters Come Home",
         ];
         for (var side = 0; side < 2; side++)
         {
-            duel.SetPlayer(side, lifePoints: 8000, startHand: 5, drawCount: 1);
+            duel.SetPlayer(side, lifePoints: 3000, startHand: 5, drawCount: 1);
             var deck = Auton.Game.Deck.Load(decks[(seed + side) % decks.Length])!;
             var cards = deck.Cards.Select(card => card.Id).Where(code => code != FortuneTellersSleeve).ToArray(); // players by chance cannot name a card
             new Random((int)seed + side).Shuffle(cards);

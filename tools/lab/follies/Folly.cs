@@ -29,6 +29,9 @@ internal abstract class Folly
 
     public virtual void OnChoice(CardChoice choice) { }
 
+    /// <summary>A player activates none of these cards in answer to something.</summary>
+    public virtual void OnDeclined(int player, IReadOnlyList<Card> cards) { }
+
     public virtual void OnAttack(Fight fight) { }
 
     /// <summary>A battle has been fought out.</summary>

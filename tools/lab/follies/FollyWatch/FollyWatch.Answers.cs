@@ -19,6 +19,7 @@ internal sealed partial class FollyWatch
         {
             case GameMessage.SelectIdleCmd: Command(SelectIdleCmd.Read(ref from), CommandOf(answer)); break;
             case GameMessage.SelectBattleCmd: Command(SelectBattleCmd.Read(ref from), CommandOf(answer)); break;
+            case GameMessage.SelectChain: Decline(SelectChain.Read(ref from), answer); break;
             case GameMessage.SelectCard:
                 var cards = SelectCard.Read(ref from);
                 Choose(cards.Player, hint, CardsAt(cards.Cards), answer);
@@ -47,6 +48,15 @@ internal sealed partial class FollyWatch
         if (answer.Idle != IdleCommand.EndTurn) return;
         if (offered.CanEnterBattlePhase) EndAttacks(offered.Player, [.. MonstersOf(offered.Player).Where(CouldAttack)]);
         EndTurn(offered.Player);
+    }
+
+    private void Decline(in SelectChain offered, ReadOnlySpan<byte> answer)
+    {
+        if (offered.Effects.Length == 0 || BitConverter.ToInt32(answer) >= 0) return;
+        var cards = new List<Card>();
+        foreach (var effect in offered.Effects)
+            if (At(effect.Place) is { } card) cards.Add(card);
+        foreach (var folly in follies) folly.OnDeclined(offered.Player, cards);
     }
 
     private bool CouldAttack(Card card) => !Duel.Values.Is(Change.CannotAttack, card) && card.AttacksThisTurn == 0

@@ -36,6 +36,8 @@ internal sealed partial class FollyWatch
         new MissedWin(), new MissedAttack(), new WastedMaterial(), new WeakFinish(), new TakenBack(), new SecondTrap(), new UselessDestruction(),
         new OwnCardDestroyed(), new NegatesOwn(), new MadeOfItself(), new SameWall(), new SpentTarget(), new IdleBoost(), new LateEquip(), new IdleTruce(),
         new IdleLoan(), new WeakUpright(), new SearchedAndThrown(), new OwnMonsterDestroyed(),
+        new SilentSet(), new NeedlessBoost(), new LateGuest(), new GiftOnTop(), new MissedOpening(), new DiedArmed(), new DeadSend(),
+        new ForgottenEquip(),
     ];
 
     public IEnumerable<Card> MonstersOf(int player) => Duel.Table[player].Monsters.OfType<Card>();
