@@ -15,6 +15,8 @@ internal sealed partial class CardText(string text)
     private readonly bool hitsMonsters = HasAny(text, "monster"), hitsBackrow = HasAny(text, "spell", "trap"), hitsAll = HasAny(text, "all ", "as many");
     private readonly bool sparesNormalSummons = HasAny(text, "other Special Summoned");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
+    private readonly string whenSummoned = NormalSummoned().Match(text).Groups[1].Value;
+    private readonly Match taken = TakenTarget().Match(text);
     private readonly Match equipGain = Equipped().Match(text);
 
     public string[] Verbs { get; } = Array.FindAll(EffectVerbs, verb => HasAny(text, verb));
@@ -53,6 +55,21 @@ internal sealed partial class CardText(string text)
     public bool ForbidsAttacks { get; } =
         HasAny(text, "your opponent controls cannot attack this turn", "Attribute cannot attack this turn", "opponent cannot enter the Battle Phase");
 
+    /// <summary>True if the card pays for attack that lasts for one battle.</summary>
+    public bool BoostsForBattle { get; } = PaidBattleBoost().IsMatch(text);
+
+    /// <summary>True if the monsters that the card brings leave when this turn ends.</summary>
+    public bool BringsGuests { get; } = HasAny(text, "Special Summon") && HasAny(text, "Banish them during the End Phase");
+
+    /// <summary>True if the card lays another on a deck, and asks first whether on the top or else at the bottom.</summary>
+    public bool ChoosesDeckEnd { get; } = HasAny(text, "on the top or the bottom of its owner's Deck");
+
+    /// <summary>True if the card does something in the graveyard, or on its way there.</summary>
+    public bool WorksInGraveyard { get; } = HasAny(text, "this card is in your Graveyard", "banish this card from your Graveyard")
+        || SentToGraveyard().IsMatch(text);
+
+    public bool DeclaresAttribute { get; } = HasAny(text, "Declare 1 Attribute");
+
     public bool Bounces { get; } = HasAny(text, "to the hand");
 
     /// <summary>The set of the monster that the card either strengthens or, from the graveyard, revives; else empty.</summary>
@@ -89,6 +106,19 @@ internal sealed partial class CardText(string text)
 
     /// <summary>The attack that the equip spell gives, or 0 if its text names none.</summary>
     public int EquipGain(bool isNormal) => (isNormal ? NumberIn(equipGain.Groups[2]) : null) ?? NumberIn(equipGain.Groups[1]) ?? 0;
+
+    /// <summary>True if the card, at no more than a price in life points, takes a monster from the field, and can take this one.</summary>
+    public bool TakesAway(ClientCard target) => taken.Success && (target.IsFaceup() || !taken.Groups[1].Success);
+
+    /// <summary>True if the monster would fetch or revive a card, or take one from the opponent, if it were normal summoned now.</summary>
+    public bool ActsWhenSummoned(ClientField bot, ClientField enemy)
+    {
+        if (whenSummoned.Length == 0) return false;
+        if (HasAny(whenSummoned, "from your Deck")) return true;
+        if (HasAny(whenSummoned, "in your Graveyard")) return bot.GetGraveyardMonsters().Count > 0;
+        if (!HasAny(whenSummoned, "your opponent controls")) return false;
+        return HasAny(whenSummoned, "Spell or Trap") ? enemy.GetSpellCount() > 0 : enemy.GetMonsterCount() > 0;
+    }
 
     /// <summary>The reason why the removal effect should not be used now, or null.</summary>
     /// <param name="spent">How many of the enemy's spells and traps are leaving anyway.</param>
@@ -127,6 +157,19 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"equipped monster gains (\d+) ATK(?:\. If it is a Normal Monster, it gains (\d+) ATK instead)?", RegexOptions.IgnoreCase)]
     private static partial Regex Equipped();
+
+    [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: ([^.]*)")]
+    private static partial Regex NormalSummoned();
+
+    [GeneratedRegex(@"(?:^T|Once per turn: you can (?:pay \d+ LP, then )?t)arget 1 (face-up )?monster (?:on the field|your opponent controls); "
+        + @"(?:return|destroy|banish) it(?: to the hand)?\.")]
+    private static partial Regex TakenTarget();
+
+    [GeneratedRegex(@"you can (?:detach|send|discard|pay)[^.]*gains [^.]*ATK[^.]* for that battle")]
+    private static partial Regex PaidBattleBoost();
+
+    [GeneratedRegex("this card is sent (?:from your (?:hand or )?Deck )?to the Graveyard")]
+    private static partial Regex SentToGraveyard();
 
     [GeneratedRegex(@"with (\d+) or less ATK")]
     private static partial Regex Limit();

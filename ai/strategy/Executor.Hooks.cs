@@ -89,6 +89,9 @@ public abstract partial class Executor
     /// <summary>True to set the monster, false to summon it.</summary>
     public virtual bool OnSelectMonsterSummonOrSet(ClientCard card) => false;
 
+    /// <summary>True if that answer already reckons with what could attack the monster.</summary>
+    public virtual bool WeighsSummons => false;
+
     /// <summary>Chooses the code of the card to declare, or 0 for no answer.</summary>
     public virtual int OnAnnounceCard(IList<int> avail) => 0;
 

@@ -75,6 +75,36 @@ public class PrudenceTests
         Assert.Equal(expected, (player == 0 ? scene.Spells(1) : scene.EnemySpells(1)).EnemyActivates(1).Chain(3));
     }
 
+    private const int Removal = 9;
+
+    /// <summary>No row of the table knows the card.</summary>
+    [Theory]
+    [InlineData(1500, "Activate 9")]
+    [InlineData(1501, "EnterBattlePhase")]
+    public void The_last_monster_before_the_victory_is_removed(int enemyLifePoints, string expected) =>
+        Assert.Equal(expected, WithRemoval(8000, enemyLifePoints).Hand(Removal).Monsters(1).EnemyMonsters(2).Idle(activate: Removal));
+
+    [Theory]
+    [InlineData(1500, "Activate 9")]
+    [InlineData(1501, "Pass")]
+    public void An_attack_that_would_end_the_duel_is_stopped(int lifePoints, string expected) =>
+        Assert.Equal(expected, WithRemoval(lifePoints, 8000).Turn(2, player: 1, phase: DuelPhase.BattleStart).Spells(Removal).EnemyMonsters(2).Attack(2)
+            .Chain(Removal));
+
+    private static Scene WithRemoval(int own, int enemy) =>
+        Scene.For("Armsheart").Lp(own, enemy).Card(Removal, CardType.Spell, text: "Target 1 face-up monster on the field; return it to the hand.");
+
+    [Theory]
+    [InlineData(2000, "Activate 56832966")]
+    [InlineData(1000, "Pass")]
+    public void Nothing_is_paid_for_a_battle_that_is_won(int defense, string expected)
+    {
+        const int Lamplighter = 56832966; // the table always agrees
+        const string Growth = "You can detach 2 materials from this card; it gains 2500 ATK for that battle only.";
+        Assert.Equal(expected, Scene.For("Armsheart").Turn(3, phase: DuelPhase.BattleStart).Card(Lamplighter, text: Growth).Card(2, defense: defense)
+            .Monsters(Lamplighter).EnemyDefenders(2).Attack(Lamplighter, 2).Chain(Lamplighter));
+    }
+
     /// <summary>In a team duel the partner's trap lies there, too, and no row knows it.</summary>
     [Theory]
     [InlineData(true, 0)]

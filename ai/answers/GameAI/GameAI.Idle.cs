@@ -88,7 +88,8 @@ public sealed partial class GameAI
             }
             else if (ShouldExecute(exec, card, ExecutorType.SummonOrSet))
             {
-                var sets = main.MonsterSetableCards.Contains(card) && (Executor.OnSelectMonsterSummonOrSet(card) || ShouldSetInstead(card, main));
+                var sets = main.MonsterSetableCards.Contains(card)
+                    && (Executor.OnSelectMonsterSummonOrSet(card) || (!Executor.WeighsSummons && ShouldSetInstead(card, main)));
                 var answer = new MainPhaseAction(sets ? MainAction.SetMonster : MainAction.Summon, card.ActionIndex);
                 if (IsAllowed(answer, allow)) return Say(answer, card);
             }
@@ -111,6 +112,7 @@ public sealed partial class GameAI
     private MainPhaseAction? LeaveMainPhase(MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
         var battle = new MainPhaseAction(MainAction.ToBattlePhase);
+        if (OpenTheWay(main) is { } opening && IsAllowed(opening, allow)) return Say(opening);
         if (main.CanBattlePhase && Duel.Fields[0].HasAttackingMonster() && IsAllowed(battle, allow)) return battle;
         if (main.CanEndPhase && (TurnDown(main) ?? SetGuard(main) ?? SetSpare(main)) is { } last && IsAllowed(last, allow)) return Say(last);
         if (main.CanEndPhase) return Say(new MainPhaseAction(MainAction.ToEndPhase));

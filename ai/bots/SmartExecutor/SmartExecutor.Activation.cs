@@ -22,7 +22,10 @@ public sealed partial class SmartExecutor
         if (!Takes("activate", offered, ranked)) return false;
         var best = ranked[0];
         if (!plannerProbe) openActivation = best.Plan ?? new EffectPlan(Card, null);
-        if (host.TextOf(Card.Data).DeclaresLevel) AI.SelectNumber(UsualLevel);
+        var text = host.TextOf(Card.Data);
+        if (text.DeclaresLevel) AI.SelectNumber(UsualLevel);
+        if (text.DeclaresAttribute && Enemy.GetMonsters().Where(card => card.CanAttack()).MaxBy(card => card.Attack) is { } attacker)
+            AI.SelectAttribute(attacker.Attribute);
         Journal?.Activate(Card, ActivateDescription, CurrentTiming, best.Score, best.Why, best.Plan);
         return true;
     }
@@ -35,6 +38,7 @@ public sealed partial class SmartExecutor
         if (policy == ChainPolicy.Always) return new(Priority(card) + 1100, "policy always");
 
         var plan = model == null ? null : SimulateEffect(card, model);
+        if (plan != null && OpensTheWay(plan)) return new(Priority(card) + 1100, "the attacks behind it win", plan);
         if (plan != null && PlanObjection(plan) is { } reason) return Verdict.Refused(reason);
 
         var tally = new Tally(Priority(card) + (plan?.Delta ?? 100));
@@ -81,6 +85,18 @@ public sealed partial class SmartExecutor
         return plan is { Model.IsSingleRemoval: true, Candidates: > 0 } && plan.BestTargetWorth < threshold && !EnemyHasLethal()
             ? $"removal: waiting (best target worth {Whole(plan.BestTargetWorth)} < {Whole(threshold)})"
             : null;
+    }
+
+    /// <summary>True if the effect takes the opponent's only monster, and the attacks then win. That monster becomes the target.</summary>
+    private bool OpensTheWay(EffectPlan plan)
+    {
+        if (!CanStillAttack || plan is not { Model.IsSingleRemoval: true, Candidates: > 0 } || Enemy.GetMonsters() is not [{ } guard]) return false;
+        if (!EffectSimulator.EnemyTargets(plan.Model, Enemy).Contains(guard)) return false;
+        var attackers = Bot.GetMonsters().Where(card => card.CanAttack()).OrderByDescending(card => card.Attack).ToList();
+        var spent = Math.Max(0, (plan.Model.cost?.tribute ?? 0) - (Bot.GetMonsterCount() - attackers.Count));
+        if (attackers.SkipLast(spent).Sum(card => card.Attack) < Enemy.LifePoints) return false;
+        (plan.Target, plan.IsDecisive) = (guard, true);
+        return true;
     }
 
     private string? SummonBodyObjection(EffectModel? model)

@@ -19,6 +19,9 @@ public sealed partial class SmartExecutor
         /// <summary>The gain from the target alone, without the card's own cost and the pending attack.</summary>
         public float BestTargetWorth { get; set; }
 
+        /// <summary>The duel is won if it is this target that the effect removes.</summary>
+        public bool IsDecisive { get; set; }
+
         public int Candidates { get; set; }
         public string? Why { get; set; }
     }

@@ -5,6 +5,9 @@ namespace Kestrel.Bot;
 
 public sealed partial class SmartExecutor
 {
+    /// <summary>The second option of cards that lay another on the top of a deck, where its owner would draw it, or at the bottom.</summary>
+    private const int DeckBottom = 1;
+
     public override void OnNewTurn()
     {
         base.OnNewTurn();
@@ -82,6 +85,7 @@ public sealed partial class SmartExecutor
             Explain($"option {options[preferred]}: preferred by rule");
             return preferred;
         }
+        if (openActivation is { } open && host.TextOf(open.Card.Data).ChoosesDeckEnd) return DeckBottom;
         var code = options[0] >> 4;
         if (!Rules.responses.options.TryGetValue(code, out var index) || index < 0 || index >= options.Count) return base.OnSelectOption(options);
         Explain($"option for {code}: rule index {index}");

@@ -12,6 +12,11 @@ public sealed partial class SmartExecutor
     /// <summary>Most monsters of most decks have it.</summary>
     private const int UsualLevel = 4;
 
+    /// <summary>A monster from the graveyard that leaves with this turn could at least be material, or stop a direct attack.</summary>
+    private bool HasWorkForGuests => Duel.Player == 0
+        ? CanStillAttack && Bot.GetGraveyardMonsters().Exists(card => PartnerFor(card) != null)
+        : Bot.UnderAttack && Bot.GetMonsterCount() == 0;
+
     private bool AnswersItself(ClientCard card) => CurrentTiming >= 0 && Duel.LastChainPlayer == 0 && card.InSpellZone() && card.IsFacedown();
 
     /// <summary>The reason why playing the card would come to nothing this turn, or null.</summary>
@@ -19,9 +24,11 @@ public sealed partial class SmartExecutor
     {
         var text = host.TextOf(card.Data);
         if (text.GrantsSummon && (Duel.MainPhase.SummonableCards.Count > 0 || !Bot.Hand.Exists(IsWorthSummoning))) return "no second summon to make";
+        if (text.DeclaresAttribute && !Enemy.GetMonsters().Exists(rival => rival.CanAttack())) return "no attribute to name";
         if (text.DeclaresName && !ShownByEnemy.Any()) return "no card to name";
         if (WouldOnlyRemake(card, text)) return "costs a monster as strong as the new one";
         if (card.Location == CardLocation.Hand && IsPlayedInVain(card, text) is { } vain) return vain;
+        if (text.BringsGuests && !HasWorkForGuests) return "would bring monsters for nothing";
         return Duel.Player == 0 ? OwnTurnObjection(text) : null;
     }
 

@@ -46,7 +46,8 @@ public sealed partial class SmartExecutor
         if (open?.Model!.Kind == EffectKind.Position && hint == HintMsg.PosChange) return SimulatedSelection(open, prompt, hitsEnemy: true);
         if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return RevivalInsteadOfBoost(prompt);
 
-        var planned = open == null ? null : prompt.ForGain ? SimulatedTarget(open, prompt) : SimulatedSelection(open, prompt, prompt.ForEnemy);
+        var planned = open == null ? null
+            : prompt.ForGain || open.IsDecisive ? SimulatedTarget(open, prompt) : SimulatedSelection(open, prompt, prompt.ForEnemy);
         if (planned != null) return planned;
         if ((hint == HintMsg.Equip ? EquipSelection(prompt) ?? SelectionByValue(prompt) : SelectionByValue(prompt)) is not { } chosen) return null;
         Journal?.Select(hint, chosen);
@@ -83,7 +84,7 @@ public sealed partial class SmartExecutor
         if (prompt.ForEnemy) Fill(max, cards.Where(card => !card.IsOurs()).OrderByDescending(EnemyCardValue));
         if (prompt.ForGain) Fill(HintsForMax.Contains(hint) ? max : need, cards.OrderBy(IsSpareCopy).ThenByDescending(OwnCardValue));
         if (prompt.ForCost)
-            Fill(need, cards.Where(card => card.IsOurs()).OrderBy(card => (IsKeptCost(prompt, card), IsDearCost(card), OwnCardValue(card))));
+            Fill(need, cards.Where(card => card.IsOurs()).OrderBy(card => (IsKeptCost(prompt, card), IsDearCost(card), IsDeadCost(card), OwnCardValue(card))));
         Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), -SignedValue(card))));
         return chosen.Count < need ? null : chosen;
 
@@ -95,12 +96,15 @@ public sealed partial class SmartExecutor
             HintMsg.SpSummon => (card.Is(CardType.Fusion) || card.Is(CardType.Ritual)) && IsFaceUp(card),
             _ => false,
         };
-        bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card));
+        bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card))
+            || (hint == HintMsg.ToDeck && card.Location == CardLocation.Hand && !card.Is(CardType.Monster)); // it can be played today
+        bool IsDeadCost(ClientCard card) => hint == HintMsg.ToGrave && card.Location == CardLocation.Deck && !host.TextOf(card.Data).WorksInGraveyard;
         void Fill(int count, IEnumerable<ClientCard> ordered) => chosen.AddRange([.. ordered.Except(chosen).Take(count - chosen.Count)]);
     }
 
     private List<ClientCard>? SimulatedTarget(EffectPlan open, CardPrompt prompt)
     {
+        if (open is { IsDecisive: true, Target: { } guard } && prompt.Cards.Contains(guard)) return [guard];
         if (open is not { Target: { } target, Model.Kind: EffectKind.Boost or EffectKind.Protect } || prompt.Need > 1 || !prompt.Cards.Contains(target))
             return null;
         if (!target.IsOurs()) return null;

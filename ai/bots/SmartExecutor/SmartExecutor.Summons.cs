@@ -16,6 +16,8 @@ public sealed partial class SmartExecutor
 
     private float Impatience => hasShownExtra ? 0 : turnsHeld * ImpatiencePerTurn;
 
+    public override bool WeighsSummons => true;
+
     public override bool OnSelectMonsterSummonOrSet(ClientCard card)
     {
         var (sets, why) = SummonOrSet(card);
@@ -127,6 +129,7 @@ public sealed partial class SmartExecutor
         if (attack == 0 && (card.Atk() >= reach || HasPrey(card.Atk()))) return (false, "no enemy attacker");
         if (Bot.Hand.Exists(equip => equip.Is(CardType.Equip) && card.Atk() + NamedGain(equip, card) > Math.Max(power, reach)))
             return (false, "wins with an equip spell");
+        if (AI.ActsWhenSummoned(card)) return (false, "acts when summoned");
         if (PartnerFor(card) is { } partner) return (false, "to join " + partner.Label());
         var walls = card.Def() > card.Atk() && card.Def() >= attack;
         if (!walls && attack > 0 && card.Atk() >= attack) return (false, "evaluator: attack");

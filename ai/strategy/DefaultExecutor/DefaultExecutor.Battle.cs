@@ -19,7 +19,7 @@ public abstract partial class DefaultExecutor
 
     /// <summary>True if the attacker beats the defender. A draw is good enough for the last attacker only.</summary>
     protected virtual bool ShouldAttack(ClientCard attacker, ClientCard defender) =>
-        OnPreBattleBetween(attacker, defender)
+        !AI.IsWall(defender) && OnPreBattleBetween(attacker, defender)
         && (attacker.RealPower > defender.RealPower
             || (attacker.RealPower == defender.RealPower && attacker.IsLastAttacker && defender.IsAttack()));
 

@@ -7,7 +7,6 @@ public abstract partial class DefaultExecutor
     /// <summary>Adjusts the power of both monsters for what their effects will do. False if the attack cannot be made or would only hurt the bot.</summary>
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
     {
-        if (AI.IsWall(defender)) return false;
         if (!attacker.IsMonsterHasPreventActivationEffectInBattle() && !ReckonWithDefender(attacker, defender)) return false;
         if (!defender.IsMonsterHasPreventActivationEffectInBattle()) ReckonWithAttacker(attacker, defender);
         if (IsProtected(defender)) return false;

@@ -24,7 +24,8 @@ public abstract partial class DefaultExecutor
         {
             if (text.NegatesAnybody || (AnswersAttack(own) && AnswersAttack(card))) return false;
         }
-        if (Duel.Player == 1 && text.ForbidsAttacks && !HasAttacksToStop && !(text.Bounces && Bot.GetMonsterCount() > 0)) return false;
+        var bounces = text.Bounces && Bot.GetMonsterCount() > 0 && Enemy.GetFieldCount() > 0;
+        if (Duel.Player == 1 && text.ForbidsAttacks && !HasAttacksToStop && !bounces) return false;
         var isPlayed = card.Location == CardLocation.Hand || (card.Location == CardLocation.SpellZone && card.IsFacedown());
         if (!isPlayed) return true;
         return !(card.IsSpell() && DefaultSpellWillBeNegated()) && !(card.IsTrap() && DefaultTrapWillBeNegated());

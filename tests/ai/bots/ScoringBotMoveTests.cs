@@ -142,6 +142,20 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Smart").Lp(lifePoints, 8000).Hand(Spell)
             .Card(Spell, CardType.Spell, text: "You can pay 800 LP; add 1 monster from your Deck to your hand.").Idle(activate: Spell));
 
+    [Theory]
+    [InlineData(8000, "add 1 monster from your Deck to your hand.", "Summon 1500")]
+    [InlineData(500, "add 1 monster from your Deck to your hand.", "SetMonster 1500")] // it would not live to see another turn
+    [InlineData(8000, "target 1 monster your opponent controls; return it to the hand.", "Summon 1500")]
+    [InlineData(8000, "target 1 Spell or Trap your opponent controls; destroy it.", "SetMonster 1500")]
+    public void A_monster_that_does_something_when_summoned_is_not_set(int lifePoints, string effect, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Lp(lifePoints, 8000).Card(1500, text: "When this card is Normal Summoned: you can " + effect).Hand(1500)
+            .Card(2000, attack: 2000).EnemyMonsters(2000).Idle(summon: 1500, setMonster: 1500));
+
+    [Fact]
+    public void The_graveyard_gets_what_works_there() =>
+        Assert.Equal([2], Scene.For("Smart").Card(1, attack: 0).Card(2, text: "If this card is sent to the Graveyard: you can draw 1 card.").Deck(1, 2)
+            .Choose(from: new[] { 1, 2 }, hint: HintMsg.ToGrave));
+
     [Fact]
     public void Effects_hit_the_opponent_in_the_battle_phase_too() =>
         Assert.Equal([2], Scene.For("Smart").Turn(3, phase: DuelPhase.BattleStart).Monsters(1).EnemyMonsters(2)

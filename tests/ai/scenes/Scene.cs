@@ -20,6 +20,7 @@ internal sealed class Scene
     private (int Turn, int Player, DuelPhase Phase) moment = (3, 0, DuelPhase.Main1);
     private readonly List<(int Code, int Bearer)> equipped = [];
     private int? chained;
+    private (int Attacker, int Target)? fight;
 
     private Scene(string deck) => this.deck = deck;
 
@@ -78,6 +79,13 @@ internal sealed class Scene
     public Scene EnemyActivates(int code)
     {
         chained = code;
+        return this;
+    }
+
+    /// <summary>The first monster has just declared an attack on the second, or on the player if that is 0.</summary>
+    public Scene Attack(int attacker, int target = 0)
+    {
+        fight = (attacker, target);
         return this;
     }
 
@@ -186,6 +194,7 @@ internal sealed class Scene
         foreach (var card in field) table.Put(card);
         foreach (var (code, bearer) in equipped) table.Tell(new Equip(Find(code).Place, Find(bearer).Place));
         table.Refresh();
+        if (fight is var (attacker, target)) table.Tell(new Attack(Find(attacker).Place, target == 0 ? default : Find(target).Place));
         if (chained is { } link) table.Tell(new Chaining(link, Find(link).Place, Find(link).Place, AIUtil.GetStringId(link, 0), 1));
         return table;
     }
