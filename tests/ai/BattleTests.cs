@@ -5,6 +5,8 @@ namespace Corvane3.Tests.Ai;
 /// <summary>Stock battles. A card's code is its attack, but for the last digit.</summary>
 public class BattleTests
 {
+    private const int BorrowedCoat = 215100;
+
     [Theory]
     [InlineData(new[] { 2000, 1500 }, new int[0], true, "Attack with 1500")]                    // the weakest goes straight on
     [InlineData(new[] { 2000, 1500 }, new[] { 1800, 1400 }, true, "Attack with 2000 at 1800")]
@@ -12,6 +14,7 @@ public class BattleTests
     [InlineData(new[] { 1500, 1400 }, new[] { 1900, 1800 }, false, "Attack with 1500 at 1900")] // no way out
     [InlineData(new[] { 1500, 1000 }, new[] { 1501 }, true, "EnterMainPhase2")]                  // a draw is for the last one
     [InlineData(new[] { 1500 }, new[] { 1501 }, true, "Attack with 1500 at 1501")]
+    [InlineData(new[] { 1500 }, new[] { 1501, 1400 }, true, "Attack with 1500 at 1400")]         // which costs it nothing
     [InlineData(new int[0], new[] { 1500 }, false, "EndTurn")]
     public void Attacks(int[] own, int[] enemy, bool main2, string expected)
     {
@@ -60,11 +63,19 @@ public class BattleTests
     [InlineData(true, "Attack with 3000 at 1500")]
     public void A_coat_saves_a_defender(bool isInAttack, string expected)
     {
-        const int BorrowedCoat = 215100;
         var scene = Scene.For("Test").Card(3000, attack: 3000).Card(1500, attack: 1500, defense: 1500).Card(1400, attack: 1400, defense: 1400)
             .Monsters(3000).EnemySpells(BorrowedCoat).Equip(BorrowedCoat, 1500);
         if (isInAttack) scene.EnemyMonsters(1500);
         else scene.EnemyDefenders(1500);
         Assert.Equal(expected, scene.EnemyDefenders(1400).Battle(attack: 3000));
+    }
+    [Theory]
+    [InlineData(false, "Attack with 1500 at 1501")]
+    [InlineData(true, "EnterMainPhase2")] // the attacker alone would fall
+    public void The_last_attacker_risks_a_draw_with_a_monster_that_falls_too(bool hasCoat, string expected)
+    {
+        var scene = Scene.For("Test").Card(1500, attack: 1500).Card(1501, attack: 1500).Monsters(1500).EnemyMonsters(1501);
+        if (hasCoat) scene.EnemySpells(BorrowedCoat).Equip(BorrowedCoat, 1501);
+        Assert.Equal(expected, scene.Battle(attack: 1500));
     }
 }

@@ -2,26 +2,28 @@ namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
 {
-    /// <summary>Attacks the first monster that is worth it, but prefers one whose battle damage wins the duel.</summary>
+    /// <summary>Attacks the first monster that falls alone, or else the first that is worth it, but prefers one whose battle damage wins the duel.</summary>
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
     {
-        ClientCard? first = null;
+        ClientCard? beaten = null, worthy = null;
         foreach (var defender in defenders)
         {
             attacker.RealPower = attacker.Attack;
             defender.RealPower = defender.GetDefensePower();
             if (!ShouldAttack(attacker, defender)) continue;
             if (defender.IsAttack() && attacker.RealPower - defender.RealPower >= Enemy.LifePoints) return AI.Attack(attacker, defender);
-            first ??= defender;
+            if (attacker.RealPower > defender.RealPower) beaten ??= defender;
+            worthy ??= defender;
         }
-        return first != null || attacker.CanDirectAttack ? AI.Attack(attacker, first) : null;
+        var target = beaten ?? worthy;
+        return target != null || attacker.CanDirectAttack ? AI.Attack(attacker, target) : null;
     }
 
-    /// <summary>True if the attacker beats the defender. A draw is good enough for the last attacker only.</summary>
+    /// <summary>True if the attacker beats the defender. A draw is good enough for the last attacker only, and if both fall.</summary>
     protected virtual bool ShouldAttack(ClientCard attacker, ClientCard defender) =>
         !AI.IsWall(defender) && OnPreBattleBetween(attacker, defender)
         && (attacker.RealPower > defender.RealPower
-            || (attacker.RealPower == defender.RealPower && attacker.IsLastAttacker && defender.IsAttack()));
+            || (attacker.RealPower == defender.RealPower && attacker.IsLastAttacker && defender.IsAttack() && !defender.IsMonsterInvincible()));
 
     /// <summary>Attacks again if the bot would choose an attack now. That choice also answers the prompt for the new target.</summary>
     public override bool OnSelectBattleReplay()
