@@ -11,6 +11,9 @@ public sealed class TurnAdvice(DuelState state)
 {
     private const int ShownKinds = 3, ShownNames = 2, SpellZones = 5, OneTributeLevel = 5, TwoTributesLevel = 7;
 
+    /// <summary>What a card is listed for, by the bits of its category.</summary>
+    private const long DestroysBackrow = 1, DestroysMonsters = 1 << 1, Banishes = 1 << 2, ReturnsToHand = 1 << 4, Draws = 1 << 8;
+
     /// <summary>Three of four monsters that can be set without a Tribute have no more.</summary>
     private const int UsualDefense = 1500;
 
@@ -46,13 +49,14 @@ public sealed class TurnAdvice(DuelState state)
             ? Hand.Where(card => card.data.HasType(CardType.Trap)).Select(card => new Deed(Kind.Set, card))
             : [];
 
-    /// <summary>Whether the card has more to offer than a turn or an attack that gains nothing.</summary>
+    /// <summary>Whether the card has more to offer than a turn, an attack or an effect that gains nothing.</summary>
     public bool Recommends(GameCard card) => card.buttons.Any(button => button.type switch
     {
         ButtonType.ToDefensePosition => false,
         ButtonType.ToAttackPosition =>
             others.Exists(deed => deed.Card == card && deed.Kind == Kind.Rise) || (card.p.IsFaceDown && card.data.HasType(CardType.Flip)),
         ButtonType.Battle => attacks.Exists(deed => deed.Card == card),
+        ButtonType.Activate => isPuzzle || !IsWaste(card),
         _ => true,
     });
 
@@ -103,14 +107,19 @@ public sealed class TurnAdvice(DuelState state)
 
     private static bool IsUpright(GameCard card) => card.p.InPosition(CardPosition.FaceUpAttack);
 
-    /// <summary>Effects on the field and spare scales could often be used in every turn, and seldom should be. In a puzzle everything counts.</summary>
+    /// <summary>
+    /// Effects on the field and spare scales could often be used in every turn, and seldom should be. What would only cost something is no deed.
+    /// In a puzzle everything counts.
+    /// </summary>
     private Deed? DeedOf(GameCard card, ButtonType type, bool canBattle)
     {
         var isReady = card.p.location == CardLocation.Hand || (card.IsFaceDownOnSpellZone() && !card.data.HasType(CardType.Trap));
         return type switch
         {
-            ButtonType.Summon or ButtonType.SpSummon => new Deed(Kind.Summon, card, IsOptional: !IsGain(card), TakesMonsters: Price(card) > 0),
+            ButtonType.Summon or ButtonType.SpSummon when !isPuzzle && !IsGain(card) => null,
+            ButtonType.Summon or ButtonType.SpSummon => new Deed(Kind.Summon, card, TakesMonsters: Price(card) > 0, CanFollowBattle: TakesMoreThanItHits(card)),
             ButtonType.PenSummon => new Deed(Kind.PendulumSummon, card),
+            ButtonType.Activate when !isPuzzle && IsWaste(card) => null,
             ButtonType.Activate when isReady => new Deed(Kind.Activate, card),
             ButtonType.Activate when isPuzzle || !card.p.IsOnField || card.p.IsFaceUp => new Deed(Kind.Activate, card, IsOptional: true),
             ButtonType.SetPendulum => new Deed(Kind.Activate, card, IsOptional: true),
@@ -123,7 +132,7 @@ public sealed class TurnAdvice(DuelState state)
 
     private bool IsLeft(Deed deed) => !deed.IsOptional || isPuzzle || !named.Contains(deed.Data.Id);
 
-    private bool ComesBeforeBattle(Deed deed) => deed.Kind != Kind.Set && (isPuzzle || !deed.IsOptional);
+    private bool ComesBeforeBattle(Deed deed) => deed.Kind != Kind.Set && (isPuzzle || !(deed.IsOptional || deed.CanFollowBattle));
 
     private bool IsStillThere(Deed deed) => !(deed.TakesMonsters && Monsters.Count < lastMonsters)
         && state.Cards.Any(card => card.p.controller == deed.Place.controller && card.p.location == deed.Place.location && card.data.Id == deed.Data.Id);
@@ -139,8 +148,29 @@ public sealed class TurnAdvice(DuelState state)
         _ => 0,
     };
 
+    /// <summary>The attack of the monsters that a summon takes, if they are the weakest.</summary>
+    private IEnumerable<int> Taken(GameCard card) => Monsters.Select(monster => monster.data.Attack).Order().Take(Price(card));
+
     /// <summary>The monster is stronger than each of those that it takes.</summary>
-    private bool IsGain(GameCard card) => Monsters.Select(monster => monster.data.Attack).Order().Take(Price(card)).All(attack => attack < card.data.Attack);
+    private bool IsGain(GameCard card) => Taken(card).All(attack => attack < card.data.Attack);
+
+    /// <summary>Nothing stands in the way of the monsters that a summon takes, and together they hit harder.</summary>
+    private bool TakesMoreThanItHits(GameCard card) => !OpponentHas(CardLocation.MonsterZone) && Taken(card).Sum() > card.data.Attack;
+
+    private bool OpponentHas(CardLocation location) => state.Cards.GCS_GetLocationCards(1 - Side, location).Count > 0;
+
+    /// <summary>
+    /// The effect would hit own cards alone. Or it answers the opponent from the hand, as the monsters do that are given up there only to draw or to banish,
+    /// and is better kept for the opponent's turn.
+    /// </summary>
+    private bool IsWaste(GameCard card)
+    {
+        var uses = card.data.Category;
+        if (card.data.HasType(CardType.Monster)) return card.p.location == CardLocation.Hand && uses is not 0 && (uses & ~(Draws | Banishes)) == 0;
+        return uses is not 0 && (uses & ~(DestroysBackrow | DestroysMonsters | ReturnsToHand)) == 0
+            && !((uses & DestroysBackrow) != 0 && OpponentHas(CardLocation.SpellZone))
+            && !((uses & (DestroysMonsters | ReturnsToHand)) != 0 && OpponentHas(CardLocation.MonsterZone));
+    }
 
     private bool IsWorthAttacking(GameCard attacker)
     {
@@ -154,7 +184,8 @@ public sealed class TurnAdvice(DuelState state)
 
     /// <param name="IsOptional">Many players leave it out on purpose.</param>
     /// <param name="TakesMonsters">It needs own monsters, which a battle can destroy.</param>
-    private sealed record Deed(Kind Kind, GameCard Card, bool IsOptional = false, bool TakesMonsters = false)
+    /// <param name="CanFollowBattle">The monsters that it needs had better attack first.</param>
+    private sealed record Deed(Kind Kind, GameCard Card, bool IsOptional = false, bool TakesMonsters = false, bool CanFollowBattle = false)
     {
         /// <summary>What and where the card was then: a shuffled hand has the same cards at other places.</summary>
         public Card Data { get; } = Card.data;

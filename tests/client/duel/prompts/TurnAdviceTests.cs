@@ -37,6 +37,12 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("King in hand; Moor in hand", End, "")] // nothing to tribute
     [InlineData("Osk on field; King in hand: Summon; Moor opposite", Stay, "summon “King”")]
     [InlineData("Colossus in extra: SpSummon; Osk on field; Osk on field; Moor opposite", Stay, "summon “Colossus”")]
+    [InlineData("Colossus in extra: SpSummon; Osk on field; Osk on field", Battle, "attack with “Osk”, or summon “Colossus”")] // the two hit harder
+    [InlineData("King in hand: Summon; Osk on field", Stay, "attack with “Osk”, or summon “King”")]
+    [InlineData("Osk in extra: SpSummon; King on field; King on field; Moor opposite", End, "")] // weaker than what it takes
+    [InlineData("Gale in hand: Activate; Osk in defense", End, "")] // it would hit an own monster
+    [InlineData("Gale in hand: Activate; Osk in defense; Eel opposite", Stay, "activate “Gale”")]
+    [InlineData("Moth in hand: Activate; Osk in defense", End, "")] // for the opponent's turn
     public void What_is_left_keeps_the_turn_from_ending(string table, string gold, string question)
     {
         Lay(table);
@@ -48,7 +54,6 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Kiln on field: Activate; Moor opposite", "activate “Kiln”")]
     [InlineData("Scale in hand: SetPendulum", "activate “Scale”")]
     [InlineData("Osk in defense: ToAttackPosition", "turn “Osk” to Attack Position")]
-    [InlineData("Osk in extra: SpSummon; King on field; King on field; Moor opposite", "summon “Osk”")] // weaker than what it takes
     public void What_many_leave_out_is_asked_about_once_a_duel(string table, string question)
     {
         Lay(table);
@@ -84,6 +89,8 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Rider in hand: Summon; Osk on field", Stay)]
     [InlineData("Osk in defense: ToAttackPosition; Rider on field", Stay)]
     [InlineData("Pit set: Activate; Osk on field", Stay)]
+    [InlineData("Gale in hand: Activate; Osk on field", Stay)]
+    [InlineData("Colossus in extra: SpSummon; Osk on field; Osk on field", Stay)]
     [InlineData("Kiln on field: Activate", Stay)]
     [InlineData("Osk on field: ToDefensePosition", Battle)]
     [InlineData("Osk on field; Moor opposite", Stay)]
@@ -106,6 +113,10 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Osk in defense: ToAttackPosition; Moor opposite", false)]
     [InlineData("Osk on field: Battle; Eel opposite", true)]
     [InlineData("Osk on field: Battle; Moor opposite", false)]
+    [InlineData("Gale in hand: Activate; Osk on field", false)]
+    [InlineData("Gale in hand: Activate; Eel opposite", true)]
+    [InlineData("Moth in hand: Activate; Eel opposite", false)]
+    [InlineData("Moth in hand: Activate, Summon", true)]
     public void A_card_glows_when_something_is_gained_by_it(string table, bool glows)
     {
         Lay(table);
@@ -141,7 +152,7 @@ public sealed class TurnAdviceTests : IDisposable
     {
         var (type, level, attack) = name switch
         {
-            "Eel" => (CardType.Monster, 4, 900),
+            "Eel" or "Moth" => (CardType.Monster, 4, 900),
             "Osk" => (CardType.Monster, 4, 1700),
             "Rider" => (CardType.Monster, 4, 1900),
             "Kiln" => (CardType.Monster, 7, 2100),
@@ -152,6 +163,8 @@ public sealed class TurnAdviceTests : IDisposable
             "Pit" => (CardType.Trap, 0, 0),
             _ => (CardType.Spell, 0, 0),
         };
-        return new Card { Id = name.Sum(letter => letter), Name = name, Type = (int)type, Level = level, Attack = attack };
+        const long destroysMonsters = 1 << 1, draws = 1 << 8;
+        var category = name switch { "Gale" => destroysMonsters, "Moth" => draws, _ => 0 };
+        return new Card { Id = name.Sum(letter => letter), Name = name, Type = (int)type, Level = level, Attack = attack, Category = category };
     }
 }
