@@ -73,7 +73,7 @@ public sealed partial class KelCore
         session.Dispatcher.duel = duel;
         session.Jumped += duel.CatchUp;
         session.Controls = PromptControls.Create(session, Hud);
-        session.Table.Glows = session.Controls.Advice.Recommends;
+        (session.Table.Glows, session.Table.KeepsEffect) = (session.Controls.Advice.Recommends, session.Controls.Advice.IsWaste);
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);
         RecipeBoardSnapshot.WarmForDuel();
         Hud.CardDescription.Rehearse();

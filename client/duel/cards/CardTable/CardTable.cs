@@ -37,6 +37,9 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     /// <summary>Whether a card glows.</summary>
     public Func<GameCard, bool> Glows { get; set; } = static card => card.buttons.Count > 0;
 
+    /// <summary>Whether the effect that a card offers is better kept. Then it doesn't glow in the colour of effects.</summary>
+    public Func<GameCard, bool> KeepsEffect { get; set; } = static _ => false;
+
     internal static Theme Theme => Program.instance.Library.Theme;
 
     internal CameraManager Cameras => cameras;

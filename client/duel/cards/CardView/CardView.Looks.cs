@@ -51,9 +51,10 @@ public sealed partial class CardView
     private void RefreshHighlight()
     {
         var canAct = table.Glows(card) && !inAnimation && Hint == HintPose.None;
+        var isGold = card.hightYellow && !table.KeepsEffect(card);
         parts!.Body.Tint = Hint == HintPose.Dimmed ? Dimmed : Rgba.White;
-        Mark(ref highlight, !canAct ? null : card.hightYellow ? "fxp_HL_SPsom_001" : "fxp_HL_set_001");
-        Mark(ref selectedMark, !canAct || !clicked ? null : card.hightYellow ? "fxp_HL_SPsom_sct_001" : "fxp_HL_set_sct_001");
+        Mark(ref highlight, !canAct ? null : isGold ? "fxp_HL_SPsom_001" : "fxp_HL_set_001");
+        Mark(ref selectedMark, !canAct || !clicked ? null : isGold ? "fxp_HL_SPsom_sct_001" : "fxp_HL_set_sct_001");
     }
 
     /// <summary>Keeps the named effect around the card, or none.</summary>

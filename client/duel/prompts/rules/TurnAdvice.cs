@@ -56,9 +56,23 @@ public sealed class TurnAdvice(DuelState state)
         ButtonType.ToAttackPosition =>
             others.Exists(deed => deed.Card == card && deed.Kind == Kind.Rise) || (card.p.IsFaceDown && card.data.HasType(CardType.Flip)),
         ButtonType.Battle => attacks.Exists(deed => deed.Card == card),
-        ButtonType.Activate => isPuzzle || !IsWaste(card),
+        ButtonType.Activate => !IsWaste(card),
         _ => true,
     });
+
+    /// <summary>
+    /// The effect would hit own cards alone. Or it answers the opponent from the hand, as the monsters do that are given up there only to draw or to banish,
+    /// and is better kept for the opponent's turn.
+    /// </summary>
+    public bool IsWaste(GameCard card)
+    {
+        var uses = card.data.Category;
+        if (isPuzzle) return false;
+        if (card.data.HasType(CardType.Monster)) return card.p.location == CardLocation.Hand && uses is not 0 && (uses & ~(Draws | Banishes)) == 0;
+        return uses is not 0 && (uses & ~(DestroysBackrow | DestroysMonsters | ReturnsToHand)) == 0
+            && !((uses & DestroysBackrow) != 0 && OpponentHas(CardLocation.SpellZone))
+            && !((uses & (DestroysMonsters | ReturnsToHand)) != 0 && OpponentHas(CardLocation.MonsterZone));
+    }
 
     /// <summary>Takes in what a command prompt offers, once its buttons are on the cards.</summary>
     /// <param name="inBattle">The prompt is that of the battle phase.</param>
@@ -119,7 +133,7 @@ public sealed class TurnAdvice(DuelState state)
             ButtonType.Summon or ButtonType.SpSummon when !isPuzzle && !IsGain(card) => null,
             ButtonType.Summon or ButtonType.SpSummon => new Deed(Kind.Summon, card, TakesMonsters: Price(card) > 0, CanFollowBattle: TakesMoreThanItHits(card)),
             ButtonType.PenSummon => new Deed(Kind.PendulumSummon, card),
-            ButtonType.Activate when !isPuzzle && IsWaste(card) => null,
+            ButtonType.Activate when IsWaste(card) => null,
             ButtonType.Activate when isReady => new Deed(Kind.Activate, card),
             ButtonType.Activate when isPuzzle || !card.p.IsOnField || card.p.IsFaceUp => new Deed(Kind.Activate, card, IsOptional: true),
             ButtonType.SetPendulum => new Deed(Kind.Activate, card, IsOptional: true),
@@ -158,19 +172,6 @@ public sealed class TurnAdvice(DuelState state)
     private bool TakesMoreThanItHits(GameCard card) => !OpponentHas(CardLocation.MonsterZone) && Taken(card).Sum() > card.data.Attack;
 
     private bool OpponentHas(CardLocation location) => state.Cards.GCS_GetLocationCards(1 - Side, location).Count > 0;
-
-    /// <summary>
-    /// The effect would hit own cards alone. Or it answers the opponent from the hand, as the monsters do that are given up there only to draw or to banish,
-    /// and is better kept for the opponent's turn.
-    /// </summary>
-    private bool IsWaste(GameCard card)
-    {
-        var uses = card.data.Category;
-        if (card.data.HasType(CardType.Monster)) return card.p.location == CardLocation.Hand && uses is not 0 && (uses & ~(Draws | Banishes)) == 0;
-        return uses is not 0 && (uses & ~(DestroysBackrow | DestroysMonsters | ReturnsToHand)) == 0
-            && !((uses & DestroysBackrow) != 0 && OpponentHas(CardLocation.SpellZone))
-            && !((uses & (DestroysMonsters | ReturnsToHand)) != 0 && OpponentHas(CardLocation.MonsterZone));
-    }
 
     private bool IsWorthAttacking(GameCard attacker)
     {
