@@ -162,14 +162,15 @@ public sealed class TurnAdvice(DuelState state)
         _ => 0,
     };
 
-    /// <summary>The attack of the monsters that a summon takes, if they are the weakest.</summary>
-    private IEnumerable<int> Taken(GameCard card) => Monsters.Select(monster => monster.data.Attack).Order().Take(Price(card));
+    /// <summary>The monsters that a summon takes, if they are the weakest.</summary>
+    private IEnumerable<GameCard> Taken(GameCard card) => Monsters.OrderBy(monster => monster.data.Attack).Take(Price(card));
 
     /// <summary>The monster is stronger than each of those that it takes.</summary>
-    private bool IsGain(GameCard card) => Taken(card).All(attack => attack < card.data.Attack);
+    private bool IsGain(GameCard card) => Taken(card).All(monster => monster.data.Attack < card.data.Attack);
 
     /// <summary>Nothing stands in the way of the monsters that a summon takes, and together they hit harder.</summary>
-    private bool TakesMoreThanItHits(GameCard card) => !OpponentHas(CardLocation.MonsterZone) && Taken(card).Sum() > card.data.Attack;
+    private bool TakesMoreThanItHits(GameCard card) =>
+        !OpponentHas(CardLocation.MonsterZone) && Taken(card).Where(IsUpright).Sum(monster => monster.data.Attack) > card.data.Attack;
 
     private bool OpponentHas(CardLocation location) => state.Cards.GCS_GetLocationCards(1 - Side, location).Count > 0;
 

@@ -38,6 +38,7 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Osk on field; King in hand: Summon; Moor opposite", Stay, "summon “King”")]
     [InlineData("Colossus in extra: SpSummon; Osk on field; Osk on field; Moor opposite", Stay, "summon “Colossus”")]
     [InlineData("Colossus in extra: SpSummon; Osk on field; Osk on field", Battle, "attack with “Osk”, or summon “Colossus”")] // the two hit harder
+    [InlineData("Colossus in extra: SpSummon; Osk on field; Osk in defense", Stay, "attack with “Osk”, or summon “Colossus”")]
     [InlineData("King in hand: Summon; Osk on field", Stay, "attack with “Osk”, or summon “King”")]
     [InlineData("Osk in extra: SpSummon; King on field; King on field; Moor opposite", End, "")] // weaker than what it takes
     [InlineData("Gale in hand: Activate; Osk in defense", End, "")] // it would hit an own monster
