@@ -178,7 +178,7 @@ public sealed class PromptTests : IDisposable
     [Fact]
     public void The_phase_plate_is_gone_while_a_popup_covers_a_part_of_it()
     {
-        table.Duel.Send(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true });
+        table.Duel.Send(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 30)], CanEndTurn = true });
         table.Play("end");
         table.Duel.Game.Wait(0.4);
         var plate = table.Duel.Session.Stage.PhaseButton!.Node;
