@@ -12,7 +12,8 @@ public sealed class TurnAdvice(DuelState state)
     private const int ShownKinds = 3, ShownNames = 2, SpellZones = 5, OneTributeLevel = 5, TwoTributesLevel = 7;
 
     /// <summary>What a card is listed for, by the bits of its category.</summary>
-    private const long DestroysBackrow = 1, DestroysMonsters = 1 << 1, Banishes = 1 << 2, ReturnsToHand = 1 << 4, Draws = 1 << 8;
+    private const long DestroysBackrow = 1, DestroysMonsters = 1 << 1, Banishes = 1 << 2, ReturnsToHand = 1 << 4, Draws = 1 << 8,
+        TakesControl = 1 << 12;
 
     /// <summary>Three of four monsters that can be set without a Tribute have no more.</summary>
     private const int UsualDefense = 1500;
@@ -61,14 +62,15 @@ public sealed class TurnAdvice(DuelState state)
     });
 
     /// <summary>
-    /// The effect would hit own cards alone. Or it answers the opponent from the hand, as the monsters do that are given up there only to draw or to banish,
-    /// and is better kept for the opponent's turn.
+    /// The effect would hit own cards alone, or equip an opponent's monster. Or it answers the opponent from the hand, as the monsters do that are
+    /// given up there only to draw or to banish, and is better kept for the opponent's turn.
     /// </summary>
     public bool IsWaste(GameCard card)
     {
         var uses = card.data.Category;
         if (isPuzzle) return false;
         if (card.data.HasType(CardType.Monster)) return card.p.location == CardLocation.Hand && uses is not 0 && (uses & ~(Draws | Banishes)) == 0;
+        if (card.data.HasType(CardType.Equip)) return (uses & TakesControl) == 0 && !Monsters.Exists(monster => monster.p.IsFaceUp);
         return uses is not 0 && (uses & ~(DestroysBackrow | DestroysMonsters | ReturnsToHand)) == 0
             && !((uses & DestroysBackrow) != 0 && OpponentHas(CardLocation.SpellZone))
             && !((uses & (DestroysMonsters | ReturnsToHand)) != 0 && OpponentHas(CardLocation.MonsterZone));

@@ -116,6 +116,8 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Osk on field: Battle; Moor opposite", false)]
     [InlineData("Gale in hand: Activate; Osk on field", false)]
     [InlineData("Gale in hand: Activate; Eel opposite", true)]
+    [InlineData("Coat in hand: Activate; Eel opposite", false)]
+    [InlineData("Coat in hand: Activate; Osk on field", true)]
     [InlineData("Moth in hand: Activate; Eel opposite", false)]
     [InlineData("Moth in hand: Activate, Summon", true)]
     public void A_card_glows_when_something_is_gained_by_it(string table, bool glows)
@@ -162,6 +164,7 @@ public sealed class TurnAdviceTests : IDisposable
             "Moor" => (CardType.Monster, 8, 2900),
             "Scale" => (CardType.Monster | CardType.Pendulum, 4, 1000),
             "Pit" => (CardType.Trap, 0, 0),
+            "Coat" => (CardType.Spell | CardType.Equip, 0, 0),
             _ => (CardType.Spell, 0, 0),
         };
         const long destroysMonsters = 1 << 1, draws = 1 << 8;
