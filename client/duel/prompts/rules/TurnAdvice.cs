@@ -21,6 +21,9 @@ public sealed class TurnAdvice(DuelState state)
     /// <summary>Cards whose optional deeds the player has been reminded of in this duel.</summary>
     private readonly HashSet<int> named = [];
 
+    /// <summary>Judged once a prompt, since the table asks in every frame.</summary>
+    private readonly HashSet<GameCard> recommended = [], wasted = [];
+
     private List<Deed> attacks = [], others = [], lastMain = [];
     private HashSet<int> lastHand = [];
     private bool isBattle, isPuzzle, hasNewCards;
@@ -51,30 +54,10 @@ public sealed class TurnAdvice(DuelState state)
             : [];
 
     /// <summary>Whether the card has more to offer than a turn, an attack or an effect that gains nothing.</summary>
-    public bool Recommends(GameCard card) => card.buttons.Any(button => button.type switch
-    {
-        ButtonType.ToDefensePosition => false,
-        ButtonType.ToAttackPosition =>
-            others.Exists(deed => deed.Card == card && deed.Kind == Kind.Rise) || (card.p.IsFaceDown && card.data.HasType(CardType.Flip)),
-        ButtonType.Battle => attacks.Exists(deed => deed.Card == card),
-        ButtonType.Activate => !IsWaste(card),
-        _ => true,
-    });
+    public bool Recommends(GameCard card) => card.buttons.Count > 0 && recommended.Contains(card);
 
-    /// <summary>
-    /// The effect would hit own cards alone, or equip an opponent's monster. Or it answers the opponent from the hand, as the monsters do that are
-    /// given up there only to draw or to banish, and is better kept for the opponent's turn.
-    /// </summary>
-    public bool IsWaste(GameCard card)
-    {
-        var uses = card.data.Category;
-        if (isPuzzle) return false;
-        if (card.data.HasType(CardType.Monster)) return card.p.location == CardLocation.Hand && uses is not 0 && (uses & ~(Draws | Banishes)) == 0;
-        if (card.data.HasType(CardType.Equip)) return (uses & TakesControl) == 0 && !Monsters.Exists(monster => monster.p.IsFaceUp);
-        return uses is not 0 && (uses & ~(DestroysBackrow | DestroysMonsters | ReturnsToHand)) == 0
-            && !((uses & DestroysBackrow) != 0 && OpponentHas(CardLocation.SpellZone))
-            && !((uses & (DestroysMonsters | ReturnsToHand)) != 0 && OpponentHas(CardLocation.MonsterZone));
-    }
+    /// <summary>Whether the card's effect had better be kept.</summary>
+    public bool IsWaste(GameCard card) => wasted.Contains(card);
 
     /// <summary>Takes in what a command prompt offers, once its buttons are on the cards.</summary>
     /// <param name="inBattle">The prompt is that of the battle phase.</param>
@@ -83,18 +66,53 @@ public sealed class TurnAdvice(DuelState state)
     {
         (isBattle, isPuzzle) = (inBattle, inPuzzle);
         if (turn != state.turns) (turn, lastMain, lastHand) = (state.turns, [], []);
-        if (isBattle)
-        {
-            attacks = [.. Offering(ButtonType.Battle).Where(card => isPuzzle || IsWorthAttacking(card)).Select(card => new Deed(Kind.Attack, card))];
-            others = canGoOn ? [.. lastMain.Where(IsStillThere), .. WaitingTraps] : [];
-            hasNewCards = canGoOn && lastHand.Count > 0 && Hand.Exists(card => !lastHand.Contains(card.data.Id));
-            return;
-        }
+        wasted.Clear();
+        wasted.UnionWith(Offering(ButtonType.Activate).Where(WouldWaste));
+        if (isBattle) ReadBattle(canGoOn);
+        else ReadMain(canGoOn);
+        recommended.Clear();
+        recommended.UnionWith(state.Cards.Where(card => card.buttons.Any(button => IsWorthPressing(card, button.type))));
+    }
+
+    private void ReadBattle(bool canGoOn)
+    {
+        attacks = [.. Offering(ButtonType.Battle).Where(card => isPuzzle || IsWorthAttacking(card)).Select(card => new Deed(Kind.Attack, card))];
+        others = canGoOn ? [.. lastMain.Where(IsStillThere), .. WaitingTraps] : [];
+        hasNewCards = canGoOn && lastHand.Count > 0 && Hand.Exists(card => !lastHand.Contains(card.data.Id));
+    }
+
+    private void ReadMain(bool canGoOn)
+    {
         attacks = canGoOn ? [.. Monsters.Where(card => IsUpright(card) && IsWorthAttacking(card)).Select(card => new Deed(Kind.Attack, card))] : [];
         others = [.. from card in state.Cards from button in card.buttons let deed = DeedOf(card, button.type, canGoOn) where deed is not null select deed];
         lastMain = others.FindAll(deed => deed.Kind != Kind.Rise);
         lastHand = [.. Hand.Select(card => card.data.Id)];
         lastMonsters = Monsters.Count;
+    }
+
+    private bool IsWorthPressing(GameCard card, ButtonType type) => type switch
+    {
+        ButtonType.ToDefensePosition => false,
+        ButtonType.ToAttackPosition =>
+            others.Exists(deed => deed.Card == card && deed.Kind == Kind.Rise) || (card.p.IsFaceDown && card.data.HasType(CardType.Flip)),
+        ButtonType.Battle => attacks.Exists(deed => deed.Card == card),
+        ButtonType.Activate => !IsWaste(card),
+        _ => true,
+    };
+
+    /// <summary>
+    /// The effect would hit own cards alone, or equip an opponent's monster. Or it answers the opponent from the hand, as the monsters do that are
+    /// given up there only to draw or to banish, and is better kept for the opponent's turn.
+    /// </summary>
+    private bool WouldWaste(GameCard card)
+    {
+        var uses = card.data.Category;
+        if (isPuzzle) return false;
+        if (card.data.HasType(CardType.Monster)) return card.p.location == CardLocation.Hand && uses is not 0 && (uses & ~(Draws | Banishes)) == 0;
+        if (card.data.HasType(CardType.Equip)) return (uses & TakesControl) == 0 && !Monsters.Exists(monster => monster.p.IsFaceUp);
+        return uses is not 0 && (uses & ~(DestroysBackrow | DestroysMonsters | ReturnsToHand)) == 0
+            && !((uses & DestroysBackrow) != 0 && OpponentHas(CardLocation.SpellZone))
+            && !((uses & (DestroysMonsters | ReturnsToHand)) != 0 && OpponentHas(CardLocation.MonsterZone));
     }
 
     /// <summary>
