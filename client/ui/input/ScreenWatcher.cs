@@ -32,13 +32,12 @@ public sealed class ScreenWatcher
 
     internal void Step()
     {
-        if (safeArea != SafeArea)
+        var isResized = size != Size;
+        if (isResized || safeArea != SafeArea)
         {
-            safeArea = SafeArea;
+            (size, safeArea) = (Size, SafeArea);
             SafeAreaUpdated?.Invoke();
         }
-        if (size == Size) return;
-        size = Size;
-        ResolutionChanged?.Invoke();
+        if (isResized) ResolutionChanged?.Invoke();
     }
 }

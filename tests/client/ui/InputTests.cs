@@ -91,6 +91,19 @@ public class InputTests : IDisposable
     }
 
     [Fact]
+    public void A_panel_fills_a_window_whose_new_size_the_screen_learns_a_frame_later()
+    {
+        var node = new Node("Panel", game.Stage);
+        node.Rect!.Stretch();
+        node.Add<SafeAreaAdapter>();
+        game.Program.Screen.SafeAreaSource = () => new Rect(0, 0, 1600, 900);
+        game.Loop.Step();
+        game.Tree.ScreenSize = new Vector2(1600, 900);
+        game.Loop.Step();
+        Assert.Equal((Vector2.Zero, Vector2.Zero), (node.Rect.OffsetMin, node.Rect.OffsetMax));
+    }
+
+    [Fact]
     public void A_sound_event_is_remembered()
     {
         Assert.False(EventSEPlayer.HasRecentEvent("", -1000));
