@@ -12,10 +12,12 @@ namespace Corvane3.UI;
 public sealed partial class CardDescription : Component, IFlat
 {
     private const string ShortSeparator = "──────────"; // the usual one would wrap
+    private const int OneTributeLevel = 5, TwoTributesLevel = 7;
 
     private GameCard? followed;
     private Card? data;
     private bool isStale;
+    private int turn;
 
     public RectTransform Window { get; set; } = null!;
     public CardSheet Sheet { get; set; } = null!;
@@ -31,7 +33,8 @@ public sealed partial class CardDescription : Component, IFlat
     public void Show(GameCard card)
     {
         Follow(card);
-        Show(WithUnknownValues(card.GetData(), card.p), card.p, Colored(card.tails.managedString, "cardNotes"));
+        turn = View.State.turns;
+        Show(WithUnknownValues(card.GetData(), card.p), card.p, Colored(card.tails.managedString + TellTributes(card), "cardNotes"));
     }
 
     /// <summary>Shows a card as it is printed.</summary>
@@ -74,7 +77,7 @@ public sealed partial class CardDescription : Component, IFlat
 
     protected override void OnLateFrame()
     {
-        if (isStale && followed is { } card && card.GetData().Id == data?.Id) Show(card);
+        if (followed is { } card && (isStale || turn != View.State.turns) && card.GetData().Id == data?.Id) Show(card); // a new turn gives back what was used
         isStale = false;
         if (showing) FitToText();
     }
@@ -110,6 +113,15 @@ public sealed partial class CardDescription : Component, IFlat
         var names = SpentEffects.AreOne(shown) ? [] : spent.OfType<string>().ToList();
         ActivatedMark.Active = spent.Count > names.Count && offered.Count == 0 && followed is not { buttons.Count: > 0 };
         return names.Count == 0 ? "" : Colored(Loc.Text("Used this turn: [?]", string.Join(" / ", names)) + "\n", "cardNotes");
+    }
+
+    /// <summary>Tells what keeps a strong monster in the player's hand, since no card's text does.</summary>
+    private static string TellTributes(GameCard card)
+    {
+        var isNormal = card.data.HasType(CardType.Monster) && !card.data.HasType(CardType.Ritual | CardType.SpSummon);
+        var isMine = card.p is { controller: 0, location: CardLocation.Hand };
+        return isNormal && isMine && card.data.Level >= OneTributeLevel
+            ? Loc.Text("Tributes to Normal Summon: [?]", card.data.Level >= TwoTributesLevel ? 2 : 1) + "\n" : "";
     }
 
     /// <summary>Makes the window as high as the text needs, if there is room.</summary>

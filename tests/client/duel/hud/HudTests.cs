@@ -312,6 +312,8 @@ public sealed class HudTests : IDisposable
         Assert.Equal([own, copy], places.Select(WordOn));
         duel.Send(new NewTurn(1));
         duel.CatchUp();
+        duel.Step();
+        Assert.False(Hud.CardDescription.ActivatedMark.Active); // the open panel follows
         Assert.Equal(["", ""], places.Select(WordOn));
 
         string WordOn(CardPlace place)
@@ -320,6 +322,21 @@ public sealed class HudTests : IDisposable
             var note = System.Text.RegularExpressions.Regex.Match(Hud.CardDescription.Sheet.Description.Text, "Used this turn: ([^\\n<]*)").Groups[1].Value;
             return Hud.CardDescription.ActivatedMark.Active ? "spent" + note : note;
         }
+    }
+
+    [Theory]
+    [InlineData(83104731, "2")]
+    [InlineData(6631034, "1")]
+    [InlineData(37742478, "")]
+    public void A_strong_monster_in_the_hand_tells_how_many_Tributes_it_takes(int code, string tributes)
+    {
+        duel.Start();
+        var place = new CardPlace(0, CardLocation.Hand, 0);
+        duel.Send(new Move(code, new CardPlace(0, CardLocation.Deck, 0), place, 0));
+        duel.CatchUp();
+        Hud.CardDescription.Show(duel.Session.Cards.GCS_Get(duel.Session.Setup.ToGps(place))!);
+        var text = Hud.CardDescription.Sheet.Description.Text;
+        Assert.Equal(tributes, System.Text.RegularExpressions.Regex.Match(text, "Tributes to Normal Summon: (.)").Groups[1].Value);
     }
 
     [Fact]
