@@ -8,7 +8,7 @@ using Corvane3.UI;
 
 namespace Corvane3.Duel;
 
-/// <summary>The eight piles of the table, their captions, and the hints on those that hold a card which can act.</summary>
+/// <summary>The eight piles of the table, their captions, and the hints on those that hold a card which glows.</summary>
 internal sealed class FieldPiles(DuelStage stage)
 {
     private const float HintSeconds = 3, ShuffleSeconds = 0.5f, ShuffleSpeed = 2;
@@ -46,7 +46,7 @@ internal sealed class FieldPiles(DuelStage stage)
     public void ShowHints()
     {
         var hinted = piles.FindAll(pile => stage.Session.Cards.Any(card =>
-            card.buttons.Count > 0 && card.p.controller == pile.Zone.Side && card.p.location == pile.Zone.Location));
+            stage.Session.Table.Glows(card) && card.p.controller == pile.Zone.Side && card.p.location == pile.Zone.Location));
         foreach (var pile in hinted)
         {
             pile.IsHinted = true;

@@ -44,7 +44,7 @@ public sealed class PileView : Component
 
     public Vector3 TopPosition => Zone.Center + Vector3.UnitY * HeightOf(Count);
 
-    /// <summary>True if light runs round the inlay, because a card in the pile can act.</summary>
+    /// <summary>True if light runs round the inlay, because a card in the pile glows.</summary>
     [NotCopied]
     public bool IsHinted { get => marks.GetElement("Hint")!.Active; set => marks.GetElement("Hint")!.Active = value; }
 

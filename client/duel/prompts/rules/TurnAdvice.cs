@@ -97,6 +97,7 @@ public sealed class TurnAdvice(DuelState state)
             others.Exists(deed => deed.Card == card && deed.Kind == Kind.Rise) || (card.p.IsFaceDown && card.data.HasType(CardType.Flip)),
         ButtonType.Battle => attacks.Exists(deed => deed.Card == card),
         ButtonType.Activate => !IsWaste(card),
+        ButtonType.SpSummon => isPuzzle || IsGain(card),
         _ => true,
     };
 

@@ -120,6 +120,8 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Coat in hand: Activate; Osk on field", true)]
     [InlineData("Moth in hand: Activate; Eel opposite", false)]
     [InlineData("Moth in hand: Activate, Summon", true)]
+    [InlineData("Osk in extra: SpSummon; King on field; Osk on field", false)]
+    [InlineData("King in extra: SpSummon; Osk on field; Osk on field", true)]
     public void A_card_glows_when_something_is_gained_by_it(string table, bool glows)
     {
         Lay(table);
