@@ -72,6 +72,7 @@ public sealed class WebSocketClient(string address) : IDisposable
             part = await socket.ReceiveAsync(buffer.AsMemory(), token);
             if (part.MessageType == WebSocketMessageType.Close) return null;
             message.Write(buffer, 0, part.Count);
+            if (message.Length > JsonWeb.MaxReplySize) throw new IOException("The server sends too much.");
         }
         while (!part.EndOfMessage);
         return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);

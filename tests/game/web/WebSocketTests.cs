@@ -49,6 +49,22 @@ public sealed class WebSocketTests : IDisposable
         Assert.Equal(["open", "closed"], heard);
     }
 
+    [Fact]
+    public void A_message_without_an_end_is_not_listened_to()
+    {
+        using var server = new StubServer(async context =>
+        {
+            var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            try
+            {
+                while (true) await socket.SendAsync(new byte[1 << 20], WebSocketMessageType.Text, endOfMessage: false, CancellationToken.None);
+            }
+            catch (WebSocketException) { }
+        });
+        Listen(server);
+        Assert.Equal(["open", "failed", "closed"], heard);
+    }
+
     private void Listen(StubServer server, bool closeWhenOpen = false)
     {
         using var socket = new WebSocketClient($"ws://127.0.0.1:{server.Port}/");
