@@ -7,6 +7,9 @@ public interface IDeckValidator
 
     bool IsExtraCard(int code);
 
+    /// <summary>Whether the host has this card.</summary>
+    bool Knows(int code) => true;
+
     /// <summary>Returns the first fault of a deck; null for a good one.</summary>
     DeckFault? FaultIn(DuelDeck deck);
 }

@@ -14,6 +14,8 @@ public sealed class DeckValidator(GameData data, RoomOptions options) : IDeckVal
 
     public bool IsExtraCard(int code) => data.Cards.Find(code) is { } card && card.IsExtraCard();
 
+    public bool Knows(int code) => data.Cards.Find(code) is not null;
+
     public DeckFault? FaultIn(DuelDeck deck)
     {
         if (deck.Main.Length is < DeckLimits.MainDeckMin or > DeckLimits.MainDeckMax) return new DeckFault(DeckFaultKind.MainCount);

@@ -48,7 +48,7 @@ internal sealed class Lobby(Room room) : Stage(room)
 
     private void Ready(Guest guest)
     {
-        if (FaultOf(guest.Deck) is { } fault)
+        if (FaultOf(guest.Deck, hasOtherPacks: guest.FarAddress is not null) is { } fault)
         {
             Room.Send(guest, new ErrorMsg(ErrorKind.Deck, fault.Code));
             return;
@@ -58,11 +58,14 @@ internal sealed class Lobby(Room room) : Stage(room)
     }
 
     /// <summary>Returns the fault of a deck, or null. Without a check, there must still be a deck, with no more cards than a message can count.</summary>
-    private DeckFault? FaultOf(DuelDeck? deck)
+    /// <param name="hasOtherPacks">The deck comes from another computer. Cards that the host lacks would be missing in the duel.</param>
+    private DeckFault? FaultOf(DuelDeck? deck, bool hasOtherPacks)
     {
         if (deck is not { Main.Length: > 0 and <= byte.MaxValue }) return new DeckFault(DeckFaultKind.MainCount);
         if (deck.Extra.Length > byte.MaxValue) return new DeckFault(DeckFaultKind.ExtraCount);
-        return Room.Options.NoCheckDeck ? null : Room.Setup.Judge.FaultIn(deck);
+        if (!Room.Options.NoCheckDeck) return Room.Setup.Judge.FaultIn(deck);
+        var missing = hasOtherPacks ? deck.Main.FirstOrDefault(code => !Room.Setup.Judge.Knows(code)) : 0;
+        return missing == 0 ? null : new DeckFault(DeckFaultKind.UnknownCard, missing);
     }
 
     private void ToDuelist(Guest guest)

@@ -129,6 +129,14 @@ public class RoomTests
         Assert.Contains("HsPlayerChange 09", room.Enter("Ben").News());      // this room does not look at decks
     }
 
+    [Fact]
+    public void A_card_that_the_host_lacks_keeps_a_deck_out_of_any_room()
+    {
+        room.UnknownCard = PlainMonsters.Deck[0];
+        Assert.Contains("HsPlayerChange 09", room.Enter("Ann").News());      // who plays on the host's machine has the same cards
+        Assert.Equal("ErrorMsg", room.Enter("Ben", from: Far).News()[^1]);
+    }
+
     [Theory]
     [InlineData("wrong password", "0201000000" + "01000000")]
     [InlineData("old client", "0204000000" + "62130000")]

@@ -25,7 +25,12 @@ internal sealed class TestRoom : IDeckValidator
 
     public uint BanlistHash => 0;
 
+    /// <summary>A card that the host's game does not have.</summary>
+    public int UnknownCard { get; set; }
+
     public bool IsExtraCard(int code) => false;
+
+    public bool Knows(int code) => code != UnknownCard;
 
     public DeckFault? FaultIn(DuelDeck deck) =>
         deck.Main.Contains(ForbiddenCard) ? new DeckFault(DeckFaultKind.Banlist, ForbiddenCard) : null;
