@@ -112,8 +112,8 @@ public sealed partial class ChatPanel : SidePanel
         var (player, content) = message;
         if (player == Flush || content == "") return;
         var (name, seat) = (GetPlayerName(player), GetRoomPlayerIndex(player));
-        var isForReading = RoomServant.Origin is not (RoomOrigin.Solo or RoomOrigin.HandTest) && DuelSeats.SeatDeck(seat) is null; // an AI chats all the time
-        if (!showing && isForReading) Unread++;
+        var isAi = RoomServant.Origin is RoomOrigin.Solo or RoomOrigin.HandTest || DuelSeats.SeatDeck(seat) is not null || PersonPicture.IsAi(seat);
+        if (!showing && !isAi) Unread++; // an AI chats all the time
         AddRow(GetPlayerPosition(player), name, player == Observer ? $"{name}: {content}" : content, seat);
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
         if (Game.kelcore.showing) Game.kelcore.Chat(player, content);

@@ -22,10 +22,13 @@ internal static class PersonPicture
 
     private static Program Game => Program.instance;
 
-    /// <summary>False for an AI, which has the name of a character and announces no looks.</summary>
+    /// <summary>An AI has the name of a character and announces no looks.</summary>
+    public static bool IsAi(int seat) =>
+        new RoomSeat(seat).IsDuelist && seat != MultiplayerService.SelfSeat()
+        && RoomServant.players[seat] is { Appearance: null } player && CharacterRegistry.Named(player.name) is not null;
+
     public static bool IsPerson(int seat) =>
-        RoomServant.Origin is RoomOrigin.Remote or RoomOrigin.LocalHost && RoomServant.players[seat] is { } player
-        && (seat == MultiplayerService.SelfSeat() || player.Appearance is not null || CharacterRegistry.Named(player.name) is null);
+        RoomServant.Origin is RoomOrigin.Remote or RoomOrigin.LocalHost && RoomServant.players[seat] is not null && !IsAi(seat);
 
     /// <summary>Returns the page's key for the picture, which changes with the person and their choice.</summary>
     public static string KeyOf(int seat) => $"{Prefix}{seat}:{ChosenIcon(seat)}:{(Game.IsInPlatformRoom ? RoomServant.players[seat]?.name : "")}";
