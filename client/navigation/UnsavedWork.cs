@@ -30,8 +30,8 @@ public sealed class UnsavedWork(Program game)
 
     private Action? Question =>
         Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is { } open ? () => open.AskToSave(then: GoOnClosing)
-        : IsDueling ? () => AskToLeave(Loc.Text("The duel is not over. If you leave the game now, you lose it."))
-        : game.room.IsMatchWaiting ? () => AskToLeave(Loc.Text("The match is not over. If you leave the game now, you lose it."))
+        : IsDueling ? AskToLeave
+        : game.room.IsMatchWaiting ? () => game.room.AskToLeaveMatch(then: Leave)
         : game.room is { HasGuests: true, duelEnded: false } ? () => game.room.AskToClose(then: Program.GameQuit)
         : null;
 
@@ -109,14 +109,15 @@ public sealed class UnsavedWork(Program game)
         if (MayClose()) Program.GameQuit();
     }
 
-    private void AskToLeave(string reason) => game.ui_.Confirm(
-        Loc.Text("Leave the Duel"), reason, Loc.Text("Leave"), Loc.Text("Play On"),
-        warning: true,
-        onYes: () =>
-        {
-            TournamentSession.LeaveMatch(isRunning: true);
-            Program.GameQuit();
-        });
+    private void AskToLeave() => game.ui_.Confirm(
+        Loc.Text("Leave the Duel"), Loc.Text("The duel is not over. If you leave the game now, you lose it."), Loc.Text("Leave"), Loc.Text("Play On"),
+        warning: true, onYes: Leave);
+
+    private static void Leave()
+    {
+        TournamentSession.LeaveMatch(isRunning: true);
+        Program.GameQuit();
+    }
 
     /// <summary>Gives the kept work back to its editor. The old file goes when the editor has the work, which then has a file of this session.</summary>
     private async Task Restore(string file, Kept work)

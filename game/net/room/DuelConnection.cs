@@ -49,6 +49,9 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>A join has neither succeeded nor failed yet.</summary>
     public bool IsWaitingForSeat => attempt is not null;
 
+    /// <summary>The join that has neither succeeded nor failed yet.</summary>
+    public JoinRequest? Joining => attempt?.Request;
+
     /// <summary>The last connection ended because the server sent what is no packet, or far too many.</summary>
     public bool WasRefused { get; private set; }
 

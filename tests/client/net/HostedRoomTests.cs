@@ -78,6 +78,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.False(MultiplayerService.Join("127.0.0.1", "65536"));
         Assert.False(MultiplayerService.Join(" ", port));
         Assert.True(MultiplayerService.Join("127.0.0.1", port));
+        Until(() => game.Popup is UI.Popup.PopupInput);
+        var question = (UI.Popup.PopupInput)game.Popup!; // the page has no field for a password
+        question.input!.Text = "guess";
+        question.OnDecide();
         Until(() => game.Notices.Count == 3);
         remote.Stop();
         Assert.True(MultiplayerService.Join("127.0.0.1", port));
@@ -326,6 +330,11 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         if (hasSided)
         {
             program.deckEditor.View!.OnChangeSideComplete();
+            Until(program.room.NeedResponseInput);
+            game.Press(Engine.Input.Key.Escape);
+            Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+            Assert.Contains("The match is not over", game.Popup!.args[1]);
+            ((UI.Popup.PopupYesOrNo)game.Popup).OnCancel();
             Until(program.room.NeedResponseInput);
         }
 

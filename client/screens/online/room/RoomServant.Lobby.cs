@@ -12,10 +12,14 @@ namespace Corvane3.UI;
 /// <summary>The server's packets about the room and its seats.</summary>
 public sealed partial class RoomServant
 {
+    private const int WrongPassword = 1;
     private const int FirstJoinErrorText = 1403, DeckErrorTitle = 1406, BanlistText = 1407, SideErrorTitle = 1408, SideErrorText = 1410, DeckErrorTexts = 1411;
 
     /// <summary>Why the server is about to hang up on us.</summary>
     private string? joinError;
+
+    /// <summary>The room that we tried to join without its password.</summary>
+    private JoinRequest? lockedRoom;
 
     /// <summary>The server has said where we sit since the join.</summary>
     private bool hasSeat;
@@ -98,6 +102,9 @@ public sealed partial class RoomServant
         Trace($"ErrorMsg msg={(int)error.Kind} code={error.Code}");
         switch (error.Kind)
         {
+            case ErrorKind.Join when error.Code == WrongPassword && Game.Link.Connection.Joining is { Password: "" } room:
+                lockedRoom = room;
+                break;
             case ErrorKind.Join when error.Code is >= 0 and <= 2:
                 NoteJoinError(StringHelper.GetUnsafe(FirstJoinErrorText + error.Code));
                 break;

@@ -104,9 +104,15 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     public override void OnReturn()
     {
-        if (returnAction is not null || IsBehindMore || !HasGuests) base.OnReturn();
-        else AskToClose(then: OnExit);
+        if (returnAction is not null || IsBehindMore) base.OnReturn();
+        else if (IsMatchWaiting) AskToLeaveMatch(then: OnExit);
+        else if (HasGuests) AskToClose(then: OnExit);
+        else base.OnReturn();
     }
+
+    public void AskToLeaveMatch(Action then) => Game.ui_.Confirm(
+        Loc.Text("Leave the Duel"), Loc.Text("The match is not over. If you leave the game now, you lose it."), Loc.Text("Leave"), Loc.Text("Play On"),
+        warning: true, onYes: then);
 
     public void AskToClose(Action then) => Game.ui_.Confirm(
         Loc.Text("Close Room"), Loc.Text("Others are in your room. It closes when you leave."), Loc.Text("Close"), Loc.Text("Cancel"),
@@ -198,8 +204,9 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private void OnJoinFailed()
     {
         TcpHelper.CloseConnection();
-        Notify.Warn(joinError ?? Refusal ?? Loc.Text("Could not reach that host."));
-        joinError = null;
+        if (lockedRoom is { } room) Game.ui_.Prompt(Loc.Text("Password of the Room"), "", typed => DuelLauncher.JoinRemote(room with { Password = typed }));
+        else Notify.Warn(joinError ?? Refusal ?? Loc.Text("Could not reach that host."));
+        (joinError, lockedRoom) = (null, null);
         LaunchFailed?.Invoke();
     }
 
