@@ -46,7 +46,6 @@ function aux.SummonsFromDecks(filter)
     category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, possible = aux.Exists(fits, LOCATION_DECK | LOCATION_EXTRA),
     operation = function(e, p)
       Duel.SpecialSummon(Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, LOCATION_DECK | LOCATION_EXTRA, 0, 1, 1, nil, e, p), p)
-      Duel.ShuffleDeck(p)
     end,
   }
 end
@@ -73,10 +72,7 @@ end
 -- Sends one card of the player's choice to the graveyard. Returns it, if it arrives there.
 function aux.SendFromDeck(player, filter, where)
   local card = Duel.Select(SELECT_TO_GRAVE, player, filter, where or LOCATION_DECK, 0):First()
-  if not card then return nil end
-  local isSent = Duel.SendToGrave(card) > 0
-  Duel.ShuffleDeck(player)
-  return isSent and card or nil
+  return card and Duel.SendToGrave(card) > 0 and card or nil
 end
 
 -- Adds a pendulum monster of the player's choice from the deck to the extra deck, face-up. Returns it.
@@ -129,11 +125,7 @@ function aux.SetsFromDeck(filter, where)
   where = where or LOCATION_DECK
   return {
     category = aux.CategoryOf(where), possible = aux.Exists(aux.CanSet(filter), where),
-    operation = function(_, p)
-      local card = aux.SetFrom(p, filter, where)
-      if where & LOCATION_DECK ~= 0 then Duel.ShuffleDeck(p) end
-      return card
-    end,
+    operation = function(_, p) return aux.SetFrom(p, filter, where) end,
   }
 end
 
@@ -202,7 +194,6 @@ function aux.TakesAttack(reset) return aux.Weakens(function(m) aux.Change(m, EFF
 -- Attaches one card of the player's choice to an xyz monster.
 function aux.AttachFrom(player, holder, filter, where)
   Duel.Attach(holder, Duel.Select(SELECT_OPERATE, player, filter, where, 0))
-  if where & LOCATION_DECK ~= 0 then Duel.ShuffleDeck(player) end
 end
 
 -- These two target one of the player's xyz monsters.
@@ -242,7 +233,6 @@ function aux.SummonsItselfWith(filter, where)
       if not e:IsRelated(e:GetHandler()) or Duel.CountFreeZones(p, LOCATION_MZONE) < 2 then return end
       local pair = Group.Of(e:GetHandler()):Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, where, 0))
       local isSummoned = #pair == 2 and Duel.SpecialSummon(pair, p) > 0
-      if where & LOCATION_DECK ~= 0 then Duel.ShuffleDeck(p) end
       return isSummoned and pair or nil
     end,
   }

@@ -5,7 +5,6 @@ local fuse = aux.MaterialSummon{kind = REASON_FUSION, own = LOCATION_HAND | LOCA
 
 function s.operation(e, p)
   fuse.act(e, p)
-  Duel.ShuffleDeck(p)
   aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return not m:IsAttribute(ATTRIBUTE_DARK) end)
 end
 

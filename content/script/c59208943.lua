@@ -14,7 +14,6 @@ function s.redeem(_, p)
   else
     for holder in Duel.Select(SELECT_FACEUP, p, aux.IsChronofilchXyz, LOCATION_MZONE, 0):Each() do Duel.Attach(holder, pledge) end
   end
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

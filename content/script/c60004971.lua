@@ -7,7 +7,6 @@ function s.operation(e, p)
   local bearer = e:GetTargets():First()
   local pike = bearer and Duel.Select(SELECT_EQUIP, p, aux.IsPike, PLACES, 0):First()
   if pike then Duel.Equip(pike, bearer) end
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

@@ -8,7 +8,6 @@ function s.isParcel(m, _, p) return m:IsCode(61257789) and m:IsCanBeSpecialSummo
 function s.operation(e, p)
   local parcel = Duel.Select(SELECT_SPECIAL_SUMMON, p, s.isParcel, PLACES, 0, 1, 1, nil, e, p):First()
   if parcel and Duel.SpecialSummon(parcel, p) > 0 then parcel:CompleteProcedure() end
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)
