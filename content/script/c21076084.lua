@@ -17,6 +17,6 @@ function s.redeal(e, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{category = CATEGORY_TO_DECK | CATEGORY_FROM_DECK, possible = s.canRedeal, operation = s.redeal})
+  c:RegisterEffect(Effect.Activation{desc = 1, category = CATEGORY_TO_DECK | CATEGORY_FROM_DECK, possible = s.canRedeal, operation = s.redeal})
   c:RegisterEffect(Effect.Quick({range = LOCATION_GRAVE, cost = aux.BanishSelf}, aux.Revives(s.isJapeling)))
 end

@@ -12,7 +12,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    damageStep = true, condition = function(e, p) return Duel.GetTurnPlayer() == p and Duel.HasBattleAhead() and aux.HasEmptyMainZones(e, p) end,
+    desc = 1, damageStep = true, condition = function(e, p) return Duel.GetTurnPlayer() == p and Duel.HasBattleAhead() and aux.HasEmptyMainZones(e, p) end,
     target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), operation = s.hurry,
   })
   c:RegisterEffect(Effect.Ignition({range = LOCATION_GRAVE, cost = aux.BanishSelf}, aux.ReturnsToDeck(s.isMachine, LOCATION_GRAVE, 0, 3)))

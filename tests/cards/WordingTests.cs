@@ -13,6 +13,9 @@ public partial class WordingTests
 {
     private const int MaxCode = 0x7FFFFFF, LastSystemText = 9999, EffectTexts = 16;
 
+    /// <summary>What effects do, without where they take cards from: the first categories of constant.lua.</summary>
+    private const int Deeds = 0x3FF;
+
     /// <summary>Other cards or shared functions count for these.</summary>
     private static readonly HashSet<string> CountedElsewhere =
     [
@@ -86,11 +89,18 @@ public partial class WordingTests
             using var duel = (ManagedDuel)engine.CreateDuel(1);
             duel.AddCard(script.Code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
             var effects = duel.AllCards.First().Effects.Where(effect => IsChained(effect) && effect.Description > LastSystemText);
-            var own = effects.Select(effect => effect.Description).Distinct().ToList();
-            return own.Where(text => own.Count > 1 && names.GetValueOrDefault(text, "?").EndsWith('?'))
-                .Select(text => $"{script.Name}: effect {text % EffectTexts} has no name").ToList();
+            var own = effects.ToLookup(effect => effect.Description);
+            return own.Where(text => own.Count > 1 && names.GetValueOrDefault(text.Key, "?").EndsWith('?'))
+                .Select(text => $"{script.Name}: effect {text.Key % EffectTexts} has no name")
+                .Concat(own.Where(text => names.ContainsKey(text.Key) && DoesSeveralThings(text))
+                    .Select(text => $"{script.Name}: \"{names[text.Key]}\" is the name of two different effects"))
+                .ToList();
         }));
     }
+
+    /// <summary>A card that stays is only played at first, and that has no name.</summary>
+    private static bool DoesSeveralThings(IEnumerable<Effect> effects) =>
+        effects.Where(effect => !effect.CardStays).Select(effect => effect.Category & Deeds).Distinct().Count() > 1;
 
     private static bool IsChained(Effect effect) =>
         effect.Kind is EffectKind.Ignition or EffectKind.Trigger or EffectKind.Quick || effect is { Kind: EffectKind.Activation, Operation: not null };
