@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 
 namespace Kestrel.Bot;
@@ -15,6 +16,7 @@ internal sealed partial class CardText(string text)
     private readonly bool hitsMonsters = HasAny(text, "monster"), hitsBackrow = HasAny(text, "spell", "trap"), hitsAll = HasAny(text, "all ", "as many");
     private readonly bool sparesNormalSummons = HasAny(text, "other Special Summoned");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
+    private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
     private readonly string whenSummoned = NormalSummoned().Match(text).Groups[1].Value;
     private readonly Match taken = TakenTarget().Match(text);
     private readonly Match equipGain = Equipped().Match(text);
@@ -29,9 +31,18 @@ internal sealed partial class CardText(string text)
 
     public bool AnswersAttack { get; } = HasAny(text, "declares an attack", "declares a direct attack");
 
+    /// <summary>True if the monster's attacks hurt the opponent through a defender.</summary>
+    public bool Pierces { get; } = HasAny(text, "piercing battle damage");
+
+    /// <summary>True if the card answers an attack, and does nothing unless it can reach the attacker.</summary>
+    public bool StopsAttacker { get; } = HasAny(text, "declares an attack") && HasAny(text, "negate the attack", "the attacking monster");
+
     /// <summary>True if the card negates the effect that it answers, whoever has used that.</summary>
     public bool NegatesAnybody { get; } = HasAny(text, "is activated")
         && HasAny(text, "negate that effect", "negate the activation", "negate the Summon or activation");
+
+    /// <summary>True if the card can cost another one from its player's hand.</summary>
+    public bool MayDiscard { get; } = HasAny(text, "discard 1 card");
 
     /// <summary>True if the monster can go back to the hand by its own effect.</summary>
     public bool TakesItselfBack { get; } = HasAny(text, "return this face-up card from the field to the hand");
@@ -106,6 +117,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>The attack that the equip spell gives, or 0 if its text names none.</summary>
     public int EquipGain(bool isNormal) => (isNormal ? NumberIn(equipGain.Groups[2]) : null) ?? NumberIn(equipGain.Groups[1]) ?? 0;
+
+    /// <summary>True if the equip spell keeps traps from this monster, which wears it.</summary>
+    public bool KeepsTrapsFrom(ClientCard wearer) => keepsTrapsOff && (wearer.HasType(CardType.Normal) || !favoursNormal);
 
     /// <summary>True if the card, at no more than a price in life points, takes a monster from the field, and can take this one.</summary>
     public bool TakesAway(ClientCard target) => taken.Success && (target.IsFaceup() || !taken.Groups[1].Success);

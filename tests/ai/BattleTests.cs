@@ -46,6 +46,12 @@ public class BattleTests
         Assert.Equal(again, Scene.For(deck).Card(1500, attack: 1500).Card(1000, attack: 900, defense: 1000).Monsters(1500).EnemyDefenders(1000)
             .AttacksWallAgain(1500, 1000, pierced));
 
+    [Theory]
+    [InlineData(1200, "EnterMainPhase2")]
+    [InlineData(1300, "Attack with 1 at 2")]
+    public void The_weak_leave_set_monsters_alone(int attack, string expected) =>
+        Assert.Equal(expected, Scene.For("Test").Card(1, attack: attack).Monsters(1).EnemySetMonsters(2).Battle(attack: 1));
+
     [Fact]
     public void A_draw_with_a_defender_gains_nothing() =>
         Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(2, defense: 1500).Monsters(1).EnemyDefenders(2).Battle(attack: 1));
@@ -56,6 +62,11 @@ public class BattleTests
     public void Some_monsters_are_left_alone(int code) =>
         Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(1, attack: 3000).Card(code, attack: 0, defense: 0)
             .Monsters(1).EnemyDefenders(code).Battle(attack: 1));
+
+    [Fact]
+    public void What_pierces_goes_through_a_monster_that_stands() =>
+        Assert.Equal("Attack with 1 at 2", Scene.For("Test").Card(1, attack: 3000, text: "If this card attacks, inflict piercing battle damage.")
+            .Monsters(1).EnemyDefenders(2).EnemySpells(BorrowedCoat).Equip(BorrowedCoat, 2).Battle(attack: 1));
 
     /// <summary>Borrowed Coat keeps its bearer from being destroyed, but not its owner from damage.</summary>
     [Theory]

@@ -105,6 +105,26 @@ public class PrudenceTests
             .Monsters(Lamplighter).EnemyDefenders(2).Attack(Lamplighter, 2).Chain(Lamplighter));
     }
 
+    [Theory]
+    [InlineData(CardType.Normal, "Pass")]
+    [InlineData(CardType.Effect, "Activate 44095762")]
+    public void No_trap_is_spent_on_boots_that_keep_traps_off(CardType kind, string expected)
+    {
+        const int TheDogsKnewFirst = 44095762, GoodBoots = 215080; // the table answers every attack
+        Assert.Equal(expected, Scene.For("OldSchool").Turn(2, player: 1, phase: DuelPhase.BattleStart)
+            .Card(TheDogsKnewFirst, CardType.Trap, text: "When an opponent's monster declares an attack: negate the attack, and destroy that monster.")
+            .Card(GoodBoots, CardType.Spell | CardType.Equip, text: "If it is a Normal Monster, it is unaffected by Trap effects.")
+            .Card(1, CardType.Monster | kind).Spells(TheDogsKnewFirst).EnemyMonsters(1).EnemySpells(GoodBoots).Equip(GoodBoots, 1).Attack(1)
+            .Chain(TheDogsKnewFirst));
+    }
+
+    [Theory]
+    [InlineData(new[] { 7902349 }, "EndTurn")]
+    [InlineData(new[] { 7902349, 2 }, "Activate 3")]
+    public void No_part_of_a_winning_set_is_gambled_away(int[] others, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Card(3, CardType.Spell, text: "Toss a coin. If you call it wrong, discard 1 card.")
+            .Hand([3, .. others]).Idle(activate: 3, battle: false));
+
     /// <summary>In a team duel the partner's trap lies there, too, and no row knows it.</summary>
     [Theory]
     [InlineData(true, 0)]

@@ -37,6 +37,11 @@ public sealed partial class GameAI
         return targets.Count > 0 && targets.TrueForAll(IsDestructionProof);
     }
 
+    /// <summary>True for a trap that only stops the attacker, if that wears something that keeps traps from it.</summary>
+    private bool IsShruggedOff(ClientCard card) =>
+        card.IsTrap() && BotHost.Current.TextOf(card.Data).StopsAttacker && Duel.Fields[1].BattlingMonster is { } attacker
+        && attacker.EquipCards.Exists(worn => !worn.IsDisabled() && BotHost.Current.TextOf(worn.Data).KeepsTrapsFrom(attacker));
+
     /// <summary>Replaces the opponent's cards that it is vain to remove by others on offer, the strongest first.</summary>
     private IList<ClientCard> AimWell(IList<ClientCard> chosen, IList<ClientCard> offered, int hint)
     {

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Kestrel.Bot;
 
 namespace Auton.Game;
 
@@ -11,9 +12,10 @@ public sealed partial class GameAI
     /// <summary>The last target that stood through an attack, and the life points of its player then.</summary>
     private (ClientCard Card, int LifePoints)? _unbeaten;
 
-    /// <summary>True if attacks on the monster are known to come to nothing.</summary>
-    public bool IsWall(ClientCard card) =>
-        card.IsFaceup() && card.IsDefense() && !card.IsDisabled() && _walls.Contains((card.Id, card.EquipCards.Count));
+    /// <summary>True if an attack on the monster is known to come to nothing.</summary>
+    public bool IsWallFor(ClientCard attacker, ClientCard card) =>
+        card.IsFaceup() && card.IsDefense() && !card.IsDisabled() && _walls.Contains((card.Id, card.EquipCards.Count))
+        && !BotHost.Current.TextOf(attacker.Data).Pierces;
 
     /// <summary>Called when an attack of the AI should have destroyed a monster in defense position, and does not.</summary>
     public void OnUnbeaten(ClientCard target) => _unbeaten = (target, Duel.Fields[1].LifePoints);

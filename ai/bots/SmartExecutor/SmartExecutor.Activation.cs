@@ -69,10 +69,15 @@ public sealed partial class SmartExecutor
         }
         if (IdleObjection(card) is { } idle) return idle;
         if (AnswersItself(card)) return "answers its own effect";
+        if (host.TextOf(card.Data).MayDiscard && HasOnlyTreasures(card)) return "could cost a winning part";
         if (model == null && card.InMonsterZone() && !card.Attacked && host.TextOf(card.Data).TakesItselfBack) return "would take itself back";
         if (model == null) return host.TextOf(card.Data).RemovalObjection(card, Bot, Enemy, spent: Enemy.GetSpells().Count(AI.IsSpent));
         return model.selfHarm ? "selfHarm" : SummonBodyObjection(model);
     }
+
+    /// <summary>True if a discard would take one of the parts that win the duel, as the hand holds nothing else.</summary>
+    private bool HasOnlyTreasures(ClientCard played) =>
+        Bot.Hand.Exists(card => card != played) && Bot.Hand.TrueForAll(card => card == played || BuiltinNever.Contains(card.Id));
 
     /// <summary>
     /// The reason why the bot should not activate this effect, or null. An effect that removes a single card waits for a worthy target, unless the next

@@ -49,7 +49,7 @@ public sealed partial class SmartExecutor
         var start = evaluator.Score(board) - (rules.alwaysAttackWith.Contains(attacker.Id) ? 500 : 0);
         if ((defenders.Count == 0 || attacker.CanDirectAttack) && Plan(null) is { Outcome.EnemyLpDelta: < 0 } direct) yield return direct;
 
-        foreach (var defender in defenders.Where(card => !AI.IsWall(card)))
+        foreach (var defender in defenders.Where(card => !AI.IsWallFor(attacker, card)))
         {
             var plan = Plan(defender);
             var outcome = plan.Outcome;

@@ -18,7 +18,8 @@ public static class BattlePredictor
         var lead = attacker.RealPower - defender.RealPower;
         return seen && defender.IsAttack()
             ? new(Allowed: true, AttackerDies: lead <= 0, DefenderDies: lead >= 0, BotLpDelta: Math.Min(0, lead), EnemyLpDelta: -Math.Max(0, lead))
-            : new(Allowed: true, DefenderDies: lead > 0, BotLpDelta: Math.Min(0, lead), Uncertain: !seen);
+            : new(Allowed: true, DefenderDies: lead > 0, BotLpDelta: Math.Min(0, lead), Uncertain: !seen,
+                EnemyLpDelta: seen && BotHost.Current.TextOf(attacker.Data).Pierces ? -Math.Max(0, lead) : 0);
     }
 
     public static BoardView Apply(BoardView board, ClientCard attacker, ClientCard? defender, BattleOutcome outcome) => board.With(after =>

@@ -21,7 +21,7 @@ public abstract partial class DefaultExecutor
 
     /// <summary>True if the attacker beats the defender. A draw is good enough for the last attacker only, and if both fall.</summary>
     protected virtual bool ShouldAttack(ClientCard attacker, ClientCard defender) =>
-        !AI.IsWall(defender) && OnPreBattleBetween(attacker, defender)
+        !AI.IsWallFor(attacker, defender) && OnPreBattleBetween(attacker, defender)
         && (attacker.RealPower > defender.RealPower
             || (attacker.RealPower == defender.RealPower && attacker.IsLastAttacker && defender.IsAttack() && !defender.IsMonsterInvincible()));
 

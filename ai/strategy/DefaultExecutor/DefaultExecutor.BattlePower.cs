@@ -1,12 +1,17 @@
 using ArcanSharp.KelWrapper.Enums;
+using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
 {
+    /// <summary>What players set mostly defends with more. An attacker below it would only cost life points.</summary>
+    private const int LeastHiddenDefense = 1300;
+
     /// <summary>Adjusts the power of both monsters for what their effects will do. False if the attack cannot be made or would only hurt the bot.</summary>
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
     {
+        if (defender.IsFacedown() && attacker.Attack < LeastHiddenDefense) return false;
         if (!attacker.IsMonsterHasPreventActivationEffectInBattle() && !ReckonWithDefender(attacker, defender)) return false;
         if (!defender.IsMonsterHasPreventActivationEffectInBattle()) ReckonWithAttacker(attacker, defender);
         if (IsProtected(defender)) return false;
@@ -16,7 +21,7 @@ public abstract partial class DefaultExecutor
 
     private bool ReckonWithDefender(ClientCard attacker, ClientCard defender)
     {
-        if (defender.IsMonsterInvincible() && defender.IsDefense()) return false;
+        if (defender.IsMonsterInvincible() && defender.IsDefense() && !BotHost.Current.TextOf(attacker.Data).Pierces) return false;
         if (defender.IsMonsterDangerous() && !IsSafeFromDanger(attacker, defender)) return false;
         if (WinsByEquip(defender)) return false;
         if (defender.IsDisabled()) return true;

@@ -64,6 +64,8 @@ internal sealed class Scene
 
     public Scene EnemyDefenders(params int[] codes) => Put(1, CardLocation.MonsterZone, CardPosition.FaceUpDefence, codes);
 
+    public Scene EnemySetMonsters(params int[] codes) => Put(1, CardLocation.MonsterZone, CardPosition.FaceDownDefence, codes);
+
     public Scene EnemySpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceUpAttack, codes);
 
     public Scene EnemySetSpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
