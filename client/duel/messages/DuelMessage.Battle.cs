@@ -9,6 +9,9 @@ public sealed partial class DuelMessage
     /// <summary>An attack that the player has not chosen needs time to be seen.</summary>
     private const double OwnAttackLineTime = 0.2, AttackLineTime = 0.75;
 
+    /// <summary>The target that the running battle destroys, until it leaves the table.</summary>
+    private GameCard? beaten;
+
     protected override Task GameMessage_Attack(Attack message)
     {
         if (Change.Card is not { } attacker) return Done;
@@ -25,6 +28,7 @@ public sealed partial class DuelMessage
     protected override async Task GameMessage_Battle(Battle message)
     {
         var (isFinalBlow, running, target) = (Stage.IsFinalBlow(), Session.Current, State.AttackTarget);
+        beaten = message.Target.Destroyed == 0 ? null : target;
         await HideAttack();
         if (State.attackingCard is not { } attacker) return;
         if (isFinalBlow && await Stage.NeedSpecialFinalAttackAsync(attacker, target, OnHit)) return;
@@ -34,6 +38,12 @@ public sealed partial class DuelMessage
     }
 
     protected override Task GameMessage_AttackDisabled() => HideAttack();
+
+    protected override Task GameMessage_DamageStepEnd()
+    {
+        beaten = null;
+        return Done;
+    }
 
     private Task HideAttack()
     {

@@ -44,6 +44,8 @@ public sealed partial class DuelMessage
 
     private void FinishDamageEffect()
     {
+        if (beaten is not null) ViewOf(beaten).Burst();
+        beaten = null;
         view.OnNor();
         Stage.FinishDamageEffect();
     }

@@ -98,6 +98,15 @@ public sealed partial class CardView
         model.Plane.Scale = Vector3.Zero;
     }
 
+    /// <summary>Lets the target of the last blow burst where it stands, since the duel ends before it would leave the table.</summary>
+    public void Burst()
+    {
+        if (parts is null) return;
+        Sounds.PlaySE("SE_CARDBREAK_01");
+        table.PlayEffect("fxp_cardbrk_bff_001", Position, 2);
+        parts.Node.Active = false;
+    }
+
     /// <summary>Marks the zone that a tribute or summoning material leaves.</summary>
     private void PlayMaterialEffects(GPS from, GPS to)
     {
