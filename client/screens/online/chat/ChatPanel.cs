@@ -13,6 +13,9 @@ public sealed partial class ChatPanel : SidePanel
     /// <summary>Given as a speaker, only releases the lines that were held back.</summary>
     public const int Flush = -2;
 
+    /// <summary>In a duel the opponent's life points and the phase plate stay in sight above the panel.</summary>
+    private const float PhasePlateFoot = 592;
+
     private readonly List<ChatMessage> cachedMessages = [];
     private bool takesOver;
 
@@ -63,6 +66,7 @@ public sealed partial class ChatPanel : SidePanel
     {
         if (showing || shifting) return;
         (takesOver, Unread) = (takeOver, 0);
+        Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -PhasePlateFoot };
         Show();
         if (!Game.room.showing && !DeviceInfo.OnMobile) input.Select();
         Lines.SnapToLatest();
