@@ -75,9 +75,9 @@ const pageTitleStyle = {
   height: 120, shrink: 0, direction: "row", align: "center", gap: 12, padding: "190 0 254 0", mobile: { height: 130, padding: "220 0 300 0" },
 };
 
-/** The top line of a page with a padding of 64: between the exit button and the door to the classic view. */
-function PageTitle({ beside, children }) {
-  return h("box", { style: pageTitleStyle },
+/** The top line of a page with a padding of 64: between the exit button and the door to the classic view, if the page has one. */
+function PageTitle({ beside, hasDoor = true, children }) {
+  return h("box", { style: [pageTitleStyle, !hasDoor && { padding: "190 0 0 0", mobile: { height: 130, padding: "220 0 0 0" } }] },
     h("text", { style: { grow: 1, basis: 0, font: "Title", fontSize: "title", fontSizeMin: 34, color: "ivory", lines: 1, textShadow: "shade" } }, children),
     beside);
 }

@@ -59,7 +59,7 @@ const chooserStyles = {
     free: true, left: 0, right: 0, top: 0, bottom: 0, padding: "64 0 64 40", background: "night", backgroundFoot: "felt",
     entering: { opacity: 0, transition: "quick" },
   },
-  columns: { grow: 1, basis: 0, direction: "row", gap: "gapWide" },
+  columns: { grow: 1, basis: 0, direction: "row", gap: "gapWide", margin: [0, 20, 0, 0] },
   group: { height: 88, shrink: 0, margin: [0, 0, 0, 8] },
   row: { grow: 1, direction: "row", gap: 14 },
   cell: { grow: 1, basis: 0, direction: "row", gap: 4 },

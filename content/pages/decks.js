@@ -2,7 +2,6 @@
 
 const decksStyles = {
   page: { grow: 1, padding: "64 0 64 40" },
-  columns: { margin: [0, 20, 0, 0] },
   search: { width: 400, height: 60, mobile: { height: 80 } },
   newDeck: { height: 60, mobile: { height: 80 } },
 };
@@ -54,7 +53,7 @@ function Decks() {
   ];
   return h("box", { style: decksStyles.page },
     h(PageTitle, { beside }, manages ? tr("卡组", "Decks") : tr("选择卡组", "Choose a Deck")),
-    h("box", { style: [chooserStyles.columns, decksStyles.columns] },
+    h("box", { style: chooserStyles.columns },
       h(GroupColumn, { groups, group, onOpen: name => choose({ jump, group: name, search }) }, manages && h(GroupButtons, { group })),
       h(DeckGrid, {
         key: jump + ":" + group, group, current, search, takesFocus: own.jump === undefined, action: manages ? menuAction : inspectAction,

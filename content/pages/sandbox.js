@@ -69,15 +69,21 @@ function shortZoneName(zone) {
   return { Grave: tr("墓", "Grave"), Banish: tr("除外", "Banish") }[zone] || sandboxZoneName(zone);
 }
 
+/** Both sides look alike, so their hands say whose they are. */
+function zoneCaption({ zone, player }, isNarrow) {
+  if (zone === "Hand") return player === 0 ? tr("我方手卡", "Your Hand") : tr("对方手卡", "Opponent's Hand");
+  return isNarrow ? shortZoneName(zone) : sandboxZoneName(zone);
+}
+
 function Zone({ place, cards, isLit, onClick, box }) {
-  const nameOf = useGlobal("width") < 1700 ? shortZoneName : sandboxZoneName;
+  const isNarrow = useGlobal("width") < 1700;
   const isPile = place.slot === undefined && place.zone !== "FieldZone";
   const shown = place.zone === "Hand" ? cards.slice(0, 12) : isPile ? cards.slice(-1) : cards.filter(card => card.zone !== "XyzMaterial");
   const badge = cards.length > shown.length ? (isPile ? String(cards.length) : "+" + (cards.length - 1))
     : shown.some(card => card.faceDown) && tr("里侧", "Hidden");
   const look = isLit ? litStyle : place.slot > 4 && cards.length === 0 ? sharedStyle : sideStyles[place.player];
   return h("box", { class: placeName(place), ref: box, onClick, style: [zoneStyle, look] },
-    cards.length === 0 && h(Note, { style: { font: "Narrow", textAlign: "center", mobile: { fontSize: "textSmall" } } }, nameOf(place.zone)),
+    cards.length === 0 && h(Note, { style: { font: "Narrow", textAlign: "center", mobile: { fontSize: "textSmall" } } }, zoneCaption(place, isNarrow)),
     shown.map(card => h(Face, { key: card.index, card })),
     badge && h("box", { style: badgeStyle }, h(Text, { style: [line, { font: "Narrow" }] }, badge)));
 }
@@ -191,7 +197,7 @@ function Editor() {
     : tr("选择一张卡，再选择区域；选择场上的卡可以修改。", "Choose a card and then a zone. Choose a card on the board to change it.");
 
   return h("box", { style: { grow: 1, padding: "64 0 64 24" } },
-    h(PageTitle, { beside: h(Row, { style: { gap: 16 } }, h(Note, null, advice), held > 0 && h(SandboxReadButton, { code: held })) }, tr("沙盒", "Sandbox") + (board.dirty ? " *" : "")),
+    h(PageTitle, { hasDoor: false, beside: h(Row, { style: { gap: 16 } }, h(Note, null, advice), held > 0 && h(SandboxReadButton, { code: held })) }, tr("沙盒", "Sandbox") + (board.dirty ? " *" : "")),
     h("box", { style: [rowStyle, { gap: 14, margin: [0, 12, 0, 0] }] },
       h(Panel, { style: [columnStyle, { width: "24%" }] }, h(SandboxSearch, { rows: isMobile || isNarrow ? 9 : 10, chosen: held, handlers, isNarrow })),
       h(Panel, { style: boardStyle }, rows.map((row, r) => h("box", { key: r, style: rowStyle }, row.map((place, c) => place

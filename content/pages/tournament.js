@@ -262,7 +262,7 @@ function Tournament() {
   const beside = cup ? result && link(tr("上一场决斗", "Last Duel"), () => showDialog("result"))
     : last && link(tr("上届比赛", "Last Tournament"), () => showLast(true));
   return h("box", { style: cupStyles.page },
-    h(PageTitle, { beside }, cup ? cup.formatName : tr("锦标赛", "Tournament")),
+    h(PageTitle, { beside, hasDoor: false }, cup ? cup.formatName : tr("锦标赛", "Tournament")),
     active ? h(Cup, { cup, onDone: () => bridge.AcknowledgeResults() }) : cup ? h(LastCup, { cup, onClose: () => showLast(false) }) : h(Lobby),
     dialog === "draw" && h(Draw, { onClose: closeDialog }),
     dialog === "result" && cup && result && h(DuelResult, { cup, result, onClose: closeDialog }));
