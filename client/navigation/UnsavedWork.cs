@@ -75,7 +75,7 @@ public sealed class UnsavedWork(Program game)
         }
     }
 
-    /// <summary>Asks about work from before, one after another. What gets no answer is offered again at the next start.</summary>
+    /// <summary>Asks about work from before, one after another. Who ends the game in place of an answer is asked again at the next start.</summary>
     public void Offer()
     {
         var folder = DataFolder.Current.PathOf(Folder);
@@ -94,6 +94,7 @@ public sealed class UnsavedWork(Program game)
             game.ui_.Confirm(
                 Loc.Text("Unsaved Work"), Loc.Text("“[?]” had changes that were not saved when the game ended. Go on with them?", next.Work.Name),
                 Loc.Text("Go On"), Loc.Text("Discard"),
+                canWait: false, // or the old work would come back later, over a newer deck
                 onYes: () => Restore(next.File, next.Work).Forget(),
                 onNo: () =>
                 {

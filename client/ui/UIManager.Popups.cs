@@ -9,7 +9,10 @@ public sealed partial class UIManager
 {
     /// <summary>Asks a yes-or-no question. Closing the popup with Back calls neither action.</summary>
     /// <param name="stay">The caption of a button that does the same, for where neither answer leaves things as they are.</param>
-    public void Confirm(string title, string text, string yes, string no, bool warning = false, Action? onYes = null, Action? onNo = null, string stay = "") =>
+    /// <param name="canWait">Whether Back, or a click beside it, puts the question off.</param>
+    public void Confirm(
+        string title, string text, string yes, string no,
+        bool warning = false, Action? onYes = null, Action? onNo = null, string stay = "", bool canWait = true) =>
         ShowPopup<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
         {
             popup.args = [title, text, yes, no];
@@ -17,6 +20,7 @@ public sealed partial class UIManager
             popup.decideAction = onYes;
             popup.cancelAction = onNo;
             popup.StayText = stay;
+            popup.cancelCallHide = canWait;
         });
 
     /// <summary>Shows a message with one button.</summary>

@@ -118,6 +118,8 @@ public sealed class DeckEditorTests : IDisposable
         foreach (var (file, text) in kept) game.Folder.Write($"Data/Unsaved/old-{Path.GetFileName(file)}", text);
 
         game.Program.Unsaved.Offer();
+        game.Until(() => game.Popup is not null);
+        game.Popup!.GoBack(); // a stray click doesn't put the question off
         Answer(yes: true);
         game.Until(() => Editor.HasUnsavedChanges && View.DeckView.deckLoaded);
         Assert.Equal(("Better", saved - 1, saved), (Draft.Name, Draft.FromObjectDeckToCodedDeck().Main.Count, DeckStore.TryRead(Mine)!.Main.Count));
