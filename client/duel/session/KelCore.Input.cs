@@ -41,7 +41,7 @@ public sealed partial class KelCore
         }
         else if (UserInput.MouseRightDown && UserInput.TakeBack()) Session.Controls.OnRightClick();
         else if (Hud.Result.Node.Active) PressMainControl();
-        else if (!Session.Controls.Cursor.IsShown && UserInput.WasSubmitPressed) ToChat();
+        else if (!Session.Controls.Cursor.IsShown && Game.Input.Now.Keys.WasPressed(Key.Enter)) ToChat(); // a pad cannot write
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }
 

@@ -15,6 +15,7 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
 
     private double? since;
     private long? finger;
+    private bool isByMove;
     private Node? bubble;
 
     public string Text { get; set; } = "";
@@ -36,19 +37,20 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
         if (bubble.Alive()) Show();
     }
 
-    public void OnPointerEnter(PointerEvent e) => (since, finger) = (Frame.Clock.RealTime, e.IsFinger ? e.Pointer : null);
+    public void OnPointerEnter(PointerEvent e) => (since, finger, isByMove) = (Frame.Clock.RealTime, e.IsFinger ? e.Pointer : null, false);
 
     public void OnPointerExit(PointerEvent e) => End();
 
     public void OnSelected(SelectionEvent e)
     {
-        if (e.Cause == SelectionCause.Move) since = Frame.Clock.RealTime;
+        if (e.Cause == SelectionCause.Move) (since, isByMove) = (Frame.Clock.RealTime, true);
     }
 
     public void OnDeselected(SelectionEvent e) => End();
 
     protected override void OnFrame()
     {
+        if (isByMove && UserInput.IsPointerMoving) End(); // the sign stays selected, but nobody is there any more
         if (since is not { } start || Frame.Clock.RealTime - start < RestSeconds) return;
         since = null;
         if (Text.Length == 0 || Sign is { Active: false }) return;
@@ -60,7 +62,7 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
 
     private void End()
     {
-        (since, finger) = (null, null);
+        (since, finger, isByMove) = (null, null, false);
         if (bubble.Alive()) bubble.Destroy();
         bubble = null;
     }
