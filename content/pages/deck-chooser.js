@@ -59,6 +59,7 @@ const chooserStyles = {
     free: true, left: 0, right: 0, top: 0, bottom: 0, padding: "64 0 64 40", background: "night", backgroundFoot: "felt",
     entering: { opacity: 0, transition: "quick" },
   },
+  search: { width: 400, height: 60, mobile: { height: 80 } },
   columns: { grow: 1, basis: 0, direction: "row", gap: "gapWide", margin: [0, 20, 0, 0] },
   group: { height: 88, shrink: 0, margin: [0, 0, 0, 8] },
   row: { grow: 1, direction: "row", gap: 14 },
@@ -114,7 +115,7 @@ function DeckTile({ deck, isOwnDeck, isChosen, autoFocus, action, onPick, onPoin
       h("box", { style: { grow: 1, basis: 0 } },
         h(Text, { style: { lines: 2, ellipsis: true, lineHeight: 0.9, mobile: { fontSize: "text" } } }, deckTitle(deck.name)),
         h(Note, { style: { lines: 1, mobile: { fontSize: "textSmall" } } },
-          deck.owner ? deck.owner.name : tr("{0}张卡", "{0} cards").replace("{0}", deck.main)),
+          deck.owner ? deck.owner.name : deck.main === 1 ? tr("1张卡", "1 card") : tr("{0}张卡", "{0} cards").replace("{0}", deck.main)),
         deck.owner && h(Difficulty, { character: deck.owner, isOwnDeck }))),
     h("box", { class: action.name, onClick: act, onFocus: focus, onPointerEnter: point, style: chooserStyles.inspect },
       h(Icon, { path: action.icon, size: 30 })));
@@ -225,6 +226,10 @@ function GroupColumn({ groups, group, onOpen, children }) {
     children);
 }
 
+function DeckSearch({ value, onChange }) {
+  return h(Field, { value, hint: tr("搜索", "Search"), style: chooserStyles.search, onChange });
+}
+
 /**
  * Covers the page with the deck library. current is a deck path. onPick(group, name) and onRandom(group) do the work, and
  * the chooser stays open if they return false. onClose is called after them, and on back. byDifficulty lists easy owners first, forBot says that a bot will play the deck.
@@ -233,13 +238,17 @@ function DeckChooser({ title, current = "", byDifficulty, forBot, onPick, onRand
   useNestedView(onClose);
   const groups = useGroups();
   const [chosen, choose] = useState(null);
+  const [search, find] = useState("");
   const wanted = chosen !== null ? chosen : current ? current.slice(0, Math.max(0, current.lastIndexOf("/"))) : allDecks;
   const group = groups.some(({ name }) => name === wanted) ? wanted : allDecks;
   const finish = result => result !== false && onClose();
   return h("layer", { class: "chooser", modal: true, onPointerDown: () => {}, style: chooserStyles.page },
-    h(PageTitle, null, title || tr("选择卡组", "Choose a Deck")),
+    h(PageTitle, { beside: h(DeckSearch, { value: search, onChange: find }) }, title || tr("选择卡组", "Choose a Deck")),
     h("box", { style: chooserStyles.columns },
       h(GroupColumn, { groups, group, onOpen: choose },
         onRandom && h(Button, { text: tr("随机卡组", "Random deck"), icon: deckIcons.random, plain: true, onClick: () => finish(onRandom(group)) })),
-      h(DeckGrid, { key: group, group, current, byDifficulty, forBot, takesFocus: chosen === null, onPick: deck => finish(onPick(deck.group, deck.name)) })));
+      h(DeckGrid, {
+        key: group, group, current, search, byDifficulty, forBot, takesFocus: chosen === null && search === "",
+        onPick: deck => finish(onPick(deck.group, deck.name)),
+      })));
 }

@@ -2,7 +2,6 @@
 
 const decksStyles = {
   page: { grow: 1, padding: "64 0 64 40" },
-  search: { width: 400, height: 60, mobile: { height: 80 } },
   newDeck: { height: 60, mobile: { height: 80 } },
 };
 
@@ -45,7 +44,7 @@ function Decks() {
   useEffect(() => bridge.SetCurrentGroup(group), [group, groups]);
 
   const beside = [
-    h(Field, { key: "search", value: search, hint: tr("搜索", "Search"), style: decksStyles.search, onChange: text => choose({ jump, group, search: text }) }),
+    h(DeckSearch, { key: "search", value: search, onChange: text => choose({ jump, group, search: text }) }),
     manages && h(Button, {
       key: "new", text: tr("新建卡组", "New Deck"), icon: deckIcons.add, style: decksStyles.newDeck,
       onClick: () => bridge.CreateDeck(group === allDecks ? "" : group),
