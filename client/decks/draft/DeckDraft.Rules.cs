@@ -22,6 +22,14 @@ public sealed partial class DeckDraft
         _ => DeckLimits.SideDeckMax,
     };
 
+    /// <summary>The fewest and the most cards that belong in a section. Between the duels of a match, each keeps its size.</summary>
+    public (int Least, int Most) SizeOf(DeckLocation location)
+    {
+        if (Condition != DeckView.Condition.ChangeSide) return (location == DeckLocation.MainDeck ? DeckLimits.MainDeckMin : 0, MaxOf(location));
+        var size = (location switch { DeckLocation.MainDeck => Deck.Main, DeckLocation.ExtraDeck => Deck.Extra, _ => Deck.Side }).Count;
+        return (size, size);
+    }
+
     /// <summary>Whether the card may lie in this section.</summary>
     public static bool CanSwitchPosition(Card card, DeckLocation location, bool showToast)
     {

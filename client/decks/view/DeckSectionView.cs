@@ -46,12 +46,11 @@ public sealed class DeckSectionView : Component, IFlat
         Node.GetInParents<DeckView>()!.RefreshPanelStack();
     }
 
-    public void ShowCounts(IReadOnlyList<DeckEntry> entries, DeckEntry? tooMany)
+    public void ShowCounts(IReadOnlyList<DeckEntry> entries, DeckEntry? tooMany, (int Least, int Most) size)
     {
         var missing = entries.Count(entry => entry.IsMissing);
-        var isShort = Location == DeckLocation.MainDeck && entries.Count < DeckLimits.MainDeckMin;
-        var isOver = entries.Count > DeckDraft.MaxOf(Location);
-        Count.Text = isShort ? $"{entries.Count} / {DeckLimits.MainDeckMin}" : isOver ? $"{entries.Count} / {DeckDraft.MaxOf(Location)}" : $"{entries.Count}";
+        var (isShort, isOver) = (entries.Count < size.Least, entries.Count > size.Most);
+        Count.Text = isShort ? $"{entries.Count} / {size.Least}" : isOver ? $"{entries.Count} / {size.Most}" : $"{entries.Count}";
         var usual = Location == DeckLocation.MainDeck ? "ready" : "ivory";
         Count.Tint = Program.instance.Library.Theme.Color(isOver || tooMany is not null ? "refusal" : isShort || missing > 0 ? "attention" : usual);
         var kinds = entries.Where(entry => !entry.IsMissing).CountBy(entry => KindOf(entry.Card)).Where(kind => kind.Key.Name != "")

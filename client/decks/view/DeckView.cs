@@ -200,7 +200,7 @@ public sealed partial class DeckView : UIWidget
         {
             var own = Draft[section.Location];
             section.Cards = [.. own.Where(buttons.ContainsKey).Select(ButtonOf)];
-            section.ShowCounts(own, own.FirstOrDefault(entry => Draft.HasTooManyOf(entry.Code)));
+            section.ShowCounts(own, own.FirstOrDefault(entry => Draft.HasTooManyOf(entry.Code)), Draft.SizeOf(section.Location));
             section.Collapse.OnCount(own.Count);
         }
         ButtonNoItem.Node.Active = entries.Count == 0;

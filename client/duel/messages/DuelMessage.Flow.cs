@@ -3,6 +3,7 @@ using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
+using Corvane3.Server;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
@@ -179,6 +180,9 @@ public sealed partial class DuelMessage
             (KelCore.DuelResult.Lose, true) => Loc.Text("You lost the match to [?]", State.winReason),
             _ => "",
         };
+        var isOfMatch = Setup is { condition: KelCore.Condition.Duel, inPuzzle: false } && RoomServant.Mode == (int)RoomMode.Match;
+        if (isOfMatch && State.cookie_matchKill == 0 && end.Reason != (int)WinReason.ConnectionLost)
+            text = $"{text}\n{Program.instance.room.CountDuel(State.duelResult)}".Trim();
         view.ShowResult(text);
         PlayResultMusic();
         if (text != "") MessageManager.Cast(text);

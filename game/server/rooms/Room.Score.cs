@@ -6,8 +6,7 @@ namespace Corvane3.Server;
 
 public sealed partial class Room
 {
-    private const int WinsForMatch = 2;
-    private const int DuelsInMatch = 3;
+    public const int WinsForMatch = 2, DuelsInMatch = 3;
 
     private readonly int[] wins = new int[2];
 

@@ -374,9 +374,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Theory]
-    [InlineData(false)]       // still looks at the result
-    [InlineData(true)]
-    public void Whoever_takes_too_long_over_the_side_deck_is_taken_into_the_next_duel(bool isSiding)
+    [InlineData(false, false)]       // still looks at the result
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Whoever_takes_too_long_over_the_side_deck_is_taken_into_the_next_duel(bool isSiding, bool wasRefused)
     {
         var (program, clock) = (game.Program, ServeByHandClock());
         var ben = StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match, TimeLimit = 10 });
@@ -387,10 +388,38 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
             Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
         }
+        var deck = TcpHelper.deck;
+        if (wasRefused)
+        {
+            var draft = program.deckEditor.View!.DeckView.Draft!;
+            draft.ChangeSide(draft.Entries.First());
+            Assert.Equal("1 / 0", program.deckEditor.View.DeckView.Sections[2].Count.Text);
+            program.deckEditor.View.OnChangeSideComplete();
+            game.ReadAlert();
+        }
 
         clock.Advance(TimeSpan.FromMinutes(3.1));
         Until(() => program.kelcore.showing && !ResultShows && !program.kelcore.Session.State.duelEnded && KelCore.turns == 1);
         Assert.Equal(isSiding, game.Notices.Contains("Time is up. You play on with the deck as it was."));
+        Assert.Same(deck, TcpHelper.deck);
+    }
+
+    [Fact]
+    public void The_result_of_each_duel_tells_how_the_match_stands()
+    {
+        var (program, ben) = (game.Program, StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match }));
+        ben.Client.Send(CtosMessage.Surrender);
+        Until(() => RoomServant.NeedSide && ResultShows);
+        Assert.EndsWith("\nThe match stands at 1 to 0.", program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
+
+        program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
+        Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
+        ben.Client.SendPacket(new UpdateDeck([.. DeckStore.TryRead(new("", "Mine"))!.Main], []));
+        program.deckEditor.View!.OnChangeSideComplete();
+        Until(() => program.kelcore.showing && !ResultShows && !program.kelcore.Session.State.duelEnded && KelCore.turns == 1);
+        ben.Client.Send(CtosMessage.Surrender);
+        Until(() => ResultShows);
+        Assert.EndsWith("\nYou won the match 2 to 0.", program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public sealed partial class RoomServant
 
     private Deck? deckBeforeSiding;
 
+    /// <summary>The duels of this match.</summary>
+    private int wins, losses, draws;
+
     /// <summary>Notes that a duel begins. The room stays in view and can be left while players choose hand, first turn and side deck.</summary>
     public void StocMessage_DuelStart()
     {
@@ -103,9 +106,30 @@ public sealed partial class RoomServant
         Game.ShiftToServant(Game.kelcore);
     }
 
+    /// <summary>Counts a duel of a match, and tells how the match stands.</summary>
+    public string CountDuel(KelCore.DuelResult result)
+    {
+        if (result == KelCore.DuelResult.Win) wins++;
+        else if (result == KelCore.DuelResult.Lose) losses++;
+        else draws++;
+        var isOver = Math.Max(wins, losses) == Server.Room.WinsForMatch || wins + losses + draws == Server.Room.DuelsInMatch;
+        return Loc.Text(
+            !isOver ? "The match stands at {0} to {1}."
+            : wins > losses ? "You won the match {0} to {1}."
+            : wins < losses ? "You lost the match {0} to {1}."
+            : "The match ends in a draw, {0} to {1}.",
+            $"{wins}", $"{losses}");
+    }
+
     /// <summary>When somebody leaves before a duel, the server names the winning side of the room. The table knows only the engine's players.</summary>
     private Win AtTable(Win end) =>
         end.Winner > 1 ? end : end with { Winner = Game.kelcore.Setup.LocalPlayer(State.IsInFirstTeam ? end.Winner : 1 - end.Winner) };
+
+    /// <summary>Goes back to the deck that the server still has: the next duel may begin with it, and the next exchange does.</summary>
+    private void TakeBackSideDeck()
+    {
+        if (Game.Link.Submitted is var (_, key) && deckBeforeSiding is { } deck) Game.Link.Submitted = (deck, key);
+    }
 
     private string NameOf(int side, int member) => State.TeamSeat(side, member) is { } seat ? ChatPanel.GetPlayerName(seat.Number) : RecordedSide.NoPartner;
 

@@ -31,6 +31,7 @@ public sealed partial class RoomServant
         State.Apply(room);
         duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = false;
         HasBegun = IsBetweenDuels = hasSeat = isClosedByHost = false;
+        (wins, losses, draws) = (0, 0, 0);
         awaited = null;
         coreShowing = Game.ui_.chatPanel.Unread = 0;
         if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);
@@ -117,6 +118,7 @@ public sealed partial class RoomServant
                 Game.ui_.ShowPopupConfirm([StringHelper.GetUnsafe(DeckErrorTitle), DeckErrorText(DeckFault.FromCode(error.Code))]);
                 break;
             case ErrorKind.SideDeck:
+                TakeBackSideDeck();
                 Game.ui_.ShowPopupConfirm([StringHelper.GetUnsafe(SideErrorTitle), StringHelper.GetUnsafe(SideErrorText)]);
                 break;
         }
