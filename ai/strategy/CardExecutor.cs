@@ -16,6 +16,11 @@ public sealed class CardExecutor(ExecutorType type, int cardId, Func<bool>? func
 
     public int Agreed { get; private set; }
 
+    /// <summary>How often <see cref="GameAI"/> had second thoughts, and set the monster or left the card alone instead.</summary>
+    public int Overruled { get; private set; }
+
+    public void Overrule() => Overruled++;
+
     /// <summary>True if the row has no condition, or if its condition is met now.</summary>
     public bool Holds()
     {

@@ -1,7 +1,9 @@
 using System.Globalization;
+using System.Reflection;
 using System.Text;
 using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
 using Corvane3.Data;
 using Corvane3.Rules;
 using Corvane3.Tools.Content;
@@ -56,6 +58,22 @@ public partial class WordingTests
             let wanted = row[1].Replace("$1", match.Groups[1].Value)
             where !Regex.IsMatch(script.Card, wanted, RegexOptions.IgnoreCase)
             select $"{script.Name}: {match.Value}, but the card does not say \"{wanted}\"");
+    }
+
+    /// <summary>Opponents know what a card is good for by these words, and would play it badly if its text said the same in others.</summary>
+    [Fact]
+    public void Words_that_opponents_look_for_stand_on_a_card()
+    {
+        var texts = CardTexts.All.Codes.Select(CardTexts.All.TextOf).ToList();
+        var source = File.ReadAllText(Path.Combine(Repository.Root, "ai/strategy/texts/CardText.cs"));
+        var patterns = typeof(NamedCard).Assembly.GetType("Auton.Game.AI.CardText")!.GetMethods(BindingFlags.NonPublic | BindingFlags.Static)
+            .Where(method => method.ReturnType == typeof(Regex)).Select(method => (Regex)method.Invoke(null, null)!);
+        Report([
+            .. from phrase in SoughtPhrase().Matches(source).Select(match => match.Value)
+               where !texts.Exists(text => text.Contains(phrase, StringComparison.OrdinalIgnoreCase))
+               select $"no card says \"{phrase}\"",
+            .. from pattern in patterns where !texts.Exists(pattern.IsMatch) select $"no card says \"{pattern}\"",
+        ]);
     }
 
     /// <summary>"Once per turn", "you can" and "when" are compared with the effects that the script registers.</summary>
@@ -143,6 +161,10 @@ public partial class WordingTests
 
     [GeneratedRegex(@"[Oo]nce per (turn|Duel|Battle)|(activate|use) 1 [^.]* (per (turn|Duel)|\(once)")]
     private static partial Regex Limit();
+
+    /// <summary>The texts between the parentheses of a call.</summary>
+    [GeneratedRegex("""(?<=HasAny\(\w+(, "[^"]*")*, ")[^"]+""")]
+    private static partial Regex SoughtPhrase();
 
     [GeneratedRegex("[Yy]ou can")]
     private static partial Regex Can();

@@ -1,5 +1,4 @@
 using Auton.Game.AI;
-using Kestrel.Bot;
 using static Auton.Game.MainPhaseAction;
 
 namespace Auton.Game;
@@ -11,7 +10,7 @@ public sealed partial class GameAI
     private MainPhaseAction? OpenTheWay(MainPhase main)
     {
         if (!main.CanBattlePhase || Duel.Fields[1].GetMonsters() is not [{ } guard]) return null;
-        var attack = Duel.Fields[0].GetMonsters().Where(card => card.CanAttack()).Sum(card => card.Attack);
+        var attack = Duel.Fields[0].GetMonsters().Where(card => card.IsFaceup() && card.IsAttack()).Sum(card => card.Attack);
         if (attack < Duel.Fields[1].LifePoints) return null;
         var opener = main.ActivableCards.FindIndex(card => TakesAway(card, guard));
         return opener < 0 ? null : ActivationOf(main, opener);
@@ -28,7 +27,7 @@ public sealed partial class GameAI
 
     private bool TakesAway(ClientCard card, ClientCard target)
     {
-        if (!BotHost.Current.TextOf(card.Data).TakesAway(target) || card.IsDisabled()) return false;
+        if (!CardTexts.Current.Of(card.Data).TakesAway(target) || card.IsDisabled()) return false;
         if (target.IsShouldNotBeTarget() || IsDestructionProof(target)) return false;
         SelectCard(target);
         return true;

@@ -1,7 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Auton.Game.AI.Enums;
-using Kestrel.Bot;
 
 namespace Auton.Game;
 
@@ -20,7 +19,7 @@ public sealed partial class GameAI
     /// <summary>True for an opponent's spell or trap that has been played in the open chain, and is gone after it whatever happens.</summary>
     public bool IsSpent(ClientCard card) =>
         card.Controller == 1 && card.Location == CardLocation.SpellZone && Duel.CurrentChain.Contains(card) && card.Data is { } data
-        && !data.HasType(CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum) && !BotHost.Current.TextOf(data).StaysWhenPlayed;
+        && !data.HasType(CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum) && !CardTexts.Current.Of(data).StaysWhenPlayed;
 
     private bool IsDestructionProof(ClientCard card) =>
         card.Controller == 1 && card.IsFaceup() && !card.IsDisabled() && (DestructionProof.Codes.Contains(card.Id) || _destructionProof.Contains(card.Id));
@@ -39,8 +38,8 @@ public sealed partial class GameAI
 
     /// <summary>True for a trap that only stops the attacker, if that wears something that keeps traps from it.</summary>
     private bool IsShruggedOff(ClientCard card) =>
-        card.IsTrap() && BotHost.Current.TextOf(card.Data).StopsAttacker && Duel.Fields[1].BattlingMonster is { } attacker
-        && attacker.EquipCards.Exists(worn => !worn.IsDisabled() && BotHost.Current.TextOf(worn.Data).KeepsTrapsFrom(attacker));
+        card.IsTrap() && CardTexts.Current.Of(card.Data).StopsAttacker && Duel.Fields[1].BattlingMonster is { } attacker
+        && attacker.EquipCards.Exists(worn => !worn.IsDisabled() && CardTexts.Current.Of(worn.Data).KeepsTrapsFrom(attacker));
 
     /// <summary>Replaces the opponent's cards that it is vain to remove by others on offer, the strongest first.</summary>
     private IList<ClientCard> AimWell(IList<ClientCard> chosen, IList<ClientCard> offered, int hint)

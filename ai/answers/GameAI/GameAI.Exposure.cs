@@ -1,6 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
-using Kestrel.Bot;
 using static Auton.Game.MainPhaseAction;
 
 namespace Auton.Game;
@@ -14,12 +13,12 @@ public sealed partial class GameAI
     private bool HasBattleAhead => Duel.Player == 0 && Duel.Phase < DuelPhase.Main2 && Duel.Turn > 1;
 
     private bool IsTooDear(ClientCard card) =>
-        Duel.Player == 0 && BotHost.Current.TextOf(card.Data).LifeCost is > 0 and var price && Duel.Fields[0].LifePoints - price < LifeReserve;
+        Duel.Player == 0 && CardTexts.Current.Of(card.Data).LifeCost is > 0 and var price && Duel.Fields[0].LifePoints - price < LifeReserve;
 
     /// <summary>True if the card would be spent on more attack for a battle with a monster in defense position that is weaker anyway.</summary>
     private bool IsNeedlessBoost(ClientCard card) => Duel.Player == 0
         && Duel.Fields[0].BattlingMonster is { } attacker && Duel.Fields[1].BattlingMonster is { } target && target.IsFaceup() && target.IsDefense()
-        && attacker.Attack > target.Defense && BotHost.Current.TextOf(card.Data).BoostsForBattle;
+        && attacker.Attack > target.Defense && CardTexts.Current.Of(card.Data).BoostsForBattle;
 
     /// <summary>True if a monster with this attack has nothing to attack this turn, and a stronger one stays that can attack it.</summary>
     private bool IsBait(int attack, ClientCard? self = null)
@@ -58,7 +57,7 @@ public sealed partial class GameAI
         && !Duel.Fields[0].ExtraDeck.Exists(other => IsXyzOf(other, card.Level) && HasRow(other, ExecutorType.SpSummon));
 
     /// <summary>True if the monster does more when it is summoned now than when it is set, and the opponent's attacks leave time to enjoy it.</summary>
-    public bool ActsWhenSummoned(ClientCard card) => BotHost.Current.TextOf(card.Data).ActsWhenSummoned(Duel.Fields[0], Duel.Fields[1])
+    public bool ActsWhenSummoned(ClientCard card) => CardTexts.Current.Of(card.Data).ActsWhenSummoned(Duel.Fields[0], Duel.Fields[1])
         && Duel.Fields[1].GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Duel.Fields[0].LifePoints;
 
     private static bool IsXyzOf(ClientCard card, int level) => card.Data is { } data && data.HasType(CardType.Xyz) && data.Level == level;

@@ -82,7 +82,12 @@ public sealed partial class GameAI
         {
             if (ShouldExecute(exec, card, ExecutorType.Summon))
             {
-                var action = ShouldSetInstead(card, main) ? MainAction.SetMonster : MainAction.Summon;
+                var action = MainAction.Summon;
+                if (ShouldSetInstead(card, main))
+                {
+                    exec.Overrule();
+                    action = MainAction.SetMonster;
+                }
                 var summon = new MainPhaseAction(action, card.ActionIndex);
                 if (IsAllowed(summon, allow)) return Say(summon, card);
             }

@@ -17,9 +17,13 @@ public sealed partial class GameAI
         _askedCard = card.Id;
         var activates = type == ExecutorType.Activate && card.Id != 0;
         if (activates && (_activatedCards.GetValueOrDefault(card.Id) > MaxActivations || !Executor.OnPreActivate(card))) return false;
-        if (activates && (HasNothingToDestroy(card, desc) || IsNeedlessBoost(card) || IsShruggedOff(card))) return false;
         if (exec.Type != type || (exec.CardId != CardExecutor.AnyCard && exec.CardId != card.Id)) return false;
-        if ((activates && IsTooDear(card)) || !exec.Holds()) return false;
+        if (activates && (HasNothingToDestroy(card, desc) || IsNeedlessBoost(card) || IsShruggedOff(card) || IsTooDear(card)))
+        {
+            exec.Overrule();
+            return false;
+        }
+        if (!exec.Holds()) return false;
         if (activates) _activatedCards[card.Id] = _activatedCards.GetValueOrDefault(card.Id) + (card.IsDisabled() ? CostOfNegated : 1);
         return true;
     }

@@ -1,5 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
-using Kestrel.Bot;
+using Auton.Game.AI;
 
 namespace Auton.Game;
 
@@ -15,7 +15,7 @@ public sealed partial class GameAI
     /// <summary>True if an attack on the monster is known to come to nothing.</summary>
     public bool IsWallFor(ClientCard attacker, ClientCard card) =>
         card.IsFaceup() && card.IsDefense() && !card.IsDisabled() && _walls.Contains((card.Id, card.EquipCards.Count))
-        && !BotHost.Current.TextOf(attacker.Data).Pierces;
+        && !CardTexts.Current.Of(attacker.Data).Pierces;
 
     /// <summary>Called when an attack of the AI should have destroyed a monster in defense position, and does not.</summary>
     public void OnUnbeaten(ClientCard target) => _unbeaten = (target, Duel.Fields[1].LifePoints);

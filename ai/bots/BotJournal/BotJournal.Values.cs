@@ -39,9 +39,9 @@ internal sealed partial class BotJournal
 
     private static int JDef(ClientCard card) => card is { Defense: < 1, Data: { } data } ? data.Defense : card.Defense;
 
-    private JsonArray EffectTags(ClientCard card) => ListOf(host.TextOf(card.Data).Verbs, verb => verb);
+    private JsonArray EffectTags(ClientCard card) => ListOf(texts.Of(card.Data).Verbs, verb => verb);
 
-    private bool SelfScopedRemoval(ClientCard? card) => host.TextOf(card?.Data).IsSelfScopedRemoval;
+    private bool SelfScopedRemoval(ClientCard? card) => texts.Of(card?.Data).IsSelfScopedRemoval;
 
     private static string PositionWord(CardPosition position) =>
         (position & CardPosition.FaceDown) != 0 ? "set" : position.HasFlag(CardPosition.FaceUpAttack) ? "attack" : "defense";

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
+using Auton.Game.AI;
 using Corvane3;
 using Corvane3.Loop;
 
@@ -14,6 +15,7 @@ internal sealed partial class BotJournal
 
     private readonly SmartExecutor bot;
     private readonly BotHost host;
+    private readonly CardTexts texts = CardTexts.Current;
     private readonly string file;
     private readonly int duelNumber;
     private int lineNumber;

@@ -22,7 +22,7 @@ public sealed partial class SmartExecutor
         if (!Takes("activate", offered, ranked)) return false;
         var best = ranked[0];
         if (!plannerProbe) openActivation = best.Plan ?? new EffectPlan(Card, null);
-        var text = host.TextOf(Card.Data);
+        var text = texts.Of(Card.Data);
         if (text.DeclaresLevel) AI.SelectNumber(UsualLevel);
         if (text.DeclaresAttribute && Enemy.GetMonsters().Where(card => card.CanAttack()).MaxBy(card => card.Attack) is { } attacker)
             AI.SelectAttribute(attacker.Attribute);
@@ -69,9 +69,9 @@ public sealed partial class SmartExecutor
         }
         if (IdleObjection(card) is { } idle) return idle;
         if (AnswersItself(card)) return "answers its own effect";
-        if (host.TextOf(card.Data).MayDiscard && HasOnlyTreasures(card)) return "could cost a winning part";
-        if (model == null && card.InMonsterZone() && !card.Attacked && host.TextOf(card.Data).TakesItselfBack) return "would take itself back";
-        if (model == null) return host.TextOf(card.Data).RemovalObjection(card, Bot, Enemy, spent: Enemy.GetSpells().Count(AI.IsSpent));
+        if (texts.Of(card.Data).MayDiscard && HasOnlyTreasures(card)) return "could cost a winning part";
+        if (model == null && card.InMonsterZone() && !card.Attacked && texts.Of(card.Data).TakesItselfBack) return "would take itself back";
+        if (model == null) return texts.Of(card.Data).RemovalObjection(card, Bot, Enemy, spent: Enemy.GetSpells().Count(AI.IsSpent));
         return model.selfHarm ? "selfHarm" : SummonBodyObjection(model);
     }
 

@@ -89,7 +89,7 @@ public sealed partial class SmartExecutor
     /// <summary>The attack that an equip spell gives to the monster, or a guess.</summary>
     private int GainFrom(ClientCard? equip, ClientCard carrier) => NamedGain(equip, carrier) is > 0 and var gain ? gain : UnknownBoostAmount;
 
-    private int NamedGain(ClientCard? equip, ClientCard carrier) => host.TextOf(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
+    private int NamedGain(ClientCard? equip, ClientCard carrier) => texts.Of(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
 
     /// <summary>The plan of the bot's effect that is resolving or being paid for; null if the effect has no model.</summary>
     private EffectPlan? OpenModelledActivation()
@@ -103,5 +103,5 @@ public sealed partial class SmartExecutor
     private bool IsFlipMonster(ClientCard card) => card.HasType(CardType.Flip) || IsFlipMonster(card.Id);
 
     private bool IsFlipMonster(int cardId) =>
-        NamedCard.Get(cardId) is { } card && (card.HasType(CardType.Flip) || (card.HasType(CardType.Monster) && host.TextOf(card).IsFlipTrigger));
+        NamedCard.Get(cardId) is { } card && (card.HasType(CardType.Flip) || (card.HasType(CardType.Monster) && texts.Of(card).IsFlipTrigger));
 }

@@ -85,7 +85,7 @@ public sealed partial class SmartExecutor
             Explain($"option {options[preferred]}: preferred by rule");
             return preferred;
         }
-        if (openActivation is { } open && host.TextOf(open.Card.Data).ChoosesDeckEnd) return DeckBottom;
+        if (openActivation is { } open && texts.Of(open.Card.Data).ChoosesDeckEnd) return DeckBottom;
         var code = options[0] >> 4;
         if (!Rules.responses.options.TryGetValue(code, out var index) || index < 0 || index >= options.Count) return base.OnSelectOption(options);
         Explain($"option for {code}: rule index {index}");

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -22,7 +23,7 @@ public sealed partial class SmartExecutor
     /// <summary>The reason why playing the card would come to nothing this turn, or null.</summary>
     private string? IdleObjection(ClientCard card)
     {
-        var text = host.TextOf(card.Data);
+        var text = texts.Of(card.Data);
         if (text.GrantsSummon && (Duel.MainPhase.SummonableCards.Count > 0 || !Bot.Hand.Exists(IsWorthSummoning))) return "no second summon to make";
         if (text.DeclaresAttribute && !Enemy.GetMonsters().Exists(rival => rival.CanAttack())) return "no attribute to name";
         if (text.DeclaresName && !ShownByEnemy.Any()) return "no card to name";

@@ -22,7 +22,8 @@ public sealed partial class SmartExecutor
     }
 
     private List<ClientCard> MaterialFor(ClientCard card) => card.Location != CardLocation.Extra ? Bot.GetMonsters()
-        : Bot.GetMonsters().FindAll(own => own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()) && host.MayBecome(own.Data, card.Data));
+        : Bot.GetMonsters().FindAll(own =>
+            own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()) && texts.MayBecome(own.Data, card.Data));
 
     /// <summary>True if the cheapest monsters that would pay for the card include another copy of it.</summary>
     private bool IsMadeOfItself(ClientCard card, int materials) =>
@@ -52,7 +53,7 @@ public sealed partial class SmartExecutor
         var (level, levelOfOther, sought) = (card.KnownLevel(), other.Level, made.KnownLevel());
         var fits = made.Is(CardType.Synchro) ? card.IsTuner() != other.IsTuner() && level + levelOfOther == sought
             : made.Is(CardType.Xyz) && level == sought && levelOfOther == sought;
-        return fits && host.MayBecome(card.Data, made.Data) && host.MayBecome(other.Data, made.Data);
+        return fits && texts.MayBecome(card.Data, made.Data) && texts.MayBecome(other.Data, made.Data);
     }
 
     private bool IsFaceUp(ClientCard card) => Bot.GetMonsters().Exists(own => own.IsFaceup() && own.IsCode(card.Id));

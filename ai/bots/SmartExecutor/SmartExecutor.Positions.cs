@@ -43,7 +43,7 @@ public sealed partial class SmartExecutor
         var enemyAttack = BoardEvaluator.BestEnemyReach(Enemy);
         CardPosition[] order = [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence];
         var (atk, def) = (Math.Max(0, live?.Attack ?? card.Attack), Math.Max(0, live?.Defense ?? card.Defense));
-        if (!PrefersAttack(atk, def, enemyAttack, hasPrey: !host.TextOf(card).ArrivesTired && HasPrey(atk))) Array.Reverse(order);
+        if (!PrefersAttack(atk, def, enemyAttack, hasPrey: !texts.Of(card).ArrivesTired && HasPrey(atk))) Array.Reverse(order);
         var position = Array.Find(order, positions.Contains);
         if (position != 0) Explain($"position {card.Name}: {position} (enemy atk {enemyAttack})");
         return (position, $"evaluator (enemy atk {enemyAttack})");
@@ -76,7 +76,7 @@ public sealed partial class SmartExecutor
         if (card.IsMonsterInvincible()) return card.IsDefense() ? "invincible" : null;
         if (card.Attack == 0) return card.IsAttack() ? "0 atk" : null;
 
-        if (CanStillAttack && host.TextOf(card.Data).AttacksDirectly) return card.IsDefense() ? "to attack directly" : null;
+        if (CanStillAttack && texts.Of(card.Data).AttacksDirectly) return card.IsDefense() ? "to attack directly" : null;
 
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
         var wantsAttack = Enemy.GetMonsterCount() == 0 || (Duel.Phase == DuelPhase.Main1

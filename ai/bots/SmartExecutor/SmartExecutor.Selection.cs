@@ -58,7 +58,7 @@ public sealed partial class SmartExecutor
     /// <summary>Where a card either strengthens a monster on the field or revives one: the monster to revive.</summary>
     private List<ClientCard>? RevivalInsteadOfBoost(CardPrompt prompt)
     {
-        var text = host.TextOf(openActivation?.Card.Data);
+        var text = texts.Of(openActivation?.Card.Data);
         return prompt.Need == 1 && prompt.Cards.Where(card => IsRevivedBy(text, card)).MaxBy(OwnCardValue) is { } revived ? [revived] : null;
     }
 
@@ -98,7 +98,7 @@ public sealed partial class SmartExecutor
         };
         bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card))
             || (hint == HintMsg.ToDeck && card.Location == CardLocation.Hand && !card.Is(CardType.Monster)); // it can be played today
-        bool IsDeadCost(ClientCard card) => hint == HintMsg.ToGrave && card.Location == CardLocation.Deck && !host.TextOf(card.Data).WorksInGraveyard;
+        bool IsDeadCost(ClientCard card) => hint == HintMsg.ToGrave && card.Location == CardLocation.Deck && !texts.Of(card.Data).WorksInGraveyard;
         void Fill(int count, IEnumerable<ClientCard> ordered) => chosen.AddRange([.. ordered.Except(chosen).Take(count - chosen.Count)]);
     }
 

@@ -64,7 +64,7 @@ public sealed partial class SmartExecutor
         var objection = Objection(card, ExecutorType.SpSummon, RuleAction.SpSummon) ?? SummonBodyObjection(Rules.EffectFor(card.Id));
         if (objection != null) return Verdict.Refused(objection);
         var materials = card.IsExtraCard() || card.Data?.IsExtraCard() == true ? EstimateMaterials(card) : 0;
-        var isTribute = materials == 0 && host.TextOf(card.Data).ArrivesByTribute;
+        var isTribute = materials == 0 && texts.Of(card.Data).ArrivesByTribute;
         if (materials > 0 ? CostsStronger(card, materials, by: ClearlyStronger) : isTribute && CostsStronger(card, 1, by: 0))
             return Verdict.Refused("costs a stronger monster");
         if (materials > 0 && IsMadeOfItself(card, materials)) return Verdict.Refused("would be made of itself");

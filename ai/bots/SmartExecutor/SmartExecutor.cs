@@ -14,6 +14,7 @@ public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
     private const float EasyNoise = 250;
 
     private readonly BotHost host = BotHost.Current;
+    private readonly CardTexts texts = CardTexts.Current;
     private readonly IReadOnlyDictionary<string, float>?[] knobSources;
     private readonly Random rng;
     private readonly BoardEvaluator evaluator;

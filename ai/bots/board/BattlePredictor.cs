@@ -1,4 +1,5 @@
 using Auton.Game;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -19,7 +20,7 @@ public static class BattlePredictor
         return seen && defender.IsAttack()
             ? new(Allowed: true, AttackerDies: lead <= 0, DefenderDies: lead >= 0, BotLpDelta: Math.Min(0, lead), EnemyLpDelta: -Math.Max(0, lead))
             : new(Allowed: true, DefenderDies: lead > 0, BotLpDelta: Math.Min(0, lead), Uncertain: !seen,
-                EnemyLpDelta: seen && BotHost.Current.TextOf(attacker.Data).Pierces ? -Math.Max(0, lead) : 0);
+                EnemyLpDelta: seen && CardTexts.Current.Of(attacker.Data).Pierces ? -Math.Max(0, lead) : 0);
     }
 
     public static BoardView Apply(BoardView board, ClientCard attacker, ClientCard? defender, BattleOutcome outcome) => board.With(after =>

@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 
@@ -35,7 +34,7 @@ public abstract partial class DefaultExecutor
 
     private bool AnswersAttack(ClientCard card) => Enemy.BattlingMonster != null && TextOf(card).AnswersAttack;
 
-    private static CardText TextOf(ClientCard card) => BotHost.Current.TextOf(card.Data);
+    private static CardText TextOf(ClientCard card) => CardTexts.Current.Of(card.Data);
 
     /// <summary>Answers with random cards to the effect that costs the AI half of its extra deck on the opponent's turn. Null for all other prompts.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)

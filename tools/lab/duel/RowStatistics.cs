@@ -18,6 +18,7 @@ internal sealed class RowStatistics(Contestant player)
             if (index == rows.Count) rows.Add(new Row(entry.Type, entry.CardId, ConditionOf(entry)));
             rows[index].Offered += entry.Offered;
             rows[index].Agreed += entry.Agreed;
+            rows[index].Overruled += entry.Overruled;
         }
         foreach (var miss in ai.Misses) misses[miss] = misses.GetValueOrDefault(miss) + 1;
     }
@@ -31,7 +32,8 @@ internal sealed class RowStatistics(Contestant player)
         foreach (var (index, row) in rows.Index().Where(entry => IsInDeck(entry.Item)))
         {
             var counts = row.Offered == 0 ? "never offered" : $"{row.Agreed}/{row.Offered}";
-            text.AppendLine($"{(row.Agreed == 0 ? '!' : ' ')} {index + 1,3} {counts,15}  {row.Type} {NameOf(row.Card)}{row.Condition}");
+            var overruled = row.Overruled == 0 ? "" : $", overruled {row.Overruled} times";
+            text.AppendLine($"{(row.Agreed == 0 ? '!' : ' ')} {index + 1,3} {counts,15}  {row.Type} {NameOf(row.Card)}{row.Condition}{overruled}");
         }
         var absent = rows.Where(row => !IsInDeck(row)).Select(row => row.Card).Distinct().ToList();
         if (absent.Count > 0) text.AppendLine($"- not in the deck: {string.Join(' ', absent)}");
@@ -68,5 +70,7 @@ internal sealed class RowStatistics(Contestant player)
         public long Offered { get; set; }
 
         public long Agreed { get; set; }
+
+        public long Overruled { get; set; }
     }
 }

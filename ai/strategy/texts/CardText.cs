@@ -1,9 +1,8 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
-using Auton.Game;
 
-namespace Kestrel.Bot;
+namespace Auton.Game.AI;
 
 /// <summary>Guesses from a card's English text, for cards without an effect model. The text is read once: the answers are asked for all the time.</summary>
 internal sealed partial class CardText(string text)
@@ -143,7 +142,7 @@ internal sealed partial class CardText(string text)
         var (monsters, backrow) = hitsMonsters == hitsBackrow ? (true, true) : (hitsMonsters, hitsBackrow);
 
         var theirs = Count(enemy) - (backrow ? spent : 0);
-        var ours = Count(bot) - (backrow && card.InSpellZone() ? 1 : 0);
+        var ours = Count(bot) - (backrow && card.Location == CardLocation.SpellZone ? 1 : 0);
         if (theirs == 0) return "removal: no enemy target";
         return namesEnemy || !hitsAll || ours < theirs ? null : $"removal: hits us {ours} vs {theirs}";
 

@@ -1,8 +1,7 @@
 using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
-using Auton.Game.AI;
 
-namespace Kestrel.Bot;
+namespace Auton.Game.AI;
 
 /// <summary>What a monster of the extra deck asks of each of its materials, as far as its English text names one set or one type for all.</summary>
 internal sealed partial class MaterialText

@@ -1,0 +1,44 @@
+using System.Runtime.CompilerServices;
+using Corvane3;
+using Corvane3.Data;
+
+namespace Auton.Game.AI;
+
+/// <summary>What the cards of a data folder say, in English whatever language the seats use. Each text is read once.</summary>
+internal sealed class CardTexts
+{
+    private static readonly ConditionalWeakTable<DataFolder, CardTexts> Libraries = [];
+    private static readonly CardText NoText = new("");
+
+    private readonly Lazy<NamedCards> english;
+    private readonly ConditionalWeakTable<NamedCard, CardText> texts = [];
+    private readonly ConditionalWeakTable<NamedCard, MaterialText> materials = [];
+
+    private CardTexts(DataFolder folder) => english = new(() => LoadEnglish(folder));
+
+    public static CardTexts Current => Libraries.GetOrAdd(DataFolder.Current, folder => new CardTexts(folder));
+
+    /// <summary>
+    /// What a card does; in its own text if the English database lacks the card. The materials, which are the first line of a card of the extra
+    /// deck, are left out: they speak of monsters that no effect touches.
+    /// </summary>
+    public CardText Of(NamedCard? card) => card == null ? NoText : texts.GetValue(card, Read);
+
+    /// <summary>False if the text of a monster of the extra deck rules this card out as its material.</summary>
+    public bool MayBecome(NamedCard? material, NamedCard? monster) =>
+        material == null || monster == null || materials.GetValue(monster, card => new(EnglishOf(card))).Allows(EnglishOf(material));
+
+    private CardText Read(NamedCard card)
+    {
+        var text = EnglishOf(card).Description;
+        return new(card.IsExtraCard() ? text[(text.IndexOf('\n') + 1)..] : text);
+    }
+
+    private NamedCard EnglishOf(NamedCard card) => english.Value.Find(card.Id) ?? card;
+
+    private static NamedCards LoadEnglish(DataFolder folder)
+    {
+        var path = CardStore.DatabasePath(folder, Language.English, "cards.cdb");
+        return File.Exists(path) ? NamedCards.Load([path]) : NamedCards.Empty;
+    }
+}
