@@ -35,13 +35,13 @@ public sealed partial class DeckDraft
     public void SetDirty(bool value) => needSave = value;
 
     /// <summary>Gives the draft a name that no deck has yet, so that a save replaces none.</summary>
-    public void TakeFreeName() => Name = FreeCopy(Target).Name;
+    public void TakeFreeName() => Name = Target.FreeCopy().Name;
 
     /// <summary>Turns the draft into an unsaved copy: the next save leaves the original's file alone.</summary>
     public void Copy()
     {
         if (!CanEditCard(showToast: true)) return;
-        (Name, isCopy) = ($"{Name} - {Loc.Text("Copy")}", true);
+        (Name, isCopy) = (Target.FreeCopy().Name, true);
         MarkChanged();
     }
 
@@ -129,18 +129,11 @@ public sealed partial class DeckDraft
     /// <summary>Gives a newer version of the deck a file of its own, before this one replaces it.</summary>
     private bool KeepApart(Deck stored)
     {
-        var copy = FreeCopy(Key);
+        var copy = Key.FreeCopy();
         stored.deckId = "";
         if (!stored.Save(copy.Name, DateTime.UtcNow, upload: false, showHint: false)) return false;
         Notify.Warn(Loc.Text("“{0}” has changed since you opened it. That version is now “{1}”.", Key.Name, copy.Name));
         return true;
-    }
-
-    private static DeckKey FreeCopy(DeckKey key)
-    {
-        do key = key.Copy();
-        while (key.Exists);
-        return key;
     }
 
     private static bool FailSave(string reason)

@@ -9,7 +9,6 @@ namespace Corvane3.UI;
 public sealed class DeckActions(IDeckLibraryView view)
 {
     private const double PopupCloseSeconds = 0.6;
-    private const int MaxCopies = 10000;
 
     private static UIManager Ui => Program.instance.ui_;
 
@@ -36,7 +35,7 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     /// <summary>Beside the original, the copy gets a name of its own.</summary>
     public static bool Copy(DeckKey deck, string target) =>
-        Check(DeckStore.CopyDeck(deck.Name, deck.Group, target, target == deck.Group ? NameForCopy(deck) : deck.Name), NameTakenIn(deck));
+        Check(DeckStore.CopyDeck(deck.Name, deck.Group, target, target == deck.Group ? deck.FreeCopy().Name : deck.Name), NameTakenIn(deck));
 
     /// <summary>Deletes the files and their cloud copies. Returns the decks that are gone.</summary>
     public static List<DeckKey> Delete(params IEnumerable<DeckKey> decks)
@@ -143,12 +142,6 @@ public sealed class DeckActions(IDeckLibraryView view)
     });
 
     private static string TitlesOf(IEnumerable<string> names) => PortHelper.Abridged([.. names.Select(Loc.DeckTitle)]);
-
-    private static string NameForCopy(DeckKey deck)
-    {
-        var name = $"{deck.Name} - {Loc.Text("Copy")}";
-        return Enumerable.Range(2, MaxCopies).Select(number => $"{name} {number}").Prepend(name).First(free => !DeckStore.DeckExists(deck.Group, free));
-    }
 
     private static string CloudIdOf(DeckKey deck) => DeckStore.TryRead(deck)?.deckId ?? "";
 

@@ -17,8 +17,15 @@ public readonly record struct DeckKey(string Group, string Name)
     public static DeckKey Parse(string? path) =>
         path?.LastIndexOf('/') is >= 0 and var slash ? new(path[..slash], path[(slash + 1)..]) : Of("", path);
 
-    /// <summary>The usual key for a copy. It may be taken, too.</summary>
-    public DeckKey Copy() => this with { Name = $"{Name} - {Loc.Text("Copy")}" };
+    /// <summary>The first free key for a copy: "Boots - Copy", "Boots - Copy 2" and so on.</summary>
+    /// <param name="isTaken">Whether a key is not free although the library has no such deck.</param>
+    public DeckKey FreeCopy(Func<DeckKey, bool>? isTaken = null)
+    {
+        var first = this with { Name = $"{Name} - {Loc.Text("Copy")}" };
+        var key = first;
+        for (var number = 2; key.Exists || isTaken?.Invoke(key) == true; number++) key = first with { Name = $"{first.Name} {number}" };
+        return key;
+    }
 
     public override string ToString() => string.IsNullOrEmpty(Group) ? Name : $"{Group}/{Name}";
 }

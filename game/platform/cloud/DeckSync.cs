@@ -197,12 +197,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
         return succeeded;
     }
 
-    private DeckKey FreeKey(DeckKey key)
-    {
-        do key = key.Copy();
-        while (key.Exists || IsTakenInCloud(key));
-        return key;
-    }
+    private DeckKey FreeKey(DeckKey key) => key.FreeCopy(IsTakenInCloud);
 
     private bool IsTakenInCloud(DeckKey key) => cloud.Any(record => !record.isDelete && record.GetKey() == key);
 

@@ -156,7 +156,9 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         Assert.Equal([monster.Id], OnDisk("Old").Main);
         Assert.Equal((2, ""), (OnDisk("Old - Copy").Main.Count, OnDisk("Old - Copy").deckId));
 
+        draft = Open([monster.Id]);
         draft.Copy();
+        Assert.Equal(("Old - Copy 2", false), (draft.Name, draft.WouldReplaceAnotherDeck));
         draft.Name = "Old - Copy";
         Assert.True(draft.WouldReplaceAnotherDeck);
     }
@@ -219,7 +221,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
             Assert.True(draft.Save());
             saved.Add(draft.Key.Name);
         }
-        Assert.Equal([group, $"{group} - Copy", $"{group} - Copy - Copy"], saved);
+        Assert.Equal([group, $"{group} - Copy", $"{group} - Copy 2"], saved);
     }
 
     [Fact]
