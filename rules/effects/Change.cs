@@ -1,6 +1,6 @@
 namespace Corvane3.Rules;
 
-/// <summary>What a continuous effect changes or forbids. Scripts know the same numbers; they lie between 128 and 191.</summary>
+/// <summary>What a continuous effect changes or forbids. Scripts know the same numbers.</summary>
 internal enum Change
 {
     None,

@@ -4,7 +4,7 @@ namespace Corvane3.Rules;
 internal sealed class EffectRegistry
 {
     private static readonly int Events = Enum.GetValues<DuelEvent>().Length;
-    private const int ChangeKinds = 192;
+    private static readonly int ChangeKinds = (int)Enum.GetValues<Change>()[^1] + 1;
 
     private readonly List<Effect>?[] triggers = new List<Effect>?[Events];
     private readonly List<Effect>?[] watchers = new List<Effect>?[Events];
