@@ -24,21 +24,21 @@ internal static partial class SpentEffects
     /// <summary>Whether one effect spends all others of the card.</summary>
     public static bool AreOne(Card card) => OneOfAll().IsMatch(card.Desc ?? "");
 
-    [GeneratedRegex(@"per\s+turn|1\u56DE\u5408", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"per\s+turn|1回合", RegexOptions.IgnoreCase)]
     private static partial Regex TurnLimit();
 
     /// <summary>The limit names the card, as in: use this effect of "Name" once per turn.</summary>
     [GeneratedRegex("(?:effects?\\s+of|activate\\s+1)\\s+\"[^\"]+\"\\s+(?:once\\s+)?per\\s+turn|"
-        + "\u300D(?:\u7684[^\u3002]*\u6548\u679C1\u56DE\u5408|1\u56DE\u5408\u53EA\u80FD\u53D1\u52A8)")]
+        + "」(?:的[^。]*效果1回合|1回合只能发动)")]
     private static partial Regex SharedLimit();
 
     /// <summary>The effect begins with its limit, which then is this copy's own.</summary>
-    [GeneratedRegex(@"\bOnce\s+per\s+turn|(?<!\u300D)1\u56DE\u55081\u6B21")]
+    [GeneratedRegex(@"\bOnce\s+per\s+turn|(?<!」)1回合1次")]
     private static partial Regex OwnLimit();
 
-    [GeneratedRegex("activate\\s+1\\s+\"|\u300D1\u56DE\u5408\u53EA\u80FD\u53D1\u52A8")]
+    [GeneratedRegex("activate\\s+1\\s+\"|」1回合只能发动")]
     private static partial Regex PlayLimit();
 
-    [GeneratedRegex(@"use\s+1\s+effect\s+of|\u4EFB\u610F1\u4E2A")]
+    [GeneratedRegex(@"use\s+1\s+effect\s+of|任意1个")]
     private static partial Regex OneOfAll();
 }

@@ -8,7 +8,7 @@ public partial class SourceTests
     /// <summary>Files that read Chinese card texts or names of files, write stored notes, or have samples in both languages.</summary>
     private static readonly string[] ChineseData =
     [
-        "QuotedNames", "SpeedFormat", "StringHelper.Masks", "PuzzleCatalog", "FileGroupConfig", "tools/content/", "bench/",
+        "QuotedNames", "SpeedFormat", "ChoicePurpose", "SpentEffects", "StringHelper.Masks", "PuzzleCatalog", "FileGroupConfig", "tools/content/", "bench/",
         "PlatformSamples", "PlatformScene", "Monkey", "FlowLine", "LineBreaks",
     ];
 

@@ -20,6 +20,6 @@ public static partial class ChoicePurpose
     private static partial Regex English();
 
     /// <summary>The sentence with the words for "as target", and the next; or the one that says "choose" or "declare".</summary>
-    [GeneratedRegex("(?<rest>\u4EE5[^\uFF0C\u3002]*\u4E3A\u5BF9\u8C61[^\u3002]*\u3002[^\u3002]*|(?:\u9009|\u5BA3\u8A00)[^\u3002]*)")]
+    [GeneratedRegex("(?<rest>以[^，。]*为对象[^。]*。[^。]*|(?:选|宣言)[^。]*)")]
     private static partial Regex Chinese();
 }

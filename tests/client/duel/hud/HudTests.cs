@@ -1,6 +1,7 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Net.FromServer;
@@ -337,6 +338,17 @@ public sealed class HudTests : IDisposable
         Hud.CardDescription.Show(duel.Session.Cards.GCS_Get(duel.Session.Setup.ToGps(place))!);
         var text = Hud.CardDescription.Sheet.Description.Text;
         Assert.Equal(tributes, System.Text.RegularExpressions.Regex.Match(text, "Tributes to Normal Summon: (.)").Groups[1].Value);
+    }
+
+    /// <summary>Both limits stand on the card: that of the copy comes first.</summary>
+    [Theory]
+    [InlineData("Once per turn: draw 1 card. If this card is destroyed: draw 1 card. You can only use this effect of \"Bellows\" once per turn.")]
+    [InlineData("1回合1次，自己抽1张。这张卡被破坏的场合，自己抽1张。「风箱」的这个效果1回合只能使用1次。")]
+    public void Another_copy_may_do_what_each_may_do_once(string text)
+    {
+        const int Bellows = 7;
+        var side = new SideState { Activated = { (Bellows, Bellows * 16) } };
+        Assert.Empty(SpentEffects.Of(new Card { Id = Bellows, Desc = text }, card: null, side));
     }
 
     [Fact]
