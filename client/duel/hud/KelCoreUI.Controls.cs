@@ -44,6 +44,10 @@ public sealed partial class KelCoreUI
 
     public bool bgDetailShowing => FieldDetail.Node.Active;
 
+    /// <summary>Returns the button that takes the place of this one when it is pressed; null for one that stays.</summary>
+    public Node? OtherOf(Node? button) =>
+        button == ButtonStop ? ButtonPlay : button == ButtonPlay ? ButtonStop : button == ButtonAcc ? ButtonNor : button == ButtonNor ? ButtonAcc : null;
+
     public void OnStop() => SetPaused(true);
 
     public void OnPlay() => SetPaused(false);

@@ -24,13 +24,18 @@ public sealed partial class KelCore
     /// <summary>The prompt over which the backdrop was put up. Any other brings the table back.</summary>
     private RunningMessage? promptUnderBackdrop;
 
+    /// <summary>The last frame's input was meant for the table, too.</summary>
+    private bool isInFront;
+
     /// <summary>A plain color hides table and HUD, so that the overlays can be recorded alone.</summary>
     public bool greenOn { get; private set; }
 
     /// <summary>Handles clicks and Back. Back never leaves a duel: it only closes what has set a return action.</summary>
     public override void PerFrameFunction()
     {
-        if (!showing || !Session.Stage.loaded || Game.currentSubServant is not null || Game.ui_.Holders.Top is not null) return;
+        var wasInFront = isInFront;
+        isInFront = showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null;
+        if (!isInFront) return;
         if (UserInput.MouseLeftUp && UserInput.HoverObject is null && !Game.Tree.Events.IsPointerOver) ClosePanels();
         if (UserInput.InputFieldActivating) return;
         if (greenOn && (UserInput.TakeBack() || Session.IsPromptOpen && Session.Current != promptUnderBackdrop)) GreenBackgroundOff();
@@ -41,7 +46,7 @@ public sealed partial class KelCore
         }
         else if (UserInput.MouseRightDown && UserInput.TakeBack()) Session.Controls.OnRightClick();
         else if (Hud.Result.Node.Active) PressMainControl();
-        else if (!Session.Controls.Cursor.IsShown && Game.Input.Now.Keys.WasPressed(Key.Enter)) ToChat(); // a pad cannot write
+        else if (wasInFront && !Session.Controls.Cursor.IsShown && Game.Input.Now.Keys.WasPressed(Key.Enter)) ToChat(); // a pad cannot write
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }
 

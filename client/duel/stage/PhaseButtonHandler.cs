@@ -112,7 +112,7 @@ public sealed class PhaseButtonHandler : Component
         return choice;
     }
 
-    private void ShowChoices()
+    internal void ShowChoices()
     {
         var goesOn = battlePhase || main2Phase;
         var width = goesOn && endPhase ? (ButtonRow - ButtonGap) / 2 : ButtonRow;

@@ -76,6 +76,7 @@ public sealed partial class PromptMessage
         (button.battlePhase, button.main2Phase, button.endPhase) = (battle, main2, end);
         controls.Advice.Read(inBattle: Session.currentMessage == GameMessage.SelectBattleCmd, battle || main2, hud.IsPuzzle);
         button.Suggested = controls.Advice.NextPhase;
+        button.ShowChoices();
         if (Session.Cards.All(card => card.buttons.Count == 0)) button.SetHint();
         Session.Stage.ShowBgHint();
         controls.OpenEarlyClick();

@@ -44,7 +44,12 @@ public abstract class PopupDuel : PopupBase
 
     protected override float ShadowAlpha => 0;
 
-    protected override Action WayOut => GoBack;
+    /// <summary>While it is lowered, Back closes what is open on the table, then raises it: it never answers a question that is out of sight.</summary>
+    protected override Action WayOut => () =>
+    {
+        if (!hided) GoBack();
+        else if (!Session.Controls.GoBack()) Answer(FieldView);
+    };
 
     public override void Show()
     {

@@ -74,8 +74,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
 
     public override void GoBack()
     {
-        if (Prompt.Cancel is not null) Answer(OnCancel);
-        else if (Selection is CountSelection { IsComplete: true } && !Selection.Picked.Any()) Answer(OnConfirm); // cards that are only shown
+        if (Selection is CountSelection { IsComplete: true } && !Selection.Picked.Any()) Answer(OnConfirm); // cards that are only shown
         else base.GoBack();
     }
 

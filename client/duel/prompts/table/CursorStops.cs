@@ -15,19 +15,21 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     public IEnumerable<Node> All() => Offered().Concat(Cards(_ => true)).Concat(Piles(_ => true)).Concat(ButtonsIn(hud.Node)).Concat(Pages()).Distinct();
 
     /// <summary>
-    /// What the open prompt offers, with the likeliest first. Enter pressed once too often neither turns a monster nor takes back what is chosen,
-    /// and ends no turn in which a card can still act.
+    /// What the open prompt offers, with the likeliest first: Enter goes on to the phase that is gold. Pressed once too often, it neither turns a monster
+    /// nor takes back what is chosen, and ends no turn in which a card can still be played.
     /// </summary>
     public IEnumerable<Node> Offered()
     {
         var marked = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).ToLookup(IsChosen, place => place.Node);
         var answers = ButtonsIn(buttonLayer).ToList();
         var confirm = answers.Where(button => marked[true].Any() && button.Get<DuelButton>()?.type == ButtonType.Decide);
-        var phases = (session.Stage.PhaseButton?.Choices ?? []).ToLookup(choice => choice.Phase == DuelPhase.End, choice => choice.Node);
+        var ways = session.Stage.PhaseButton?.Choices.ToList() ?? [];
+        var phases = ways.ToLookup(choice => choice.Phase == DuelPhase.End, choice => choice.Node);
+        var gold = ways.Where(choice => choice.IsGold).ToLookup(choice => choice.Phase == DuelPhase.End, choice => choice.Node);
         return
         [
-            .. confirm, .. marked[false], .. Cards(CanBePlayed), .. Piles(CanBePlayed), .. answers, .. phases[false], .. Cards(CanAct), .. phases[true],
-            .. marked[true],
+            .. confirm, .. marked[false], .. gold[false], .. Cards(CanBePlayed), .. Piles(CanBePlayed), .. answers, .. gold[true],
+            .. phases[false], .. Cards(CanAct), .. phases[true], .. marked[true],
         ];
 
         static bool CanAct(GameCard card) => card.buttons.Count > 0;

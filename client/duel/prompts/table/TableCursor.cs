@@ -35,11 +35,15 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     private static MoveDirection? Direction => Enum.GetValues<MoveDirection>().Cast<MoveDirection?>().FirstOrDefault(way => Game.Input.WentTo(way!.Value));
 
-    /// <summary>True if the player wants the phase button: space and the pad's upper button lead there from everywhere.</summary>
+    /// <summary>The player wants to go on: space and the pad's upper button lead from everywhere to the button for that.</summary>
     private static bool IsPhaseWanted =>
         !UserInput.InputFieldActivating && (Game.Input.Now.Keys.WasPressed(Key.Space) || UserInput.WasGamepadButtonNorthPressed);
 
     private bool HasInput => Game.kelcore.NeedResponseInput() && Game.currentSubServant is null && !session.State.duelEnded;
+
+    /// <summary>The button that goes on: the gold one of the phases if there is one, and in a replay that of the next turn.</summary>
+    private Node? WayOn => session.Stage.PhaseButton?.Choices.OrderByDescending(choice => choice.IsGold).FirstOrDefault()?.Node
+        ?? (hud.TurnButtons.Active ? hud.TurnButtons.GetInChildren<Button>().Last().Node : null);
 
     /// <summary>The nodes that the cursor can reach: while a card shows its actions, only these.</summary>
     private List<Node> Reachable => buttons.Row.Count > 0 ? [.. buttons.Row.Select(button => button.Node)] : [.. stops.All()];
@@ -51,14 +55,14 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         hadInput = HasInput;
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
         else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.NeedDefaultSelect())) IsShown = true;
-        looksAround = !session.IsPromptOpen && (looksAround || Direction is not null);
+        looksAround = !session.IsPromptOpen && (looksAround || Direction is not null || IsPhaseWanted);
         frame.Active = IsShown && hadInput && (session.IsPromptOpen || looksAround) && !CameraManager.IsScenePlaying;
         if (listens && hadInput && IsShown) ReadInput(wasFramed);
         if (wasFramed && hadInput && !frame.Active) LeaveStop();
         if (!frame.Active) return;
         if (!HasInput) return; // the press has opened a popup, which needs the focus
         FindStop();
-        if (IsPhaseWanted && buttons.Row.Count == 0 && session.Stage.PhaseButton?.Choices.FirstOrDefault() is { } phase) GoTo(phase.Node);
+        if (IsPhaseWanted && buttons.Row.Count == 0 && WayOn is { } way) GoTo(way);
         Present();
     }
 
@@ -161,7 +165,8 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var isNewPrompt = session.IsPromptOpen && prompt != session.Current;
         if (isNewPrompt) prompt = session.Current;
         if (!isNewPrompt && reachable.Contains(Stop!)) return;
-        var choices = isNewPrompt ? stops.Offered() : stops.Offered().Prepend(stops.IsChosen(actionOwner) ? null : actionOwner).Prepend(hud.CardList.FirstItem);
+        Node?[] nearest = isNewPrompt ? [] : [hud.CardList.FirstItem, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];
+        var choices = nearest.Concat(stops.Offered());
         GoTo(choices.FirstOrDefault(stop => reachable.Contains(stop!)) ?? reachable.FirstOrDefault());
     }
 

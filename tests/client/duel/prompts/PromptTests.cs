@@ -265,7 +265,7 @@ public sealed class PromptTests : IDisposable
             (Chain(0, forced), "", "00000000"),
             (Chain(0, trap, forced), "back, back, Tile1, Activate", "01000000"));
         table.Duel.Session.chainCondition = KelCore.ChainCondition.All;
-        Check((Chain(0, trap), "back", None));
+        Check((Chain(0, trap), "back, back, Pass", None)); // the way back shows the table and the question again
         table.Duel.Session.chainCondition = KelCore.ChainCondition.No;
         Config.SetBool("DuelAutoAnswer", false);
         Check((Chain(1, trap), "", None), (Chain(0, forced), "Activate", "00000000"));
