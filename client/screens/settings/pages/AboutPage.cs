@@ -13,6 +13,7 @@ internal static class AboutPage
     public static SettingSection[] Sections() =>
     [
         new("",
+            Text("Controls", "Keys and Gamepad", centerChinese: false),
             Text("AboutGame", "About the Game", centerChinese: true),
             Text("AboutVersion", "About Versions", centerChinese: false),
             Text("AboutUpdate", "About Updates", centerChinese: true),
@@ -31,7 +32,7 @@ internal static class AboutPage
         Enum.GetValues<GamePadButton>().Aggregate(text, (named, button) => named.Replace($"{{{button}}}", PadIcons.NameOf(family, button)));
 
     /// <summary>A row that shows a file of "content/about".</summary>
-    public static ActionSetting Text(string name, string title, bool centerChinese) => new(name, title, "", () => Show(name, title, centerChinese));
+    private static ActionSetting Text(string name, string title, bool centerChinese) => new(name, title, "", () => Show(name, title, centerChinese));
 
     /// <summary>Reads the file at once, so that the popup takes the keys that follow the click.</summary>
     private static void Show(string name, string title, bool centerChinese)

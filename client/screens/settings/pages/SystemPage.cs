@@ -76,7 +76,6 @@ internal static class SystemPage
         });
 
     private static SettingSection Interface() => new("Controls",
-        AboutPage.Text("Controls", "Keys and Gamepad", centerChinese: false),
         new ChoiceSetting("Layout", "Layout", "The mobile layout has larger text and buttons", () => ["0", "1000", "2000"], LayoutName)
         {
             Guard = SettingGuards.Option, Apply = () => Game.ui_.ChangeLayout(),
