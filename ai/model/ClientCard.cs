@@ -55,7 +55,7 @@ public sealed partial class ClientCard
     public int RealPower { get; set; }
 
     /// <summary>Codes of the cards attached as Xyz materials.</summary>
-    public List<int> Overlays { get; } = [];
+    public List<int> Overlays => field ??= [];
 
     public int Owner { get; set; }
     public int Controller { get; set; }
@@ -75,15 +75,15 @@ public sealed partial class ClientCard
     /// <summary>The card's second value in a sum prompt; 0 if it has only one.</summary>
     public int OpParam2 { get; set; }
 
-    public List<ClientCard> EquipCards { get; } = [];
+    public List<ClientCard> EquipCards => field ??= [];
 
     /// <summary>The card that this one is equipped to.</summary>
     public ClientCard? EquipTarget;
 
     /// <summary>The cards that have this one as their lasting target.</summary>
-    public List<ClientCard> OwnTargets { get; } = [];
+    public List<ClientCard> OwnTargets => field ??= [];
 
-    public List<ClientCard> TargetCards { get; } = [];
+    public List<ClientCard> TargetCards => field ??= [];
 
     public bool CanDirectAttack { get; set; }
 
@@ -99,10 +99,10 @@ public sealed partial class ClientCard
     public bool IsSpecialSummoned { get; set; }
 
     /// <summary>The card's index in each list of the last prompt that offered it, by the value of the action.</summary>
-    public int[] ActionIndex { get; } = new int[16];
+    public int[] ActionIndex => field ??= new int[16];
 
     /// <summary>The index of each of the card's offered effects in the activation list of the main phase prompt, by its text id.</summary>
-    public Dictionary<int, int> ActionActivateIndex { get; } = [];
+    public Dictionary<int, int> ActionActivateIndex => field ??= [];
 
     public void SetId(int id)
     {

@@ -23,7 +23,7 @@ public abstract partial class Executor
     public Duel Duel { get; }
 
     /// <summary>The action table. Earlier rows are tried first.</summary>
-    public IList<CardExecutor> Executors { get; } = new List<CardExecutor>();
+    public List<CardExecutor> Executors { get; } = [];
 
     public GameAI AI { get; }
     public AIUtil Util { get; }

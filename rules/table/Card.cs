@@ -71,10 +71,10 @@ internal sealed class Card(int number, in CardData printed, int owner)
     public int AttacksThisTurn { get; set; }
 
     /// <summary>Material under this monster, the first at the bottom.</summary>
-    public List<Card> Materials { get; } = [];
+    public List<Card> Materials => field ??= [];
 
     /// <summary>What it was summoned with, as long as it stays on the field.</summary>
-    public List<Card> MadeOf { get; } = [];
+    public List<Card> MadeOf => field ??= [];
 
     /// <summary>How it came to the field, as the bits of its move.</summary>
     public MoveReason SummonedBy { get; set; }
@@ -84,14 +84,14 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     public Card? EquippedTo { get; set; }
 
-    public List<Card> Equipment { get; } = [];
+    public List<Card> Equipment => field ??= [];
 
     /// <summary>The cards this one keeps as targets while it lies there.</summary>
-    public List<Card> LastingTargets { get; } = [];
+    public List<Card> LastingTargets => field ??= [];
 
-    public List<Counters> Counters { get; } = [];
+    public List<Counters> Counters => field ??= [];
 
-    public List<Effect> Effects { get; } = [];
+    public List<Effect> Effects => field ??= [];
 
     public bool IsMonster => Printed.Is(CardType.Monster) || IsTrapMonster;
 

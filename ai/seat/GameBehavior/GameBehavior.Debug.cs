@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Auton.Game.AI;
 using Corvane3.Rules.Messages;
 
@@ -8,7 +9,7 @@ public sealed partial class GameBehavior
 {
     private const string Unnamed = "UnKnowCard";
 
-    private void Tell(FormattableString line)
+    private void Tell([InterpolatedStringHandlerArgument("")] ref DebugLine line)
     {
         if (_debug) Logger.WriteLine(line.ToString());
     }
@@ -35,4 +36,23 @@ public sealed partial class GameBehavior
     private static string NameOf(ClientCard card) => card.Name ?? Unnamed;
 
     private static string NameOf(int code) => NamedCardsManager.GetCard(code)?.Name ?? "";
+
+    /// <summary>Text that is only put together when the log takes it.</summary>
+    [InterpolatedStringHandler]
+    private ref struct DebugLine
+    {
+        private DefaultInterpolatedStringHandler text;
+
+        public DebugLine(int literalLength, int formattedCount, GameBehavior seat, out bool isTold)
+        {
+            isTold = seat._debug;
+            if (isTold) text = new DefaultInterpolatedStringHandler(literalLength, formattedCount);
+        }
+
+        public void AppendLiteral(string part) => text.AppendLiteral(part);
+
+        public void AppendFormatted<T>(T value) => text.AppendFormatted(value);
+
+        public override string ToString() => text.ToStringAndClear();
+    }
 }

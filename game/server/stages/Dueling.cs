@@ -113,9 +113,9 @@ internal sealed class Dueling : Stage, IDuelAudience
             foreach (var guest in Room.Observers) guest.Peer.Send(packet);
             return;
         }
-        foreach (var guest in Room.Seats)
+        for (var seat = 0; seat < Room.Seats.Count; seat++) // a list's enumerator would be an object for each packet
         {
-            if (guest is null || PlayerOf(guest) != viewer) continue;
+            if (Room.Seats[seat] is not { } guest || PlayerOf(guest) != viewer) continue;
             if (Plays(guest) || !MessageVisibility.IsPersonal(packet[1..])) guest.Peer.Send(packet);
             else if (((GameMessage)packet[1]).IsPrompt()) guest.Peer.Send([(byte)StocMessage.GameMsg, (byte)GameMessage.Waiting]);
         }
