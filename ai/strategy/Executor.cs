@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 
@@ -27,6 +28,9 @@ public abstract partial class Executor
 
     public GameAI AI { get; }
     public AIUtil Util { get; }
+
+    /// <summary>What this player sees from the table.</summary>
+    internal Outlook Outlook => field ??= Look();
 
     /// <summary>The kind of action that a condition is asked about.</summary>
     protected ExecutorType Type { get; private set; }
@@ -62,6 +66,8 @@ public abstract partial class Executor
         ActivateDescription = description;
         CurrentTiming = timing;
     }
+
+    private protected virtual Outlook Look() => new(Duel, AI.Memory);
 
     protected bool DefaultNoExecutor() => !IsNamedFor(Type);
 

@@ -9,7 +9,7 @@ public sealed partial class GameAI
 
     public BattlePhaseAction OnSelectBattleCmd(BattlePhase battle)
     {
-        LearnFromBattle();
+        Memory.OnBattleOver();
         return AnswerByTable(battle) ?? PlanAttack(battle) ?? LeaveBattle(battle);
     }
 

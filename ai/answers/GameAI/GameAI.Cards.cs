@@ -13,7 +13,7 @@ public sealed partial class GameAI
         var chosen = Choose(cards, min, max, hint, cancelable);
         if (hint is not (HintMsg.Destroy or HintMsg.Remove or HintMsg.ReturnToHand or HintMsg.ToDeck)) return chosen;
         chosen = AimWell(chosen, cards, hint);
-        if (hint == HintMsg.Destroy) _aims.AddRange(chosen);
+        if (hint == HintMsg.Destroy) Memory.OnAimed(chosen);
         return chosen;
     }
 

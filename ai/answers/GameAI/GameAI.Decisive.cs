@@ -28,7 +28,7 @@ public sealed partial class GameAI
     private bool TakesAway(ClientCard card, ClientCard target)
     {
         if (!CardTexts.Current.Of(card.Data).TakesAway(target) || card.IsDisabled()) return false;
-        if (target.IsShouldNotBeTarget() || IsDestructionProof(target)) return false;
+        if (target.IsShouldNotBeTarget() || Memory.IsDestructionProof(target)) return false;
         SelectCard(target);
         return true;
     }

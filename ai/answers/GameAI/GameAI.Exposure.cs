@@ -4,21 +4,10 @@ using static Auton.Game.MainPhaseAction;
 
 namespace Auton.Game;
 
-// Tables decide card by card. Whatever they agree to, no monster should stand upright only to be beaten, and no life be paid that is needed.
+// Tables decide card by card. Whatever they agree to, no monster should stand upright only to be beaten.
 public sealed partial class GameAI
 {
-    /// <summary>The life points that no effect of the own turn may cost: with fewer, the weakest attacker ends the duel.</summary>
-    private const int LifeReserve = 1000;
-
     private bool HasBattleAhead => Duel.Player == 0 && Duel.Phase < DuelPhase.Main2 && Duel.Turn > 1;
-
-    private bool IsTooDear(ClientCard card) =>
-        Duel.Player == 0 && CardTexts.Current.Of(card.Data).LifeCost is > 0 and var price && Duel.Fields[0].LifePoints - price < LifeReserve;
-
-    /// <summary>True if the card would be spent on more attack for a battle with a monster in defense position that is weaker anyway.</summary>
-    private bool IsNeedlessBoost(ClientCard card) => Duel.Player == 0
-        && Duel.Fields[0].BattlingMonster is { } attacker && Duel.Fields[1].BattlingMonster is { } target && target.IsFaceup() && target.IsDefense()
-        && attacker.Attack > target.Defense && CardTexts.Current.Of(card.Data).BoostsForBattle;
 
     /// <summary>True if a monster with this attack has nothing to attack this turn, and a stronger one stays that can attack it.</summary>
     private bool IsBait(int attack, ClientCard? self = null)

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using Kestrel.Bot;
 
 namespace Auton.Game;
 
@@ -17,7 +18,8 @@ public sealed partial class GameAI
             var card = cards[i];
             if (!card.IsOnField() || Executor.Executors.Any(row => row.CardId == card.Id)) continue;
             Executor.SetCard(ExecutorType.Activate, card, descs[i], -1);
-            if (!HasNothingToDestroy(card, descs[i]) && Executor.OnPreActivate(card)) return i;
+            var move = new Move(MoveKind.Activate, card, descs[i], IsChained: true);
+            if (Executor.Outlook.ObjectionTo(move, Heed.EveryTable) == null && Executor.OnPreActivate(card)) return i;
         }
         return -1;
     }

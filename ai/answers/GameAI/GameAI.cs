@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using Kestrel.Bot;
 
 namespace Auton.Game;
 
@@ -15,14 +16,20 @@ public sealed partial class GameAI
     {
         Game = game;
         Duel = duel;
+        Memory = new DuelMemory(duel);
         _dialogs = new Dialogs(game);
     }
 
     public GameClient Game { get; }
     public Duel Duel { get; }
 
+    internal DuelMemory Memory { get; }
+
     /// <summary>The strategy of this seat. Set right after the construction, since an executor needs its <see cref="GameAI"/> first.</summary>
     public Executor Executor { get; set; } = null!;
+
+    /// <summary>The objections that were made in this duel, by name, each once a turn and card.</summary>
+    public IReadOnlyCollection<(string Objection, int Card, int Turn)> Objections => Executor.Outlook.Spoken;
 
     public void OnRetry() => _dialogs.SendSorry();
 
@@ -41,9 +48,7 @@ public sealed partial class GameAI
 
     public void OnStart()
     {
-        _destructionProof.Clear();
-        _vainEffects.Clear();
-        _walls.Clear();
+        Memory.OnStart();
         _dialogs.SendDuelStart();
     }
 
@@ -56,7 +61,7 @@ public sealed partial class GameAI
     public void OnNewPhase()
     {
         ForgetAnswers();
-        LearnFromBattle();
+        Memory.OnBattleOver();
         _calledOffAttack = false;
         if (Duel.Player == 0 && Duel.Phase == DuelPhase.Draw) _dialogs.SendNewTurn();
         Executor.OnNewPhase();
@@ -84,7 +89,7 @@ public sealed partial class GameAI
     public void OnChainEnd()
     {
         ForgetCardSelectors();
-        LearnFromDestruction();
+        Memory.OnChainEnd();
         Executor.OnChainEnd();
         CheckSurrender();
     }

@@ -41,7 +41,7 @@ internal sealed partial class BotJournal
         Write("position", new() { ["card"] = cardId, ["cardName"] = NamedCard.Get(cardId)?.Name, ["position"] = PositionWord(position), ["why"] = why });
     }
 
-    public void Activate(ClientCard card, int desc, int timing, float? score, string? why, SmartExecutor.EffectPlan? plan)
+    public void Activate(ClientCard card, int desc, int timing, float? score, string? why, EffectPlan? plan)
     {
         var model = plan?.Model ?? bot.Rules.EffectFor(card.Id, desc);
         Write(timing < 0 ? "activate" : "chain", card, new()
@@ -63,7 +63,7 @@ internal sealed partial class BotJournal
         });
     }
 
-    public void Attack(SmartExecutor.AttackPlan plan)
+    public void Attack(AttackPlan plan)
     {
         FlushLp();
         var target = plan.Defender;
@@ -84,7 +84,7 @@ internal sealed partial class BotJournal
     }
 
     /// <param name="worths">The value that a simulation gave to each card that it considered.</param>
-    public void Select(int hint, List<ClientCard> selected, SmartExecutor.EffectPlan? plan = null, bool forcedSelfPick = false,
+    public void Select(int hint, List<ClientCard> selected, EffectPlan? plan = null, bool forcedSelfPick = false,
         Dictionary<ClientCard, float>? worths = null)
     {
         if (selected.Count == 0) return;
@@ -106,8 +106,9 @@ internal sealed partial class BotJournal
         };
         if ((hint == HintMsg.Equip || model?.Kind == EffectKind.Boost) && selected is [var carrier] && carrier.IsOurs() && carrier.InMonsterZone())
         {
+            var amount = (int)(model?.amount ?? Outlook.UnknownBoostAmount);
             line["boostCarrier"] = source?.Is(CardType.Monster) == true ? "self"
-                : bot.BoostValue(carrier, (int)(model?.amount ?? SmartExecutor.UnknownBoostAmount)) switch { 2 => "wins-fight", 1 => "strong", _ => "forced" };
+                : bot.Outlook.BoostValue(carrier, amount) switch { 2 => "wins-fight", 1 => "strong", _ => "forced" };
         }
         if (worths != null) line["candidates"] = ListOf(worths.Keys, card => Join(Weighed(card), new() { ["picked"] = selected.Contains(card) }));
         Write("select", line);

@@ -12,7 +12,7 @@ public sealed partial class SmartExecutor
     {
         base.OnNewTurn();
         Journal?.Turn();
-        if (couldShowExtra) turnsHeld++;
+        if (couldShowExtra && !hasShownExtra) Outlook.Impatience += ImpatiencePerTurn;
         couldShowExtra = false;
         fetched.Clear();
         foreach (var combo in combos) (combo.Progress, combo.DoneThisTurn) = (0, false);
@@ -53,7 +53,8 @@ public sealed partial class SmartExecutor
     {
         base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
         if (card != null && (previousControler, previousLocation, currentLocation) == (0, CardLocation.Deck, CardLocation.Hand)) fetched.Add(card);
-        hasShownExtra |= (previousControler, previousLocation, currentLocation) == (0, CardLocation.Extra, CardLocation.MonsterZone);
+        if ((previousControler, previousLocation, currentLocation) == (0, CardLocation.Extra, CardLocation.MonsterZone))
+            (hasShownExtra, Outlook.Impatience) = (true, 0);
         MarkStale();
         Journal?.Move(card, previousControler, previousLocation, currentControler, currentLocation);
     }
@@ -73,9 +74,7 @@ public sealed partial class SmartExecutor
     }
 
     /// <summary>Names what the opponent is known to hold, or else something that he has shown.</summary>
-    public override int OnAnnounceCard(IList<int> avail) => ShownByEnemy.FirstOrDefault(avail.Contains);
-
-    private IEnumerable<int> ShownByEnemy => Enemy.Hand.Concat(Enemy.GetMonsters()).Concat(Enemy.Graveyard).Select(card => card.Id).Where(code => code != 0);
+    public override int OnAnnounceCard(IList<int> avail) => Outlook.ShownByEnemy.FirstOrDefault(avail.Contains);
 
     public override int OnSelectOption(IList<int> options)
     {

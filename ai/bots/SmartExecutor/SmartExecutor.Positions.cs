@@ -9,9 +9,6 @@ public sealed partial class SmartExecutor
     /// <summary>Whoever comes next will beat a monster with less, so it does not end a turn upright.</summary>
     private const int WeakAttack = 1000;
 
-    /// <summary>The bot's battle phase of this turn is still to come.</summary>
-    private bool CanStillAttack => Duel is { Player: 0, Phase: DuelPhase.Main1, Turn: > 1 };
-
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
         var (position, why) = PositionByRule(cardId);
@@ -26,7 +23,7 @@ public sealed partial class SmartExecutor
         "attack" => (CardPosition.FaceUpAttack, "rule position attack"),
         ("defense" or "faceup") and var word => (CardPosition.FaceUpDefence, "rule position " + word),
         "set" => (CardPosition.FaceDownDefence, "rule position set"),
-        null when IsFlipMonster(cardId) => (CardPosition.FaceDownDefence, "flip default set"),
+        null when Outlook.IsFlipMonster(cardId) => (CardPosition.FaceDownDefence, "flip default set"),
         _ => (0, ""),
     };
 
@@ -43,7 +40,7 @@ public sealed partial class SmartExecutor
         var enemyAttack = BoardEvaluator.BestEnemyReach(Enemy);
         CardPosition[] order = [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence];
         var (atk, def) = (Math.Max(0, live?.Attack ?? card.Attack), Math.Max(0, live?.Defense ?? card.Defense));
-        if (!PrefersAttack(atk, def, enemyAttack, hasPrey: !texts.Of(card).ArrivesTired && HasPrey(atk))) Array.Reverse(order);
+        if (!PrefersAttack(atk, def, enemyAttack, hasPrey: !texts.Of(card).ArrivesTired && Outlook.HasPrey(atk))) Array.Reverse(order);
         var position = Array.Find(order, positions.Contains);
         if (position != 0) Explain($"position {card.Name}: {position} (enemy atk {enemyAttack})");
         return (position, $"evaluator (enemy atk {enemyAttack})");
@@ -56,9 +53,6 @@ public sealed partial class SmartExecutor
         if (atk >= enemyAttack && (enemyAttack >= 1 || atk >= WeakAttack)) return atk >= def;
         return hasPrey && !(def > atk && def >= enemyAttack) && Aggression >= 0.6f;
     }
-
-    /// <summary>A monster that arrives now could still attack a weaker one this turn.</summary>
-    private bool HasPrey(int atk) => CanStillAttack && Enemy.GetMonsters().Exists(card => card.IsSeen() && card.GetDefensePower() < atk);
 
     private bool ReposGate()
     {
@@ -76,13 +70,13 @@ public sealed partial class SmartExecutor
         if (card.IsMonsterInvincible()) return card.IsDefense() ? "invincible" : null;
         if (card.Attack == 0) return card.IsAttack() ? "0 atk" : null;
 
-        if (CanStillAttack && texts.Of(card.Data).AttacksDirectly) return card.IsDefense() ? "to attack directly" : null;
+        if (Outlook.CanStillAttack && texts.Of(card.Data).AttacksDirectly) return card.IsDefense() ? "to attack directly" : null;
 
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
         var wantsAttack = Enemy.GetMonsterCount() == 0 || (Duel.Phase == DuelPhase.Main1
             ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
             : card.Attack >= (attack > 0 ? attack : Math.Max(card.Defense, WeakAttack)));
-        if (wantsAttack) return card.IsDefense() && CanStillAttack && HasAttack(card) ? "to attack" : null;
+        if (wantsAttack) return card.IsDefense() && Outlook.CanStillAttack && HasAttack(card) ? "to attack" : null;
         return card.IsAttack() && (card.Defense >= Math.Min(card.Attack, attack) || Duel.Phase == DuelPhase.Main2) ? $"to defense vs {attack}" : null;
     }
 
@@ -91,22 +85,22 @@ public sealed partial class SmartExecutor
     /// </summary>
     private bool HasAttack(ClientCard card)
     {
-        var (enemies, board) = (Enemy.GetMonsters(), Board());
+        var (enemies, board) = (Enemy.GetMonsters(), Outlook.Board());
         if (enemies.Count == 0) return true;
         if (PreyOf(card) is not { Count: > 0 } prey) return false;
         var ready = Bot.GetMonsters().Where(own => own != card && own.CanAttack()).Select(PreyOf).Where(others => others.Count > 0).ToList();
         var beaten = ready.SelectMany(others => others).Union(prey).Count();
         return beaten > ready.Count || beaten == enemies.Count;
 
-        List<ClientCard?> PreyOf(ClientCard own) => [.. AttacksOf(own, enemies, board).Select(plan => plan.Defender)];
+        List<ClientCard?> PreyOf(ClientCard own) => [.. Outlook.AttacksOf(own, enemies, board, Noise(own)).Select(plan => plan.Defender)];
     }
 
     private string? ReasonToFlip(ClientCard card)
     {
         var word = Rules.PositionFor(card.Id);
         if (word is "defense" or "set" or "faceup") return null;
-        if (IsFlipMonster(card)) return word == "attack" ? "rule position attack" : ReasonToUseFlipEffect(card);
-        if (!CanStillAttack) return null;
+        if (Outlook.IsFlipMonster(card)) return word == "attack" ? "rule position attack" : ReasonToUseFlipEffect(card);
+        if (!Outlook.CanStillAttack) return null;
         if (Enemy.GetMonsterCount() == 0 && card.Attack >= 1) return "open field";
         var power = BoardEvaluator.BestEnemyPower(Enemy);
         return card.Attack > power && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy) ? $"beats {power}" : null;
@@ -121,12 +115,12 @@ public sealed partial class SmartExecutor
         var safe = Enemy.GetMonsterCount() == 0 ? "open field" : attack == 0 ? "no enemy attacker" : attack < card.Attack ? $"body beats {attack}" : null;
         if (safe != null) return FlipObjection(card, model) is { } objection ? HoldFlip(card, $"{objection} ({safe})") : $"flip effect ({safe})";
 
-        var flipped = Board();
+        var flipped = Outlook.Board();
         if (flipped.Bot.IndexOf(card) is >= 0 and var index) flipped.Bot.Monsters[index] = flipped.Bot.Monsters[index] with { FaceUp = true, AttackPos = true };
         if (Duel.Phase == DuelPhase.Main1 && BoardEvaluator.SwingDamage(flipped) >= Enemy.LifePoints) return "flip for lethal";
         if (model == null) return HoldFlip(card, $"body would die to {attack} and the flip is not modelled");
 
-        float body = -GainOf(board => board.Bot.Remove(card)), gain = SimulateEffect(card, model).Delta;
+        float body = -Outlook.GainOf(board => board.Bot.Remove(card)), gain = Outlook.SimulateEffect(card, model).Delta;
         return body < gain
             ? $"flip effect worth {Whole(gain)} vs body {Whole(body)}"
             : HoldFlip(card, $"effect {Whole(gain)} < body {Whole(body)} (dies to {attack})");
@@ -136,7 +130,7 @@ public sealed partial class SmartExecutor
     {
         if (model == null) return null;
         if (model.Scope == EffectScope.Enemy && EffectSimulator.EnemyTargets(model, Enemy).Count == 0) return "no legal enemy target for a scope-enemy flip";
-        var gain = SimulateEffect(card, model).Delta;
+        var gain = Outlook.SimulateEffect(card, model).Delta;
         return gain >= 0 ? null : "modelled flip delta " + (float.IsNegativeInfinity(gain) ? "refused" : Whole(gain));
     }
 

@@ -13,12 +13,6 @@ public sealed partial class SmartExecutor
     private BattlePhase? staleBattle;
     private IList<ClientCard>? chainCandidates;
 
-    /// <param name="Score">The score; negative infinity if the move is refused.</param>
-    internal readonly record struct Verdict(float Score, string? Why, EffectPlan? Plan = null)
-    {
-        public static Verdict Refused(string why) => new(float.NegativeInfinity, why);
-    }
-
     /// <param name="Desc">The text id of the effect to activate; -1 for any.</param>
     internal sealed record Candidate(ClientCard Card, int Desc = -1, float Score = 0, string? Why = null, EffectPlan? Plan = null);
 
@@ -89,6 +83,4 @@ public sealed partial class SmartExecutor
         if (noiseCache.TryGetValue(card, out var noise)) return noise;
         return noiseCache[card] = (float)(EasyNoise * Math.Sqrt(-2 * Math.Log(1 - rng.NextDouble())) * Math.Cos(2 * Math.PI * rng.NextDouble()));
     }
-
-    private float Priority(ClientCard card) => Rules.PriorityOf(card.Id) * 100;
 }

@@ -59,20 +59,21 @@ public sealed partial class SmartExecutor
     private List<ClientCard>? RevivalInsteadOfBoost(CardPrompt prompt)
     {
         var text = texts.Of(openActivation?.Card.Data);
-        return prompt.Need == 1 && prompt.Cards.Where(card => IsRevivedBy(text, card)).MaxBy(OwnCardValue) is { } revived ? [revived] : null;
+        return prompt.Need == 1 && prompt.Cards.Where(card => text.Revives(card)).MaxBy(Outlook.OwnCardValue) is { } revived ? [revived] : null;
     }
 
     private List<ClientCard>? EquipSelection(CardPrompt prompt)
     {
         if (prompt.Need > 1) return null;
         var (own, equip) = (prompt.Cards.Where(card => card.IsOurs()).ToList(), openActivation?.Card);
-        var carrier = own.Where(card => WorthEquipping(card, equip)).MaxBy(card => (BoostValue(card, GainFrom(equip, card)), card.Attack));
+        var carrier = own.Where(card => Outlook.WorthEquipping(card, equip))
+            .MaxBy(card => (Outlook.BoostValue(card, Outlook.GainFrom(equip, card)), card.Attack));
         if (carrier == null && prompt.CanDecline)
         {
             Explain("equip: no worthy carrier among the legal targets, cancelling");
             return [];
         }
-        carrier ??= own.Where(card => card.CanAttack()).MaxBy(card => card.Attack) ?? own.MaxBy(OwnCardValue);
+        carrier ??= own.Where(card => card.CanAttack()).MaxBy(card => card.Attack) ?? own.MaxBy(Outlook.OwnCardValue);
         return carrier == null ? null : [carrier];
     }
 
@@ -82,9 +83,12 @@ public sealed partial class SmartExecutor
         var (cards, need, max, hint, _) = prompt;
         var chosen = new List<ClientCard>();
         if (prompt.ForEnemy) Fill(max, cards.Where(card => !card.IsOurs()).OrderByDescending(EnemyCardValue));
-        if (prompt.ForGain) Fill(HintsForMax.Contains(hint) ? max : need, cards.OrderBy(IsSpareCopy).ThenByDescending(OwnCardValue));
+        if (prompt.ForGain) Fill(HintsForMax.Contains(hint) ? max : need, cards.OrderBy(IsSpareCopy).ThenByDescending(Outlook.OwnCardValue));
         if (prompt.ForCost)
-            Fill(need, cards.Where(card => card.IsOurs()).OrderBy(card => (IsKeptCost(prompt, card), IsDearCost(card), IsDeadCost(card), OwnCardValue(card))));
+        {
+            Fill(need, cards.Where(card => card.IsOurs())
+                .OrderBy(card => (IsKeptCost(prompt, card), IsDearCost(card), IsDeadCost(card), Outlook.OwnCardValue(card))));
+        }
         Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), -SignedValue(card))));
         return chosen.Count < need ? null : chosen;
 
@@ -93,7 +97,7 @@ public sealed partial class SmartExecutor
         {
             HintMsg.AddToHand => card.Location == CardLocation.Deck
                 && (Bot.Hand.Exists(own => own.Id == card.Id) || Bot.Graveyard.LastOrDefault()?.Id == card.Id || Bot.GetFieldSpellCard()?.Id == card.Id),
-            HintMsg.SpSummon => (card.Is(CardType.Fusion) || card.Is(CardType.Ritual)) && IsFaceUp(card),
+            HintMsg.SpSummon => (card.Is(CardType.Fusion) || card.Is(CardType.Ritual)) && Outlook.IsFaceUp(card),
             _ => false,
         };
         bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card))
@@ -122,10 +126,11 @@ public sealed partial class SmartExecutor
         if (hitsEnemy && !enemyMode && model.Scope == EffectScope.Enemy && (model.IsRemoval || model.Kind == EffectKind.Position))
             return ForcedSelection(open, prompt);
 
-        var context = EffectContextNow(null);
+        var context = Outlook.EffectContextNow(null);
         var worths = prompt.Cards.Distinct()
             .Where(card => enemyMode ? !card.IsOurs() && (card.IsOnField() || card.Location == CardLocation.Hand) : card.IsOurs())
-            .ToDictionary(card => card, card => (enemyMode ? GainOf(model, context with { Target = card }) : GainOf(board => RemoveOwn(board.Bot, card)))
+            .ToDictionary(card => card, card =>
+                (enemyMode ? Outlook.GainOf(model, context with { Target = card }) : Outlook.GainOf(board => RemoveOwn(board.Bot, card)))
                 + 0.001f * SignedValue(card) - (IsKeptCost(prompt, card) ? KeepPenalty : 0));
 
         var sparesField = !enemyMode && worths.Count > prompt.Need && worths.Keys.Count(card => !card.IsOnField()) >= prompt.Need;
@@ -145,7 +150,7 @@ public sealed partial class SmartExecutor
         var turns = open.Model!.Kind == EffectKind.Position;
         List<ClientCard> chosen = prompt.CanDecline
             ? []
-            : [.. prompt.Cards.OrderBy(card => (turns ? -PositionFlipDelta(card) : 0, OwnCardValue(card))).Take(prompt.Need)];
+            : [.. prompt.Cards.OrderBy(card => (turns ? -PositionFlipDelta(card) : 0, Outlook.OwnCardValue(card))).Take(prompt.Need)];
         ExplainSelection(open, prompt, "scope enemy, no enemy target, " + (prompt.CanDecline ? "cancelling" : "FORCED onto our own " + Names(chosen)));
         Journal?.Select(prompt.Hint, chosen, open, forcedSelfPick: true);
         return chosen;

@@ -5,9 +5,6 @@ namespace Kestrel.Bot;
 
 public sealed partial class SmartExecutor
 {
-    /// <summary>The five parts of a set that wins the duel when all are in the hand. They are never played, and given up last.</summary>
-    private static readonly int[] BuiltinNever = [7902349, 8124921, 44519536, 70903634, 33396948];
-
     /// <summary>The rows that have a stock condition. The bot's general scoring leaves these cards to them.</summary>
     private readonly HashSet<(int Code, ExecutorType Type)> staples = [];
 
@@ -67,7 +64,7 @@ public sealed partial class SmartExecutor
     }
 
     /// <summary>No monster of the bot gets past the opponent's, and without those they would all strike.</summary>
-    private bool IsWalledOff => CanStillAttack && Bot.HasAttackingMonster() && Enemy.GetMonsterCount() > 0
+    private bool IsWalledOff => Outlook.CanStillAttack && Bot.HasAttackingMonster() && Enemy.GetMonsterCount() > 0
         && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot) - 1);
 
     private void Staple(ExecutorType type, Func<bool> condition, params ReadOnlySpan<int> codes)
@@ -75,21 +72,28 @@ public sealed partial class SmartExecutor
         foreach (var code in codes)
         {
             staples.Add((code, type));
-            AddExecutor(type, code, () => !AnswersItself(Card) && condition());
+            AddExecutor(type, code, () => !Outlook.WouldAnswerItself(Card, isChained: CurrentTiming >= 0) && condition());
         }
     }
 
-    private bool Forbidden(ClientCard card) => Rules.IsForbidden(card.Id) || BuiltinNever.Contains(card.Id);
-
     private bool IsStaple(ClientCard card, ExecutorType type) => staples.Contains((card.Id, type)) || staples.Contains((card.Alias, type));
 
-    /// <summary>The reason why the general scoring must not use this card for this action, or null.</summary>
-    private string? Objection(ClientCard card, ExecutorType? staple, RuleAction action) =>
-        Forbidden(card) ? "never" : staple is { } type && IsStaple(card, type) ? "staple" : ReservedByCombo(card.Id, action) ? "reserved" : null;
+    /// <summary>Says who decides about the card in place of the general scoring.</summary>
+    private string? Reservation(Move move)
+    {
+        var (staple, action) = move.Kind switch
+        {
+            MoveKind.Activate => (ExecutorType.Activate, RuleAction.Activate),
+            MoveKind.Summon => (ExecutorType.Summon, RuleAction.Summon),
+            MoveKind.SpecialSummon => (ExecutorType.SpSummon, RuleAction.SpSummon),
+            _ => ((ExecutorType?)null, RuleAction.Set),
+        };
+        return staple is { } type && IsStaple(move.Card, type) ? "staple" : ReservedByCombo(move.Card.Id, action) ? "reserved" : null;
+    }
 
     private bool SpellSetGate()
     {
-        if (Objection(Card, null, RuleAction.Set) != null || !DefaultSpellSet()) return false;
+        if (Outlook.ObjectionTo(new Move(MoveKind.SetSpell, Card), Heed.FreePlay) != null || !DefaultSpellSet()) return false;
         MarkAnswered();
         Explain("set " + Card.Label());
         Journal?.Set(Card, "DefaultSpellSet");

@@ -7,7 +7,7 @@ namespace Kestrel.Bot;
 public sealed partial class SmartExecutor
 {
     /// <summary>The gain for the bot if this card leaves: positive for an enemy's card, negative for its own.</summary>
-    private float SignedValue(ClientCard card) => card.IsOurs() ? -OwnCardValue(card) : EnemyCardValue(card);
+    private float SignedValue(ClientCard card) => card.IsOurs() ? -Outlook.OwnCardValue(card) : EnemyCardValue(card);
 
     private static float EnemyCardValue(ClientCard card)
     {
@@ -17,19 +17,8 @@ public sealed partial class SmartExecutor
         return 3000 * BoardEvaluator.ThreatOf(card) + (card.IsMonster() ? 300 + card.GetDefensePower() / 2f : lasts ? 500 : 350);
     }
 
-    private float OwnCardValue(ClientCard card)
-    {
-        var value = 1000 * Rules.PriorityOf(card.Id);
-        if (card.Is(CardType.Monster))
-        {
-            value += Math.Max(card.Atk(), card.Def()) / 2f - (card.Is(CardType.Token) ? 400 : 0);
-            if (card.InMonsterZone()) value += 500 * BoardEvaluator.ThreatOf(card) + 200;
-        }
-        else value += card.InSpellZone() && card.IsFaceup() && card.Is(CardType.Continuous | CardType.Field) ? 500 : 300;
-        return value - card.Location switch { CardLocation.Deck => 150, CardLocation.Grave or CardLocation.Removed => 500, _ => 0 };
-    }
-
-    private bool IsKeptCost(CardPrompt prompt, ClientCard card) => prompt.ForCost && card.IsOurs() && (Rules.IsKept(card.Id) || BuiltinNever.Contains(card.Id));
+    private bool IsKeptCost(CardPrompt prompt, ClientCard card) =>
+        prompt.ForCost && card.IsOurs() && (Rules.IsKept(card.Id) || Outlook.BuiltinNever.Contains(card.Id));
 
     private bool ExpensiveFieldMaterial(ClientCard card) =>
         card.IsOurs() && card.InMonsterZone() && card.IsFaceup() && Rules.PriorityOf(card.Id) >= FieldMaterialFloor;
@@ -43,7 +32,7 @@ public sealed partial class SmartExecutor
         if (card.IsSeen() && card.IsFloodgate()) side.FloodgateSpells = Math.Max(0, side.FloodgateSpells - 1);
     }
 
-    private float PositionFlipDelta(ClientCard card) => GainOf(board =>
+    private float PositionFlipDelta(ClientCard card) => Outlook.GainOf(board =>
     {
         var monsters = board.Bot.Monsters;
         if (board.Bot.IndexOf(card) is >= 0 and var index) monsters[index] = monsters[index] with { FaceUp = true, AttackPos = !monsters[index].CanAttack };

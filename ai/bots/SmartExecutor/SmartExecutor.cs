@@ -126,14 +126,11 @@ public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
 
     private static string Whole(float score) => Words.Whole(score);
 
-    private BoardView Board() => BoardView.From(Bot, Enemy, unknownDefense);
-
-    /// <summary>How much a change to the current board would add to its score.</summary>
-    private float GainOf(Action<BoardView> edit)
+    private protected override Outlook Look() => new(Duel, AI.Memory)
     {
-        var board = Board();
-        var before = evaluator.Score(board);
-        edit(board);
-        return evaluator.Score(board) - before;
-    }
+        Rules = Rules, Evaluator = evaluator, UnknownDefense = unknownDefense, Aggression = Aggression, TradeTolerance = TradeTolerance,
+        RemovalPatience = RemovalPatience, BoostMinAtk = BoostMinAtk, EmptyFieldUrgency = EmptyFieldUrgency, SummonBias = SummonBias,
+        ExtraSummonBias = ExtraSummonBias, IsNegated = DefaultCheckWhetherCardIsNegated, IsKindNegated = WillBeNegated, MayFight = OnPreBattleBetween,
+        Reservation = Reservation,
+    };
 }

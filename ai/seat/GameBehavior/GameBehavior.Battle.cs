@@ -24,7 +24,7 @@ public sealed partial class GameBehavior
         OnAttackOver();
         var (attacker, target) = (battle.Attacker, battle.Target);
         if (target.Place.IsNowhere || target.Destroyed != 0 || attacker.Attack <= target.Defence || GetLocalPlayer(attacker.Place.Controller) != 0) return;
-        if (CardAt(target.Place) is { } card && card.IsDefense()) _ai.OnUnbeaten(card);
+        if (CardAt(target.Place) is { } card && card.IsDefense()) _ai.Memory.OnUnbeaten(card);
     }
 
     private void OnAttackOver()

@@ -1,3 +1,5 @@
+using Kestrel.Bot;
+
 namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
@@ -21,7 +23,7 @@ public abstract partial class DefaultExecutor
 
     /// <summary>True if the attacker beats the defender. A draw is good enough for the last attacker only, and if both fall.</summary>
     protected virtual bool ShouldAttack(ClientCard attacker, ClientCard defender) =>
-        !AI.IsWallFor(attacker, defender) && OnPreBattleBetween(attacker, defender)
+        Outlook.ObjectionTo(new Move(MoveKind.Attack, attacker) { Target = defender }, Heed.EveryTable) == null && OnPreBattleBetween(attacker, defender)
         && (attacker.RealPower > defender.RealPower
             || (attacker.RealPower == defender.RealPower && attacker.IsLastAttacker && defender.IsAttack() && !defender.IsMonsterInvincible()));
 

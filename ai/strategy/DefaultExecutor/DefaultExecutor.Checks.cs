@@ -1,40 +1,19 @@
 using ArcanSharp.KelWrapper.Enums;
+using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
 {
-    private static readonly int[] Aeonwards =
-        [_CardId.AeonwardNonaHourOfOwls, _CardId.AeonwardDecimaHourOfEmbers, _CardId.AeonwardMortaHourOfFrost, _CardId.AeonwardWickHourOfCandles,
-            _CardId.AeonwardLoamHourOfRoots, _CardId.AeonwardGloamHourOfCrows, _CardId.AeonwardTarnHourOfStillWater,
-            _CardId.AeonwardScaldHourOfKettles, _CardId.AeonwardSkirlHourOfGates, _CardId.AeonwardLastHourBeforeBread];
-
     private static readonly int[] ChainedRemoval = [_CardId.HollowVigilBailiff, 73580471, 57774843, 72529749, 15693423, 90448279];
 
-    /// <summary>
-    /// Forbids a spell or trap that would be negated anyway, a second answer to an attack on top of the AI's own, a negation of the AI's own effect, a card
-    /// that stops attacks while there are none to come, and any answer to an Aeonward's effect in the standby phase.
-    /// </summary>
-    public override bool OnPreActivate(ClientCard card)
-    {
-        if (Duel.Phase == DuelPhase.Standby && Util.GetLastChainCard() is { } last && last.IsCode(Aeonwards)) return false;
-        var text = TextOf(card);
-        if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard() is { } own)
-        {
-            if (text.NegatesAnybody || (AnswersAttack(own) && AnswersAttack(card))) return false;
-        }
-        var bounces = text.Bounces && Bot.GetMonsterCount() > 0 && Enemy.GetFieldCount() > 0;
-        if (Duel.Player == 1 && text.ForbidsAttacks && !HasAttacksToStop && !bounces) return false;
-        var isPlayed = card.Location == CardLocation.Hand || (card.Location == CardLocation.SpellZone && card.IsFacedown());
-        if (!isPlayed) return true;
-        return !(card.IsSpell() && DefaultSpellWillBeNegated()) && !(card.IsTrap() && DefaultTrapWillBeNegated());
-    }
+    /// <summary>Forbids what no table does, such as a second answer to the same attack.</summary>
+    public override bool OnPreActivate(ClientCard card) => Outlook.ObjectionTo(new Move(MoveKind.Activate, card), Heed.UsualTables) == null;
 
-    private bool HasAttacksToStop => Duel.Phase < DuelPhase.Main2 && Enemy.GetMonsterCount() > 0;
+    private protected override Outlook Look() => new(Duel, AI.Memory) { IsNegated = DefaultCheckWhetherCardIsNegated, IsKindNegated = WillBeNegated };
 
-    private bool AnswersAttack(ClientCard card) => Enemy.BattlingMonster != null && TextOf(card).AnswersAttack;
-
-    private static CardText TextOf(ClientCard card) => CardTexts.Current.Of(card.Data);
+    private protected bool WillBeNegated(ClientCard card) =>
+        (card.IsSpell() && DefaultSpellWillBeNegated()) || (card.IsTrap() && DefaultTrapWillBeNegated());
 
     /// <summary>Answers with random cards to the effect that costs the AI half of its extra deck on the opponent's turn. Null for all other prompts.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)

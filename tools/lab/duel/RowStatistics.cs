@@ -9,6 +9,7 @@ internal sealed class RowStatistics(Contestant player)
 {
     private readonly List<Row> rows = [];
     private readonly Dictionary<MissedAnswer, int> misses = [];
+    private readonly Dictionary<(string Objection, int Card), int> objections = [];
     private readonly HashSet<int> deck = player.Codes();
 
     public void Add(GameAI ai)
@@ -20,6 +21,7 @@ internal sealed class RowStatistics(Contestant player)
             rows[index].Agreed += entry.Agreed;
             rows[index].Overruled += entry.Overruled;
         }
+        foreach (var (objection, card, _) in ai.Objections) objections[(objection, card)] = objections.GetValueOrDefault((objection, card)) + 1;
         foreach (var miss in ai.Misses) misses[miss] = misses.GetValueOrDefault(miss) + 1;
     }
 
@@ -41,6 +43,12 @@ internal sealed class RowStatistics(Contestant player)
         {
             var kinds = card.OrderBy(miss => (miss.Key.Kind, miss.Key.Hint)).Select(miss => $"{miss.Value} x {Describe(miss.Key)}");
             text.AppendLine($"? {NameOf(card.Key)}: {string.Join(", ", kinds)}");
+        }
+        text.AppendLine("  turns  objections");
+        foreach (var objection in objections.GroupBy(entry => entry.Key.Objection).OrderByDescending(own => own.Sum(entry => entry.Value)))
+        {
+            var cards = objection.OrderByDescending(entry => entry.Value).Select(entry => $"{entry.Value} x {NameOf(entry.Key.Card)}");
+            text.AppendLine($"{objection.Sum(entry => entry.Value),7}  {objection.Key}: {string.Join(", ", cards)}");
         }
         return text.ToString();
     }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
+using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 
@@ -12,7 +13,7 @@ internal sealed partial class CardText(string text)
     private readonly bool removes = HasAny(text, "destroy", "return", "banish");
     private readonly bool namesEnemy = HasAny(text, "your opponent controls", "opponent's", "they control");
     private readonly bool namesField = HasAny(text, "on the field");
-    private readonly bool hitsMonsters = HasAny(text, "monster"), hitsBackrow = HasAny(text, "spell", "trap"), hitsAll = HasAny(text, "all ", "as many");
+    private readonly bool namesMonsters = HasAny(text, "monster"), namesBackrow = HasAny(text, "spell", "trap"), hitsAll = HasAny(text, "all ", "as many");
     private readonly bool sparesNormalSummons = HasAny(text, "other Special Summoned");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
@@ -114,6 +115,18 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card removes cards without naming the opponent or the field, so it is assumed to remove the bot's own.</summary>
     public bool IsSelfScopedRemoval => removes && !namesEnemy && !namesField;
 
+    /// <summary>True if the card removes cards from the opponent's side, or from both.</summary>
+    public bool RemovesFromField => removes && !IsSelfScopedRemoval;
+
+    /// <summary>True if the card removes as much as it can on both sides.</summary>
+    public bool HitsBothSides => RemovesFromField && !namesEnemy && hitsAll;
+
+    public bool HitsWhereItPoints => IsSelfScopedRemoval && hitsWhereItPoints;
+
+    public bool HitsMonsters => namesMonsters || !namesBackrow;
+
+    public bool HitsBackrow => namesBackrow || !namesMonsters;
+
     /// <summary>The attack that the equip spell gives, or 0 if its text names none.</summary>
     public int EquipGain(bool isNormal) => (isNormal ? NumberIn(equipGain.Groups[2]) : null) ?? NumberIn(equipGain.Groups[1]) ?? 0;
 
@@ -133,23 +146,18 @@ internal sealed partial class CardText(string text)
         return HasAny(whenSummoned, "Spell or Trap") ? enemy.GetSpellCount() > 0 : enemy.GetMonsterCount() > 0;
     }
 
-    /// <summary>The reason why the removal effect should not be used now, or null.</summary>
-    /// <param name="spent">How many of the enemy's spells and traps are leaving anyway.</param>
-    public string? RemovalObjection(ClientCard card, ClientField bot, ClientField enemy, int spent)
+    /// <summary>How many of a player's cards the removal effect could hit.</summary>
+    public int CountHits(ClientCard card, ClientField field)
     {
-        if (!removes) return null;
-        if (IsSelfScopedRemoval) return hitsWhereItPoints && bot.GetMonsters().Exists(own => own != card && own.Attack >= 1000) ? "removal: hits us" : null;
-        var (monsters, backrow) = hitsMonsters == hitsBackrow ? (true, true) : (hitsMonsters, hitsBackrow);
+        return (HitsMonsters ? field.GetMonsters().Count(IsHit) : 0) + (HitsBackrow ? field.GetSpellCount() : 0);
 
-        var theirs = Count(enemy) - (backrow ? spent : 0);
-        var ours = Count(bot) - (backrow && card.Location == CardLocation.SpellZone ? 1 : 0);
-        if (theirs == 0) return "removal: no enemy target";
-        return namesEnemy || !hitsAll || ours < theirs ? null : $"removal: hits us {ours} vs {theirs}";
-
-        int Count(ClientField field) => (monsters ? field.GetMonsters().Count(IsHit) : 0) + (backrow ? field.GetSpellCount() : 0);
         bool IsHit(ClientCard other) =>
             !sparesNormalSummons || (other != card && other.IsSpecialSummoned && other.IsFaceup() && other.Attack <= card.Attack);
     }
+
+    /// <summary>True if the card could revive this one in place of strengthening another.</summary>
+    public bool Revives(ClientCard card) => RevivedSet.Length > 0 && card.Location == CardLocation.Grave
+        && card.Is(CardType.Monster) && card.Name?.Contains(RevivedSet, StringComparison.Ordinal) == true;
 
     private static bool HasAny(string text, params ReadOnlySpan<string> words)
     {

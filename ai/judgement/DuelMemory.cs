@@ -1,0 +1,76 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+using Auton.Game.AI.Enums;
+
+namespace Kestrel.Bot;
+
+/// <summary>
+/// What one seat has learned in its duel about the opponent's cards. No table knows what protects each of them: what is printed on them is known, and what
+/// one of them survives is remembered.
+/// </summary>
+internal sealed class DuelMemory(Duel duel)
+{
+    /// <summary>Codes of cards that have survived their destruction.</summary>
+    private readonly HashSet<int> survivors = [];
+
+    /// <summary>Effects, by card and text id, that have destroyed nothing although nobody answered.</summary>
+    private readonly HashSet<(int Card, int Effect)> vainEffects = [];
+
+    /// <summary>What was chosen to be destroyed in the open chain.</summary>
+    private readonly List<ClientCard> aims = [];
+
+    /// <summary>Codes of monsters in defense position that a stronger one has not destroyed, each with the number of its equip cards.</summary>
+    private readonly HashSet<(int Card, int Equips)> walls = [];
+
+    /// <summary>The last target that stood through an attack, and the life points of its player then.</summary>
+    private (ClientCard Card, int LifePoints)? unbeaten;
+
+    /// <summary>True for an opponent's spell or trap that has been played in the open chain, and is gone after it whatever happens.</summary>
+    public bool IsSpent(ClientCard card) =>
+        card.Controller == 1 && card.Location == CardLocation.SpellZone && duel.CurrentChain.Contains(card) && card.Data is { } data
+        && !data.HasType(CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum) && !CardTexts.Current.Of(data).StaysWhenPlayed;
+
+    public bool IsDestructionProof(ClientCard card) =>
+        card.Controller == 1 && card.IsFaceup() && !card.IsDisabled() && (DestructionProof.Codes.Contains(card.Id) || survivors.Contains(card.Id));
+
+    /// <summary>True if the effect has once destroyed nothing although nobody answered.</summary>
+    public bool WasVain(ClientCard card, int effect) => vainEffects.Contains((card.Id, effect));
+
+    /// <summary>True if an attack on the monster is known to come to nothing.</summary>
+    public bool IsWallFor(ClientCard attacker, ClientCard card) =>
+        card.IsFaceup() && card.IsDefense() && !card.IsDisabled() && walls.Contains((card.Id, card.EquipCards.Count))
+        && !CardTexts.Current.Of(attacker.Data).Pierces;
+
+    public void OnStart()
+    {
+        survivors.Clear();
+        vainEffects.Clear();
+        walls.Clear();
+    }
+
+    public void OnAimed(IEnumerable<ClientCard> targets) => aims.AddRange(targets);
+
+    /// <summary>Remembers what is still there although it was to be destroyed, and nobody had answered.</summary>
+    public void OnChainEnd()
+    {
+        var standing = aims.FindAll(card => card.Controller == 1 && card.IsOnField() && card.IsFaceup());
+        if (standing.Count > 0 && duel.CurrentChainInfo is [{ ActivatePlayer: 0 } link] && duel.NegatedChainIndexList.Count == 0)
+        {
+            survivors.UnionWith(standing.Select(card => card.Id));
+            if (standing.Count == aims.Count) vainEffects.Add((link.ActivateId, link.ActivateDescription));
+        }
+        aims.Clear();
+    }
+
+    /// <summary>An attack should have destroyed a monster in defense position, and does not.</summary>
+    public void OnUnbeaten(ClientCard target) => unbeaten = (target, duel.Fields[1].LifePoints);
+
+    /// <summary>An attack that has pierced the defense was not for nothing.</summary>
+    public void OnBattleOver()
+    {
+        if (unbeaten is (var card, var life) && life == duel.Fields[1].LifePoints && card.Location == CardLocation.MonsterZone)
+            walls.Add((card.Id, card.EquipCards.Count));
+        unbeaten = null;
+    }
+}

@@ -1,0 +1,21 @@
+using Auton.Game;
+
+namespace Kestrel.Bot;
+
+/// <summary>Something that a player could do now.</summary>
+/// <param name="Effect">The text id of the effect to activate; -1 for any effect, and for other moves.</param>
+/// <param name="IsChained">The activation would answer something.</param>
+internal sealed record Move(MoveKind Kind, ClientCard Card, int Effect = -1, bool IsChained = false)
+{
+    /// <summary>What the effect does; null if nobody has written that down.</summary>
+    public EffectModel? Model { get; init; }
+
+    /// <summary>The simulated outcome of the effect; null without a model.</summary>
+    public EffectPlan? Plan { get; set; }
+
+    /// <summary>The monster to attack; null for a direct attack, and for other moves.</summary>
+    public ClientCard? Target { get; init; }
+
+    /// <summary>The predicted outcome of an attack.</summary>
+    public AttackPlan? Attack { get; init; }
+}

@@ -1,0 +1,73 @@
+using static Kestrel.Bot.Heed;
+using static Kestrel.Bot.MoveKind;
+
+namespace Kestrel.Bot;
+
+/// <summary>
+/// All that can speak against a move. One list serves the opponents, the light that advises the player, and the question whether to ask him at all. The first
+/// objection that holds gives the reason.
+/// </summary>
+internal static class Objections
+{
+    private static readonly Row[] All =
+    [
+        new(EveryTable, Activate, new UselessDestruction()),
+        new(EveryTable, Activate, new NeedlessBoost()),
+        new(EveryTable, Activate, new ShruggedOff()),
+        new(EveryTable, Activate, new TooDear(reserve: 1000)),
+        new(EveryTable, Attack, new AttackOnWall()),
+
+        new(UsualTables, Activate, new LeavesByItself()),
+        new(UsualTables, Activate, new NegatesOwn()),
+        new(UsualTables, Activate, new SecondAnswer()),
+        new(UsualTables, Activate, new IdleTruce()),
+        new(UsualTables, Activate, new NegatedKind()),
+
+        new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ForbiddenCard()),
+        new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ReservedCard()),
+        new(FreePlay, Activate, new NegatedCard()),
+        new(FreePlay, Activate, new UnwantedByCharacter()),
+        new(FreePlay, Activate, new EquipWithoutMonster()),
+        new(FreePlay, Activate, new EquipBeforeSummon()),
+        new(FreePlay, Activate, new UselessEquip()),
+        new(FreePlay, Activate, new NeedlessSecondSummon()),
+        new(FreePlay, Activate, new NothingToDeclare()),
+        new(FreePlay, Activate, new RemadeMonster()),
+        new(FreePlay, Activate, new SecondFieldSpell()),
+        new(FreePlay, Activate, new NarrowScales()),
+        new(FreePlay, Activate, new IdleGuests()),
+        new(FreePlay, Activate, new IdleLoan()),
+        new(FreePlay, Activate, new IdleBoost()),
+        new(FreePlay, Activate, new TooDear(reserve: 2000)),
+        new(FreePlay, Activate, new AnswersItself()),
+        new(FreePlay, Activate, new GamblesTreasure()),
+        new(FreePlay, Activate, new TakesItselfBack()),
+        new(FreePlay, Activate, new UselessRemoval()),
+        new(FreePlay, Activate, new HitsOwnCards()),
+        new(FreePlay, Activate, new HelpsOpponent()),
+        new(FreePlay, Activate | SpecialSummon, new HopelessBody()),
+        new(FreePlay, Activate, new NoSensibleTarget()),
+        new(FreePlay, Activate, new WaitsForTarget()),
+
+        new(FreePlay, Summon, new FlipMonster()),
+        new(FreePlay, Summon, new SecondCopy()),
+        new(FreePlay, Summon | SpecialSummon, new CostsStronger()),
+        new(FreePlay, SpecialSummon, new MadeOfItself()),
+        new(FreePlay, Summon | SpecialSummon, new NeedlessSummon()),
+        new(FreePlay, SpecialSummon, new WeakerWall()),
+        new(FreePlay, SetMonster, new TributeSet()),
+
+        new(FreePlay, Attack, new UnwantedAttack()),
+        new(FreePlay, Attack, new ForbiddenAttack()),
+        new(FreePlay, Attack, new LosingAttack()),
+    ];
+
+    private static readonly ILookup<(Heed, MoveKind), Objection> Sorted =
+        (from row in All from kind in Enum.GetValues<MoveKind>() where row.Kinds.HasFlag(kind) select (row, kind))
+        .ToLookup(entry => (entry.row.Heed, entry.kind), entry => entry.row.Objection);
+
+    /// <summary>Those that speak about this kind of move, in order.</summary>
+    public static IEnumerable<Objection> To(MoveKind kind, Heed heed) => Sorted[(heed, kind)];
+
+    private sealed record Row(Heed Heed, MoveKind Kinds, Objection Objection);
+}

@@ -1,0 +1,91 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+
+namespace Kestrel.Bot;
+
+// What an effect would do.
+internal sealed partial class Outlook
+{
+    public const int UnknownBoostAmount = 500;
+
+    /// <summary>The plan for an effect that has a model. What is always activated needs none.</summary>
+    public EffectPlan? PlanOf(Move move) => move.Model == null || Rules.responses.ChainPolicyOf(move.Card.Id) == ChainPolicy.Always ? null
+        : move.Plan ??= SimulateEffect(move.Card, move.Model);
+
+    public EffectPlan SimulateEffect(ClientCard card, EffectModel model)
+    {
+        var plan = new EffectPlan(card, model);
+        var targets = TargetsFor(plan, model);
+        if (plan.Why != null)
+        {
+            plan.Delta = float.NegativeInfinity;
+            return plan;
+        }
+
+        var context = EffectContextNow(card);
+        plan.Candidates = targets.Count;
+        plan.Target = targets.MaxBy(target => GainOf(model, context with { Target = target }));
+        plan.Delta = GainOf(model, context with { Target = plan.Target });
+        if (plan.Target != null) plan.BestTargetWorth = GainOf(model, new EffectContext(Target: plan.Target));
+        OpenTheWay(plan);
+        return plan;
+    }
+
+    public float GainOf(EffectModel model, EffectContext context)
+    {
+        var view = Board();
+        return Evaluator.Score(EffectSimulator.Apply(view, model, Bot, Enemy, context)) - Evaluator.Score(EffectSimulator.Baseline(view, context));
+    }
+
+    public EffectContext EffectContextNow(ClientCard? source)
+    {
+        var attacker = Bot.UnderAttack && Enemy.BattlingMonster is { } battler && !battler.IsOurs() ? battler : null;
+        var answered = EnemyLink && Duel.CurrentChain is [.., var last] && !last.IsOurs() ? last : null;
+        return new EffectContext(source, null, attacker, attacker == null ? null : Bot.BattlingMonster, answered);
+    }
+
+    /// <summary>2 if the boost wins a fight that the monster would lose, 1 if it is saved on a strong monster that already beats the others, else 0.</summary>
+    public int BoostValue(ClientCard carrier, int amount)
+    {
+        var inTheWay = amount < 1 ? [] : Enemy.GetMonsters().FindAll(card => card.IsFaceup() && card.GetDefensePower() >= carrier.Attack);
+        if (inTheWay.Exists(card => card.GetDefensePower() < carrier.Attack + amount)) return 2;
+        return inTheWay.Count == 0 && carrier.Attack >= BoostMinAtk ? 1 : 0;
+    }
+
+    public bool WorthEquipping(ClientCard carrier, ClientCard? equip) => carrier.CanAttack() && BoostValue(carrier, GainFrom(equip, carrier)) > 0;
+
+    /// <summary>The attack that an equip spell gives to the monster, or a guess.</summary>
+    public int GainFrom(ClientCard? equip, ClientCard carrier) => NamedGain(equip, carrier) is > 0 and var gain ? gain : UnknownBoostAmount;
+
+    public int NamedGain(ClientCard? equip, ClientCard carrier) => Texts.Of(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
+
+    /// <summary>The targets to simulate; empty if the effect needs none or finds none. If a boost has no sensible target, the plan gets the reason.</summary>
+    private List<ClientCard> TargetsFor(EffectPlan plan, EffectModel model)
+    {
+        if (model.Count != 1) return [];
+        if (model.IsRemoval || model is { Kind: EffectKind.Negate or EffectKind.Position } or { Kind: EffectKind.Boost, Scope: EffectScope.Enemy })
+            return EffectSimulator.EnemyTargets(model, Enemy).FindAll(target => !Memory.IsSpent(target));
+        if (model.Kind is not (EffectKind.Boost or EffectKind.Protect)) return [];
+
+        var own = EffectSimulator.OwnTargets(model, Bot, plan.Card).FindAll(target => target.InMonsterZone());
+        var amount = (int)model.amount;
+        if (model.Kind != EffectKind.Boost || model.amount <= 0 || (model.def ?? 0) >= Math.Max(500, amount)) return own;
+
+        var attackers = own.FindAll(target => target.CanAttack());
+        var carriers = attackers.FindAll(target => BoostValue(target, amount) > 0);
+        if (attackers.Count == 0) plan.Why = "boost: no face-up attacker to carry it";
+        else if (carriers.Count == 0) plan.Why = $"boost: wins no fight for anyone (and no real body >= {BoostMinAtk} to bank it on)";
+        return carriers;
+    }
+
+    /// <summary>If the effect can take the opponent's only monster, and the attacks then win, that monster becomes the target.</summary>
+    private void OpenTheWay(EffectPlan plan)
+    {
+        if (!CanStillAttack || plan is not { Model: { IsSingleRemoval: true } model, Candidates: > 0 } || Enemy.GetMonsters() is not [{ } guard]) return;
+        if (!EffectSimulator.EnemyTargets(model, Enemy).Contains(guard)) return;
+        var attackers = Bot.GetMonsters().Where(card => card.CanAttack()).OrderByDescending(card => card.Attack).ToList();
+        var spent = Math.Max(0, (model.cost?.tribute ?? 0) - (Bot.GetMonsterCount() - attackers.Count));
+        if (attackers.SkipLast(spent).Sum(card => card.Attack) < Enemy.LifePoints) return;
+        (plan.Target, plan.IsDecisive) = (guard, true);
+    }
+}

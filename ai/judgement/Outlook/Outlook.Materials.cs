@@ -1,0 +1,82 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+
+namespace Kestrel.Bot;
+
+// What a summon costs in monsters of the field, and what two of them make together.
+internal sealed partial class Outlook
+{
+    private const float EquipSpellValue = 400;
+    private const int ClearlyStronger = 500;
+
+    /// <summary>How many own monsters a summon takes, as a rule.</summary>
+    public static int EstimateMaterials(ClientCard card) =>
+        !card.IsExtraCard() && card.Data?.IsExtraCard() != true ? 0
+        : card.Is(CardType.Link) ? Math.Max(1, card.LinkCount >= 1 ? card.LinkCount : card.Data?.Level ?? 2)
+        : card.Is(CardType.Xyz | CardType.Synchro | CardType.Fusion) ? 2 : 0;
+
+    /// <summary>How many own monsters a normal summon takes.</summary>
+    public static int TributesFor(ClientCard card) => card.KnownLevel() switch { <= 4 => 0, <= 6 => 1, _ => 2 };
+
+    /// <summary>How many own monsters the summon takes.</summary>
+    public int CostOf(Move summon) => summon.Kind == MoveKind.Summon ? TributesFor(summon.Card)
+        : Math.Max(EstimateMaterials(summon.Card), Texts.Of(summon.Card.Data).ArrivesByTribute ? 1 : 0);
+
+    /// <summary>True if the summon takes a monster that is stronger, and clearly so where the new one comes from the extra deck.</summary>
+    public bool TakesStronger(Move summon) =>
+        CostOf(summon) is > 0 and var cost && CostsStronger(summon.Card, cost, by: EstimateMaterials(summon.Card) > 0 ? ClearlyStronger : 0);
+
+    /// <summary>Even the cheapest of the bot's monsters that would pay for the card include one that is stronger by this much.</summary>
+    private bool CostsStronger(ClientCard card, int materials, int by)
+    {
+        if (card.Data.HasVariableAtk()) return false;
+        return MaterialFor(card).Select(own => own.Attack).Order().Take(materials).LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + by;
+    }
+
+    /// <summary>True if the cheapest monsters that would pay for the card include another copy of it.</summary>
+    public bool IsMadeOfItself(ClientCard card, int materials) =>
+        IsFaceUp(card) && MaterialFor(card).OrderBy(OwnCardValue).Take(materials).Any(own => own.IsCode(card.Id));
+
+    /// <summary>True if the monsters that stand ready win the duel this turn, as far as can be seen.</summary>
+    public bool WinsByAttack()
+    {
+        if (!CanStillAttack) return false;
+        var (ready, enemies) = (Bot.GetMonsters().FindAll(own => own.CanAttack()), Enemy.GetMonsters());
+        return enemies.Count == 0
+            ? ready.Sum(own => own.Attack) >= Enemy.LifePoints
+            : enemies.Exists(card => card.IsSeen() && card.IsAttack() && ready.Exists(own => own.Attack - card.Attack >= Enemy.LifePoints));
+    }
+
+    /// <summary>A face-up monster that makes a stronger one of the extra deck together with this card, or null.</summary>
+    public ClientCard? PartnerFor(ClientCard card) => Bot.GetMonsters().Find(own => own.IsFaceup() && Bot.ExtraDeck.Exists(made =>
+        Make(card, own, made) && made.Atk() > Math.Max(own.Attack, card.Atk()) && made.Atk() >= BoardEvaluator.BestEnemyReach(Enemy)
+        && SpSummonScore(made).Score > 0));
+
+    public float OwnCardValue(ClientCard card)
+    {
+        var value = 1000 * Rules.PriorityOf(card.Id);
+        if (card.Is(CardType.Monster))
+        {
+            value += Math.Max(card.Atk(), card.Def()) / 2f - (card.Is(CardType.Token) ? 400 : 0);
+            if (card.InMonsterZone()) value += 500 * BoardEvaluator.ThreatOf(card) + 200;
+        }
+        else value += card.InSpellZone() && card.IsFaceup() && card.Is(CardType.Continuous | CardType.Field) ? 500 : 300;
+        return value - card.Location switch { CardLocation.Deck => 150, CardLocation.Grave or CardLocation.Removed => 500, _ => 0 };
+    }
+
+    private List<ClientCard> MaterialFor(ClientCard card) => card.Location != CardLocation.Extra ? Bot.GetMonsters()
+        : Bot.GetMonsters().FindAll(own =>
+            own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()) && Texts.MayBecome(own.Data, card.Data));
+
+    /// <summary>What is lost with the equip spells of the monsters that would pay for a summon, when there are not enough others.</summary>
+    private float LostEquipment(int materials) =>
+        EquipSpellValue * Bot.GetMonsters().Where(own => own.IsFaceup()).Select(own => own.EquipCards.Count).Order().Take(materials).Sum();
+
+    private bool Make(ClientCard card, ClientCard other, ClientCard made)
+    {
+        var (level, levelOfOther, sought) = (card.KnownLevel(), other.Level, made.KnownLevel());
+        var fits = made.Is(CardType.Synchro) ? card.IsTuner() != other.IsTuner() && level + levelOfOther == sought
+            : made.Is(CardType.Xyz) && level == sought && levelOfOther == sought;
+        return fits && Texts.MayBecome(card.Data, made.Data) && Texts.MayBecome(other.Data, made.Data);
+    }
+}

@@ -1,0 +1,46 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+
+namespace Kestrel.Bot;
+
+// What a summon would be worth, with the objections to it.
+internal sealed partial class Outlook
+{
+    public Verdict SpSummonScore(ClientCard card)
+    {
+        var summon = new Move(MoveKind.SpecialSummon, card) { Model = Rules.EffectFor(card.Id) };
+        if (ObjectionTo(summon, Heed.FreePlay) is { } refusal) return Verdict.Refused(refusal.Why);
+        var materials = EstimateMaterials(card);
+        var score = ArrivalScore(card, materials, attackPos: card.Atk() >= card.Def(), faceUp: true) + 20
+            + (materials > 0 ? ExtraSummonBias + Impatience - LostEquipment(materials) : 0);
+        return new(score, $"delta {Words.Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));
+    }
+
+    public Verdict SummonScore(ClientCard card)
+    {
+        if (ObjectionTo(new Move(MoveKind.Summon, card), Heed.FreePlay) is { } refusal) return Verdict.Refused(refusal.Why);
+        var tributes = TributesFor(card);
+        var score = Math.Max(ArrivalScore(card, tributes, attackPos: true, faceUp: true), ArrivalScore(card, tributes, attackPos: false, faceUp: false));
+        if (tributes > 0) return new(score, $"delta {Words.Whole(score)} tributes {tributes}");
+        if (Bot.GetMonsterCount() > 0 || BoardEvaluator.EnemyAttackTotal(Enemy) <= 0) return new(score, $"delta {Words.Whole(score)}");
+        return new(score + EmptyFieldUrgency, $"empty field, delta {Words.Whole(score + EmptyFieldUrgency)}");
+    }
+
+    /// <summary>The value of having this monster on the field, minus that of the <paramref name="spent"/> cheapest monsters that it costs.</summary>
+    public float ArrivalScore(ClientCard card, int spent, bool attackPos, bool faceUp) => SummonBias + Priority(card) + GainOf(board =>
+    {
+        board.Bot.RemoveCheapest(spent);
+        if (card.Location == CardLocation.Hand) board.Bot.Hand--;
+        board.Bot.Monsters.Add(
+            new(null, Math.Max(0, card.Atk()), Math.Max(0, card.Def()), attackPos, faceUp, Threat: faceUp ? BoardEvaluator.ThreatOf(card) : 0));
+    });
+
+    public bool IsWorthSummoning(ClientCard card) => card.Is(CardType.Monster) && card.KnownLevel() <= 4 && SummonScore(card).Score > 0;
+
+    /// <summary>If the monster came to the bot's field now, it would beat whatever the opponent has besides it.</summary>
+    public bool CanStrikeNow(ClientCard card) => CanStillAttack && card.Is(CardType.Monster) && card.Atk() > 0 && Enemy.GetMonsters().TrueForAll(rival =>
+        rival == card || card.Atk() > (rival.IsSeen() ? Math.Max(rival.Attack, rival.GetDefensePower()) : UnknownDefense));
+
+    /// <summary>A monster that arrives now could still attack a weaker one this turn.</summary>
+    public bool HasPrey(int atk) => CanStillAttack && Enemy.GetMonsters().Exists(card => card.IsSeen() && card.GetDefensePower() < atk);
+}

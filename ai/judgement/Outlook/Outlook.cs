@@ -1,0 +1,105 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+/// <summary>What one player can see from the table, and what would follow from a move. It reads the duel whenever it is asked, and decides nothing.</summary>
+internal sealed partial class Outlook(Duel duel, DuelMemory memory)
+{
+    /// <summary>The five parts of a set that wins the duel when all are in the hand. They are never played, and given up last.</summary>
+    public static readonly int[] BuiltinNever = [7902349, 8124921, 44519536, 70903634, 33396948];
+
+    public Duel Duel => duel;
+    public ClientField Bot => duel.Fields[0];
+    public ClientField Enemy => duel.Fields[1];
+    public DuelMemory Memory => memory;
+    public CardTexts Texts { get; } = CardTexts.Current;
+
+    /// <summary>What a character knows about its cards.</summary>
+    public BrainRules Rules { get; init; } = BrainRules.Empty;
+
+    public BoardEvaluator Evaluator { get; init; } = BoardEvaluator.Default;
+
+    /// <summary>The defense that a face-down monster is taken to have.</summary>
+    public int UnknownDefense { get; init; } = BoardEvaluator.DefaultUnknownPower;
+
+    public float Aggression { get; init; }
+    public float TradeTolerance { get; init; }
+    public float RemovalPatience { get; init; }
+    public int BoostMinAtk { get; init; }
+    public float EmptyFieldUrgency { get; init; }
+    public float SummonBias { get; init; }
+    public float ExtraSummonBias { get; init; }
+
+    /// <summary>Points for the next summon from the extra deck.</summary>
+    public float Impatience { get; set; }
+
+    /// <summary>Whether the card is negated, or will be as soon as it is used.</summary>
+    public Func<ClientCard, bool> IsNegated { get; init; } = card => card.IsDisabled();
+
+    /// <summary>Whether a card that is played now will be negated, because all spells or all traps are.</summary>
+    public Func<ClientCard, bool> IsKindNegated { get; init; } = _ => false;
+
+    /// <summary>Whether an attack can be made and is not known to hurt only the attacker. It may change both monsters' real power.</summary>
+    public Func<ClientCard, ClientCard, bool>? MayFight { get; init; }
+
+    /// <summary>Says why the card is left to somebody else, such as a row of its own in the action table. Null if it is not.</summary>
+    public Func<Move, string?> Reservation { get; init; } = _ => null;
+
+    public bool IsOwnTurn => duel.Player == 0;
+
+    /// <summary>The battle phase of this turn is still to come.</summary>
+    public bool CanStillAttack => duel is { Player: 0, Phase: DuelPhase.Main1, Turn: > 1 };
+
+    public bool EnemyLink => duel.LastChainPlayer == 1;
+
+    public ClientCard? LastLink => duel.CurrentChain.LastOrDefault();
+
+    /// <summary>The last link of the open chain, if it is the player's own.</summary>
+    public ClientCard? OwnLink => duel.LastChainPlayer == 0 ? LastLink : null;
+
+    /// <summary>Which objections were made to which cards, with the turn.</summary>
+    public HashSet<(string Objection, int Card, int Turn)> Spoken { get; } = [];
+
+    /// <summary>The first objection to the move, or null.</summary>
+    public Refusal? ObjectionTo(Move move, Heed heed)
+    {
+        foreach (var objection in Objections.To(move.Kind, heed))
+        {
+            if (objection.To(move, this) is not { } why) continue;
+            Spoken.Add((objection.Name, move.Card.Id, duel.Turn));
+            return new Refusal(objection, why);
+        }
+        return null;
+    }
+
+    /// <summary>True for a set card that would only answer the player's own effect.</summary>
+    public bool WouldAnswerItself(ClientCard card, bool isChained) =>
+        isChained && Duel.LastChainPlayer == 0 && card.InSpellZone() && card.IsFacedown();
+
+    public BoardView Board() => BoardView.From(Bot, Enemy, UnknownDefense);
+
+    /// <summary>How much a change to the current board would add to its score.</summary>
+    public float GainOf(Action<BoardView> edit)
+    {
+        var board = Board();
+        var before = Evaluator.Score(board);
+        edit(board);
+        return Evaluator.Score(board) - before;
+    }
+
+    public float Priority(ClientCard card) => Rules.PriorityOf(card.Id) * 100;
+
+    public bool EnemyHasLethal() => BoardEvaluator.EnemyAttackTotal(Enemy) >= Bot.LifePoints;
+
+    public bool IsFaceUp(ClientCard card) => Bot.GetMonsters().Exists(own => own.IsFaceup() && own.IsCode(card.Id));
+
+    public bool IsFlipMonster(ClientCard card) => card.HasType(CardType.Flip) || IsFlipMonster(card.Id);
+
+    public bool IsFlipMonster(int cardId) =>
+        NamedCard.Get(cardId) is { } card && (card.HasType(CardType.Flip) || (card.HasType(CardType.Monster) && Texts.Of(card).IsFlipTrigger));
+
+    /// <summary>What the opponent is known to hold, or else has shown.</summary>
+    public IEnumerable<int> ShownByEnemy => Enemy.Hand.Concat(Enemy.GetMonsters()).Concat(Enemy.Graveyard).Select(card => card.Id).Where(code => code != 0);
+}

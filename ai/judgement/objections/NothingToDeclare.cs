@@ -1,0 +1,12 @@
+namespace Kestrel.Bot;
+
+/// <summary>A card that asks for an attribute or a name, while nothing is known that could be named.</summary>
+internal sealed class NothingToDeclare : Objection
+{
+    public override string? To(Move move, Outlook now)
+    {
+        var text = now.Texts.Of(move.Card.Data);
+        if (text.DeclaresAttribute && !now.Enemy.GetMonsters().Exists(rival => rival.CanAttack())) return "no attribute to name";
+        return text.DeclaresName && !now.ShownByEnemy.Any() ? "no card to name" : null;
+    }
+}

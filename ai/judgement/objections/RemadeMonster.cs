@@ -1,0 +1,34 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+/// <summary>A fusion or ritual spell that has too little material besides monsters that are no weaker than the new one.</summary>
+internal sealed class RemadeMonster : Objection
+{
+    public override string? To(Move move, Outlook now)
+    {
+        var text = now.Texts.Of(move.Card.Data);
+        return (text.IsRitualSpell ? !HasRitual(move.Card, now) : text.IsFusionSpell && !HasFusion(move.Card, text, now))
+            ? "costs a monster as strong as the new one" : null;
+    }
+
+    private static bool HasRitual(ClientCard spell, Outlook now)
+    {
+        var hand = MonstersBeside(spell, now);
+        return hand.Exists(ritual => ritual.Is(CardType.Ritual) && !now.IsFaceUp(ritual) && LevelsFor(ritual) >= ritual.KnownLevel());
+
+        int LevelsFor(ClientCard ritual) =>
+            hand.Concat(now.Bot.GetMonsters()).Where(card => card != ritual && card.Atk() < ritual.Atk()).Sum(card => card.KnownLevel());
+    }
+
+    private static bool HasFusion(ClientCard spell, CardText text, Outlook now)
+    {
+        var best = now.Bot.ExtraDeck.Where(card => card.Is(CardType.Fusion)).Select(card => card.Atk()).DefaultIfEmpty().Max();
+        return now.Bot.GetMonsters().Count(card => !card.IsExtraCard() && card.Attack < best)
+            + (text.FusesHand ? MonstersBeside(spell, now).Count : 0) + (text.FusesGraveyard ? now.Bot.GetGraveyardMonsters().Count : 0) >= 2;
+    }
+
+    private static List<ClientCard> MonstersBeside(ClientCard spell, Outlook now) => now.Bot.Hand.FindAll(card => card != spell && card.Is(CardType.Monster));
+}

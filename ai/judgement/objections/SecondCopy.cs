@@ -1,0 +1,8 @@
+namespace Kestrel.Bot;
+
+/// <summary>A second copy of a monster that takes tributes.</summary>
+internal sealed class SecondCopy : Objection
+{
+    public override string? To(Move move, Outlook now) =>
+        Outlook.TributesFor(move.Card) > 0 && now.IsFaceUp(move.Card) ? "already face-up" : null;
+}

@@ -1,0 +1,12 @@
+namespace Kestrel.Bot;
+
+/// <summary>A trap that only stops the attacker, while that wears something that keeps traps from it.</summary>
+internal sealed class ShruggedOff : Objection
+{
+    public override bool IsCertain => true;
+
+    public override string? To(Move move, Outlook now) =>
+        move.Card.IsTrap() && now.Texts.Of(move.Card.Data).StopsAttacker && now.Enemy.BattlingMonster is { } attacker
+        && attacker.EquipCards.Exists(worn => !worn.IsDisabled() && now.Texts.Of(worn.Data).KeepsTrapsFrom(attacker))
+            ? "traps do not touch the attacker" : null;
+}
