@@ -1,7 +1,7 @@
 using Corvane3.Tools.Lab;
 
 // Options that stand alone, without a value behind them.
-HashSet<string> flags = ["mobile", "play", "show", "rows", "help", "quiet", "full", "refresh"];
+HashSet<string> flags = ["mobile", "play", "show", "rows", "help", "quiet", "full", "refresh", "gold"];
 
 var commands = typeof(ILabCommand).Assembly.GetTypes()
     .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(ILabCommand)))

@@ -56,6 +56,7 @@ internal static class Objections
         new(FreePlay, Summon | SpecialSummon, new NeedlessSummon()),
         new(FreePlay, SpecialSummon, new WeakerWall()),
         new(FreePlay, SetMonster, new TributeSet()),
+        new(FreePlay, SetMonster, new SilentSet()),
 
         new(FreePlay, Attack, new UnwantedAttack()),
         new(FreePlay, Attack, new ForbiddenAttack()),

@@ -11,6 +11,9 @@ public sealed class DeckAttribute(string name, string? file = null, string level
     public const string NotFinished = "NotFinished";
     public const string Test = "Test";
 
+    /// <summary>No opponent, but a player for the developer commands.</summary>
+    public const string Tool = "Tool";
+
     public string Name { get; } = name;
 
     /// <summary>The deck file to load, without its extension.</summary>

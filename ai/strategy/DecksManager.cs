@@ -8,8 +8,10 @@ public static class DecksManager
     private static readonly Dictionary<string, DeckInstance> _decks = FindDecks();
     private static readonly DeckInstance[] _list = [.. _decks.Values.Where(deck => deck.Level == DeckAttribute.Normal)];
 
-    /// <summary>The names of all decks.</summary>
-    public static IReadOnlyCollection<string> Names => _decks.Keys;
+    /// <summary>The names of all decks that are opponents.</summary>
+    public static IReadOnlyCollection<string> Names { get; } = [.. _decks.Where(deck => deck.Value.Level != DeckAttribute.Tool).Select(deck => deck.Key)];
+
+    public static bool Has(string name) => _decks.ContainsKey(name);
 
     /// <summary>The deck file that a registered deck plays by default.</summary>
     public static string FileOf(string name) => _decks[name].Deck;

@@ -39,15 +39,11 @@ public sealed partial class GameAI
 
     /// <summary>True if a monster should be set although its row would summon it. Not if it has effects to use, or may soon be material.</summary>
     private bool ShouldSetInstead(ClientCard card, MainPhase main) =>
-        main.MonsterSetableCards.Contains(card) && IsBait(card.Attack) && !ActsWhenSummoned(card)
+        main.MonsterSetableCards.Contains(card) && IsBait(card.Attack) && !Executor.Outlook.ActsWhenSummoned(card)
         && !HasRow(card, ExecutorType.Activate, ExecutorType.MonsterSet)
         && main.SpecialSummonableCards.Count == 0
         && !Duel.Fields[0].GetMonsters().Exists(other => other.IsFaceup() && (other.Level == card.Level || other.IsTuner() != card.IsTuner()))
         && !Duel.Fields[0].ExtraDeck.Exists(other => IsXyzOf(other, card.Level) && HasRow(other, ExecutorType.SpSummon));
-
-    /// <summary>True if the monster does more when it is summoned now than when it is set, and the opponent's attacks leave time to enjoy it.</summary>
-    public bool ActsWhenSummoned(ClientCard card) => CardTexts.Current.Of(card.Data).ActsWhenSummoned(Duel.Fields[0], Duel.Fields[1])
-        && Duel.Fields[1].GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Duel.Fields[0].LifePoints;
 
     private static bool IsXyzOf(ClientCard card, int level) => card.Data is { } data && data.HasType(CardType.Xyz) && data.Level == level;
 }

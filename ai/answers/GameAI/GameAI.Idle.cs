@@ -18,7 +18,11 @@ public sealed partial class GameAI
     }
 
     /// <summary>The first answer of the action table that the filter allows. Only the last resorts, which keep the duel going, ignore the filter.</summary>
-    public MainPhaseAction KSTR_WalkIdle(MainPhase main, Func<MainPhaseAction, bool>? allow)
+    public MainPhaseAction KSTR_WalkIdle(MainPhase main, Func<MainPhaseAction, bool>? allow) =>
+        AnswerByTable(main, allow) ?? LeaveMainPhase(main, allow) ?? DoAnything(main);
+
+    /// <summary>The first answer of the action table that the filter allows, or null.</summary>
+    internal MainPhaseAction? AnswerByTable(MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
         var turnable = main.ReposableCards.FindAll(MayTurn);
         foreach (var exec in Executor.Executors)
@@ -32,7 +36,7 @@ public sealed partial class GameAI
                 ?? ActBy(exec, ExecutorType.SpellSet, main.SpellSetableCards, MainAction.SetSpell, allow);
             if (answer != null) return answer;
         }
-        return LeaveMainPhase(main, allow) ?? DoAnything(main);
+        return null;
     }
 
     /// <summary>Asks the planner for an answer. Activations that it counts while it tries the table are undone.</summary>
@@ -114,7 +118,7 @@ public sealed partial class GameAI
     }
 
     /// <summary>Goes to the battle phase, or ends the turn, when the table has no more actions.</summary>
-    private MainPhaseAction? LeaveMainPhase(MainPhase main, Func<MainPhaseAction, bool>? allow)
+    internal MainPhaseAction? LeaveMainPhase(MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
         var battle = new MainPhaseAction(MainAction.ToBattlePhase);
         if (OpenTheWay(main) is { } opening && IsAllowed(opening, allow)) return Say(opening);
@@ -162,7 +166,13 @@ public sealed partial class GameAI
     private static MainPhaseAction ActivationOf(MainPhase main, int i) =>
         new(MainAction.Activate, main.ActivableCards[i].ActionActivateIndex[main.ActivableDescs[i]]);
 
-    private static bool IsAllowed(MainPhaseAction answer, Func<MainPhaseAction, bool>? allow) => allow == null || allow(answer);
+    /// <summary>The answers that were left for an action that is not taken are dropped.</summary>
+    private bool IsAllowed(MainPhaseAction answer, Func<MainPhaseAction, bool>? allow)
+    {
+        if (allow == null || allow(answer)) return true;
+        ForgetAnswers();
+        return false;
+    }
 
     /// <summary>Says in the chat what the answer does, if there is a line for it.</summary>
     private MainPhaseAction Say(MainPhaseAction answer, ClientCard? card = null)

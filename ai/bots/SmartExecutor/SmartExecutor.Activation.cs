@@ -4,7 +4,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     /// <summary>Most monsters of most decks have it.</summary>
     private const int UsualLevel = 4;

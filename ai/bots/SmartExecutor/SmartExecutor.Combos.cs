@@ -3,7 +3,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     private readonly List<ComboRun> combos;
     private bool rulesActiveThisTurn = true;

@@ -4,7 +4,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     /// <summary>The plan of the bot's effect that is resolving or being paid for; null if the effect has no model.</summary>
     private EffectPlan? OpenModelledActivation()

@@ -3,7 +3,7 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     /// <summary>The second option of cards that lay another on the top of a deck, where its owner would draw it, or at the bottom.</summary>
     private const int DeckBottom = 1;

@@ -5,7 +5,7 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     private readonly ILookaheadOracle? lookaheadOracle;
 
@@ -17,7 +17,7 @@ public sealed partial class SmartExecutor
     /// <summary>How often the lookahead replaced the first answer of the action table.</summary>
     public int LookaheadOverrides { get; private set; }
 
-    public bool KSTR_WantsPlan()
+    public virtual bool KSTR_WantsPlan()
     {
         if (lookaheadOracle?.Available != true || Duel is not { Player: 0, Phase: DuelPhase.Main1, MainPhase: var main }) return false;
         var offers = main.ActivableCards.Count + main.SummonableCards.Count + main.SpecialSummonableCards.Count
@@ -25,7 +25,7 @@ public sealed partial class SmartExecutor
         return offers > 1 || (offers == 1 && (main.CanBattlePhase || main.CanEndPhase));
     }
 
-    public int? KSTR_PlanIdle(MainPhase main, Func<Func<MainPhaseAction, bool>?, MainPhaseAction> walk)
+    public virtual int? KSTR_PlanIdle(MainPhase main, Func<Func<MainPhaseAction, bool>?, MainPhaseAction> walk)
     {
         if (!KSTR_WantsPlan() || Probe(walk) is not { Count: >= 2 } answers) return null;
         var clock = Stopwatch.StartNew();
@@ -49,21 +49,30 @@ public sealed partial class SmartExecutor
     private List<MainPhaseAction> Probe(Func<Func<MainPhaseAction, bool>?, MainPhaseAction> walk)
     {
         var answers = new List<MainPhaseAction>();
-        (plannerProbe, staleMain) = (true, null);
-        try
+        Probe(() =>
         {
             while (answers.Count < LookaheadCandidates && answers is not [.., { Action: MainPhaseAction.MainAction.ToEndPhase }]
                 && walk(IsNew) is var next && IsNew(next))
                 answers.Add(next);
-            return answers;
+        });
+        return answers;
+
+        bool IsNew(MainPhaseAction answer) => !answers.Exists(known => known.ToValue() == answer.ToValue());
+    }
+
+    /// <summary>Asks the action table without any consequence.</summary>
+    private protected void Probe(Action ask)
+    {
+        (plannerProbe, staleMain) = (true, null);
+        try
+        {
+            ask();
         }
         finally
         {
             plannerProbe = false;
             noiseCache.Clear();
         }
-
-        bool IsNew(MainPhaseAction answer) => !answers.Exists(known => known.ToValue() == answer.ToValue());
     }
 
     private static string IdleActionName(MainPhaseAction answer) => $"{answer.Action}#{answer.Index}";

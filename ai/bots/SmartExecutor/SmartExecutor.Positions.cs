@@ -4,7 +4,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     /// <summary>Whoever comes next will beat a monster with less, so it does not end a turn upright.</summary>
     private const int WeakAttack = 1000;

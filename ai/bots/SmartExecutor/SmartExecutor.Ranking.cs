@@ -4,7 +4,7 @@ using Auton.Game;
 namespace Kestrel.Bot;
 
 // A gate is asked once for each offered card. It scores all cards of the prompt, and agrees only when asked about the best.
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     private readonly Dictionary<ClientCard, float> noiseCache = [];
 
@@ -16,9 +16,12 @@ public sealed partial class SmartExecutor
     /// <param name="Desc">The text id of the effect to activate; -1 for any.</param>
     internal sealed record Candidate(ClientCard Card, int Desc = -1, float Score = 0, string? Why = null, EffectPlan? Plan = null);
 
-    private bool IdleFresh() => Duel is { Player: 0, Phase: DuelPhase.Main1 or DuelPhase.Main2 } && Duel.MainPhase != staleMain;
+    /// <summary>False to judge each move for itself, not only whether it is the best.</summary>
+    private protected virtual bool TakesTheBest => true;
 
-    private bool BattleFresh() => Duel.Player == 0 && Duel.BattlePhase != staleBattle;
+    private bool IdleFresh() => TakesTheBest && Duel is { Player: 0, Phase: DuelPhase.Main1 or DuelPhase.Main2 } && Duel.MainPhase != staleMain;
+
+    private bool BattleFresh() => TakesTheBest && Duel.Player == 0 && Duel.BattlePhase != staleBattle;
 
     private void MarkStale() => (staleMain, staleBattle) = (Duel.MainPhase, Duel.BattlePhase);
 

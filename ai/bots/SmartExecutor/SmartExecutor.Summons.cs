@@ -4,7 +4,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     /// <summary>Points for the first summon from the extra deck, for each turn in which the bot could have made it and did not.</summary>
     private const float ImpatiencePerTurn = 400;
@@ -83,7 +83,7 @@ public sealed partial class SmartExecutor
         if (attack == 0 && (card.Atk() >= reach || Outlook.HasPrey(card.Atk()))) return (false, "no enemy attacker");
         if (Bot.Hand.Exists(equip => equip.Is(CardType.Equip) && card.Atk() + Outlook.NamedGain(equip, card) > Math.Max(power, reach)))
             return (false, "wins with an equip spell");
-        if (AI.ActsWhenSummoned(card)) return (false, "acts when summoned");
+        if (Outlook.ActsWhenSummoned(card)) return (false, "acts when summoned");
         if (Outlook.PartnerFor(card) is { } partner) return (false, "to join " + partner.Label());
         var walls = card.Def() > card.Atk() && card.Def() >= attack;
         if (!walls && attack > 0 && card.Atk() >= attack) return (false, "evaluator: attack");

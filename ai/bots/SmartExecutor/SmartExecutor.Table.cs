@@ -3,7 +3,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     /// <summary>The rows that have a stock condition. The bot's general scoring leaves these cards to them.</summary>
     private readonly HashSet<(int Code, ExecutorType Type)> staples = [];

@@ -4,7 +4,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-public sealed partial class SmartExecutor
+public partial class SmartExecutor
 {
     /// <summary>The gain for the bot if this card leaves: positive for an enemy's card, negative for its own.</summary>
     private float SignedValue(ClientCard card) => card.IsOurs() ? -Outlook.OwnCardValue(card) : EnemyCardValue(card);

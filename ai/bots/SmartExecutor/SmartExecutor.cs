@@ -9,7 +9,7 @@ namespace Kestrel.Bot;
 
 /// <summary>Plays any deck by scoring the moves that a prompt offers. The deck's character may have its own settings and a rules file.</summary>
 [Deck("Smart")]
-public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
+public partial class SmartExecutor : DefaultExecutor, IIdlePlanner
 {
     private const float EasyNoise = 250;
 
@@ -22,9 +22,14 @@ public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
     private readonly bool verboseKnob;
     private readonly BotJournal? journal;
 
-    public SmartExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    public SmartExecutor(GameAI ai, Duel duel) : this(ai, duel, ai.Game.DeckFile)
     {
-        DeckPath = ai.Game.DeckFile;
+    }
+
+    /// <param name="deckPath">The deck whose character plays; null for nobody.</param>
+    private protected SmartExecutor(GameAI ai, Duel duel, string? deckPath) : base(ai, duel)
+    {
+        DeckPath = deckPath;
         var character = CharacterRegistry.ForDeck(DeckPath);
         CharacterId = character?.id;
         Config = character?.BrainFor(DeckPath) ?? character?.brain ?? new BrainConfig();

@@ -35,6 +35,10 @@ internal sealed partial class Outlook
             new(null, Math.Max(0, card.Atk()), Math.Max(0, card.Def()), attackPos, faceUp, Threat: faceUp ? BoardEvaluator.ThreatOf(card) : 0));
     });
 
+    /// <summary>True if the monster does more when it is summoned now than when it is set, and the opponent's attacks leave time to enjoy it.</summary>
+    public bool ActsWhenSummoned(ClientCard card) => Texts.Of(card.Data).ActsWhenSummoned(Bot, Enemy)
+        && Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Bot.LifePoints;
+
     public bool IsWorthSummoning(ClientCard card) => card.Is(CardType.Monster) && card.KnownLevel() <= 4 && SummonScore(card).Score > 0;
 
     /// <summary>If the monster came to the bot's field now, it would beat whatever the opponent has besides it.</summary>

@@ -9,7 +9,12 @@ public sealed partial class GameBehavior
     private const int NoDescription = 221;
     private const int AttackAgain = 30;
 
-    private void OnSelectBattleCmd(SelectBattleCmd prompt)
+    private void OnSelectBattleCmd(SelectBattleCmd prompt) => _answer.Int(_ai.OnSelectBattleCmd(Read(prompt)).ToValue());
+
+    private void OnSelectIdleCmd(SelectIdleCmd prompt) => _answer.Int(_ai.OnSelectIdleCmd(Read(prompt)).ToValue());
+
+    /// <summary>Takes what a prompt offers into the model.</summary>
+    internal BattlePhase Read(in SelectBattleCmd prompt)
     {
         var battle = _duel.BattlePhase = new BattlePhase { CanMainPhaseTwo = prompt.CanEnterMainPhase2, CanEndPhase = prompt.CanEndTurn };
         for (var i = 0; i < prompt.Effects.Length; i++)
@@ -29,10 +34,11 @@ public sealed partial class GameBehavior
             card.Attacked = false;
             battle.AttackableCards.Add(card);
         }
-        _answer.Int(_ai.OnSelectBattleCmd(battle).ToValue());
+        return battle;
     }
 
-    private void OnSelectIdleCmd(SelectIdleCmd prompt)
+    /// <inheritdoc cref="Read(in SelectBattleCmd)"/>
+    internal MainPhase Read(in SelectIdleCmd prompt)
     {
         var main = _duel.MainPhase = new MainPhase { CanBattlePhase = prompt.CanEnterBattlePhase, CanEndPhase = prompt.CanEndTurn };
         List(prompt.Summons, MainAction.Summon, main.SummonableCards);
@@ -49,7 +55,7 @@ public sealed partial class GameBehavior
             main.ActivableCards.Add(card);
             main.ActivableDescs.Add(effect.Description);
         }
-        _answer.Int(_ai.OnSelectIdleCmd(main).ToValue());
+        return main;
     }
 
     /// <summary>Adds the offered cards to a list. A card that is not in the model is left out, but the indexes still count it.</summary>

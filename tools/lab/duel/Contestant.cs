@@ -13,7 +13,7 @@ internal sealed record Contestant(string Executor, string? DeckFile)
     public static Contestant Parse(string text)
     {
         var (executor, file) = text.Split(':', 2) is [var name, var list] ? (name, list) : (text, null);
-        if (DecksManager.Names.Contains(executor))
+        if (DecksManager.Has(executor))
         {
             if (file is null) return new Contestant(executor, null);
             return new Contestant(executor, FindDeck(file) ?? throw new LabUsageException($"there is no deck {file} in Data/Auton/Decks or Deck"));

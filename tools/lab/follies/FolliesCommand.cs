@@ -10,8 +10,9 @@ public sealed class FolliesCommand : ILabCommand
     public string Name => "follies";
 
     public string Help =>
-        "[AI or deck...] [--field AI,AI] [--count N] [--seed S] [--threads N] [--only FOLLY] [--wins FILE] "
-        + $"{LabData.Option}  counts what players would laugh at in N duels of all opponents, or of those named; --field names their opponents, --only tells "
+        "[AI or deck...] [--gold] [--field AI,AI] [--count N] [--seed S] [--threads N] [--only FOLLY] [--wins FILE] "
+        + $"{LabData.Option}  counts what players would laugh at in N duels of all opponents, or of those named; --gold plays "
+        + "all decks of the library by what glows for the player, against the easy opponents; --field names their opponents, --only tells "
         + "every case of one kind, or of \"all\", and --wins writes who won each duel";
 
     public int Run(LabArguments arguments)
@@ -28,16 +29,21 @@ public sealed class FolliesCommand : ILabCommand
         var all = FollyDuels.Opponents();
         List<string> players = arguments.Words.Count == 0 ? all : [.. arguments.Words.Select(Find)];
         string[] field = arguments.Option("field") is { } named ? [.. named.Split(',').Select(Find)] : [];
+        var isGold = arguments.Has("gold");
+        if (isGold) field = FollyDuels.EasyOpponents();
+        if (isGold) players = arguments.Words.Count == 0 ? FollyDuels.GoldPlayers() : [.. arguments.Words.Select(deck => $"Gold:{deck}")];
         using var duels = new FollyDuels();
         var reports = new FollyReport[count];
         LabData.Quietly(() => Parallel.For(0, count, options, i =>
         {
             var (first, second) = FollyDuels.Pair(players, field, i);
             reports[i] = duels.Play(seed + i, first, second);
+            if (isGold) reports[i] = reports[i] with { Follies = [.. reports[i].Follies.Where(folly => folly.Player == first)] };
         }));
         if (arguments.Option("wins") is { } file) File.WriteAllLines(file, reports.Select(one => $"{one.Seed}\t{one.First}\t{one.Second}\t{one.Winner}"));
         if (kind is not null) List(reports, kind);
         Summarize(reports);
+        if (isGold) CountWins(reports);
         return 0;
 
         string Find(string name) => all.Find(one => one == name || one.EndsWith($":{name}", StringComparison.Ordinal)) ?? name;
@@ -48,6 +54,13 @@ public sealed class FolliesCommand : ILabCommand
         foreach (var report in reports)
             foreach (var (player, folly) in report.Follies.Where(one => kind == "all" || one.Folly.Kind == kind))
                 Console.WriteLine($"{folly.Kind} of {player}: {folly.What}\n    {report.Repeat}, turn {folly.Turn}");
+    }
+
+    private static void CountWins(FollyReport[] reports)
+    {
+        foreach (var deck in reports.GroupBy(report => report.First).OrderBy(own => own.Average(report => report.Winner == 0 ? 1 : 0)))
+            Console.WriteLine($"{deck.Average(report => report.Winner == 0 ? 100 : 0),5:0} %  {deck.Key}, in {deck.Count()} duels");
+        Console.WriteLine($"{reports.Average(report => report.Winner == 0 ? 100 : 0),5:0.0} %  of all duels won");
     }
 
     private static void Summarize(FollyReport[] reports)

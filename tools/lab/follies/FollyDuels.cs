@@ -4,6 +4,7 @@ using Corvane3.Data;
 using Corvane3.Rules;
 using Corvane3.Server;
 using Kestrel.Characters;
+using Kestrel.Services;
 
 namespace Corvane3.Tools.Lab;
 
@@ -22,6 +23,17 @@ internal sealed class FollyDuels : IDisposable
         .. from character in CharacterRegistry.All()
            where PlayAnyDeck.Contains(character.brain.executor)
            select $"{character.brain.executor}:{character.decks[0].path}",
+    ];
+
+    /// <summary>Every deck of the library, in the hands of somebody who takes at random whatever glows.</summary>
+    public static List<string> GoldPlayers() =>
+        [.. from @group in DeckStore.GetGroupNames().Prepend("") from deck in DeckStore.GetDeckNames(@group) select $"Gold:{deck}"];
+
+    public static string[] EasyOpponents() =>
+    [
+        .. from character in CharacterRegistry.All()
+           where character.StrengthWith(character.decks[0].path) == "easy"
+           select character.brain.executor is var executor && PlayAnyDeck.Contains(executor) ? $"{executor}:{character.decks[0].path}" : executor,
     ];
 
     /// <summary>

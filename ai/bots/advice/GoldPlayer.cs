@@ -1,0 +1,61 @@
+using Auton.Game;
+using Auton.Game.AI;
+using static Auton.Game.MainPhaseAction;
+
+namespace Kestrel.Bot;
+
+/// <summary>
+/// Plays any deck without the rules of a character, and takes at random whatever nothing speaks against. The same moves glow for the player.
+/// </summary>
+[Deck("Gold", "AI_Test", DeckAttribute.Tool)]
+public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, deckPath: null)
+{
+    private protected override bool TakesTheBest => false;
+
+    public override bool KSTR_WantsPlan() => true;
+
+    public override int? KSTR_PlanIdle(MainPhase main, Func<Func<MainPhaseAction, bool>?, MainPhaseAction> walk) => Any(Advise(main));
+
+    public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
+        attackers.Where(HasGoodAttack).ToList() is { Count: > 0 } good ? base.OnBattle([Any(good)], defenders) : base.OnBattle([], defenders);
+
+    /// <summary>
+    /// The answers to a main phase prompt that glow, with the phase to go on to. The battle comes after all that could help in it; what is only set can wait.
+    /// </summary>
+    internal List<int> Advise(MainPhase main)
+    {
+        var good = new List<MainPhaseAction>();
+        Probe(() =>
+        {
+            while (AI.AnswerByTable(main, answer => !good.Exists(known => known.ToValue() == answer.ToValue())) is { } next) good.Add(next);
+            var hasAttack = Bot.GetMonsters().Exists(card => card.CanAttack() && HasGoodAttack(card));
+            if (good.TrueForAll(answer => answer.Action is MainAction.SetSpell or MainAction.SetMonster)
+                && AI.LeaveMainPhase(main, answer => hasAttack || answer.Action != MainAction.ToBattlePhase) is { } last
+                && (good.Count == 0 || last.Action != MainAction.ToEndPhase))
+                good.Add(last);
+        });
+        return good.ConvertAll(answer => answer.ToValue());
+    }
+
+    /// <summary>The answers to a battle phase prompt that glow, with the phase to go on to.</summary>
+    internal List<int> Advise(BattlePhase battle)
+    {
+        var good = new List<int>();
+        Probe(() =>
+        {
+            for (var i = 0; i < battle.ActivableCards.Count; i++)
+            {
+                if (AI.OnSelectEffectYn(battle.ActivableCards[i], battle.ActivableDescs[i]))
+                    good.Add(new BattlePhaseAction(BattlePhaseAction.BattleAction.Activate, i).ToValue());
+            }
+        });
+        good.AddRange(battle.AttackableCards.Where(HasGoodAttack)
+            .Select(card => new BattlePhaseAction(BattlePhaseAction.BattleAction.Attack, card.ActionIndex).ToValue()));
+        if (good.Count == 0) good.Add((battle.CanMainPhaseTwo ? AI.ToMainPhase2() : AI.ToEndPhase()).ToValue());
+        return good;
+    }
+
+    private bool HasGoodAttack(ClientCard attacker) => Outlook.AttacksOf(attacker, Enemy.GetMonsters(), Outlook.Board()).Any();
+
+    private static T Any<T>(List<T> list) => list[Auton.Program.Rand.Next(list.Count)];
+}
