@@ -55,6 +55,13 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         return good;
     }
 
+    /// <summary>True if the effect, in answer to what has just happened, could only hurt its player.</summary>
+    internal bool IsHarmful(ClientCard card, int description, int timing)
+    {
+        SetCard(ExecutorType.Activate, card, description, timing);
+        return Outlook.IsHarmful(new Move(MoveKind.Activate, card, description, IsChained: true));
+    }
+
     private bool HasGoodAttack(ClientCard attacker) => Outlook.AttacksOf(attacker, Enemy.GetMonsters(), Outlook.Board()).Any();
 
     private static T Any<T>(List<T> list) => list[Auton.Program.Rand.Next(list.Count)];

@@ -74,6 +74,10 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
         return null;
     }
 
+    /// <summary>True if the move could only hurt its player, as far as the cards tell.</summary>
+    public bool IsHarmful(Move move) =>
+        Enum.GetValues<Heed>().Any(heed => Objections.To(move.Kind, heed).Any(objection => objection.IsCertain && objection.To(move, this) != null));
+
     /// <summary>True for a set card that would only answer the player's own effect.</summary>
     public bool WouldAnswerItself(ClientCard card, bool isChained) =>
         isChained && Duel.LastChainPlayer == 0 && card.InSpellZone() && card.IsFacedown();

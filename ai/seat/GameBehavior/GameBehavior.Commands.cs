@@ -69,7 +69,8 @@ public sealed partial class GameBehavior
         }
     }
 
-    private void OnSelectChain(SelectChain prompt)
+    /// <inheritdoc cref="Read(in SelectBattleCmd)"/>
+    internal (List<ClientCard> Cards, List<int> Descriptions, List<bool> Forced) Read(in SelectChain prompt)
     {
         var cards = new List<ClientCard>();
         var descriptions = new List<int>();
@@ -82,6 +83,12 @@ public sealed partial class GameBehavior
             descriptions.Add(effect.Description == NoDescription ? 0 : effect.Description);
             forced.Add(effect.IsForced);
         }
+        return (cards, descriptions, forced);
+    }
+
+    private void OnSelectChain(SelectChain prompt)
+    {
+        var (cards, descriptions, forced) = Read(prompt);
         if (cards.Count == 0) _answer.Int(-1);
         else if (cards.Count == 1 && forced[0]) _answer.Int(0);
         else _answer.Int(_ai.OnSelectChain(cards, descriptions, forced, prompt.Timing | prompt.OtherTiming));
