@@ -3,7 +3,7 @@ namespace Corvane3.Tests;
 /// <summary>The files that the tests were built from.</summary>
 public static class Repository
 {
-    private static readonly string[] Floors = ["loop", "rules", "game", "engine", "ai", "client", "edition", "tools"];
+    public static readonly string[] Floors = ["loop", "rules", "game", "engine", "ai", "client", "edition", "tools"];
 
     public static string Root { get; } = FindRoot();
 
