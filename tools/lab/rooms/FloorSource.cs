@@ -25,7 +25,8 @@ public static class FloorSource
             {
                 if (node is not (SimpleNameSyntax { IsVar: false } or ImplicitObjectCreationExpressionSyntax)) continue;
                 var found = model.GetSymbolInfo(node);
-                if ((found.Symbol ?? found.CandidateSymbols.FirstOrDefault()) is not { } symbol || RoomOf(FileOf(symbol)) is not { } to || to == from) continue;
+                if ((found.Symbol ?? found.CandidateSymbols.FirstOrDefault()) is not { } symbol || symbol is INamedTypeSymbol && IsQualifier(node)) continue;
+                if (RoomOf(FileOf(symbol)) is not { } to || to == from) continue;
                 var line = tree.GetLineSpan(node.Span).StartLinePosition.Line + 1;
                 yield return new(from, to, NameOf(symbol), Path.GetRelativePath(Places.Root, tree.FilePath), line);
             }
@@ -43,6 +44,14 @@ public static class FloorSource
         if (symbol is not INamedTypeSymbol and not { ContainingType: not null }) return null;
         var files = symbol.OriginalDefinition.DeclaringSyntaxReferences.Select(part => part.SyntaxTree);
         return files.MinBy(file => Path.GetFileName(file.FilePath).Length) ?? (symbol.ContainingType is { } type ? FileOf(type) : null);
+    }
+
+    /// <summary>Whether a member is named behind it, which may be declared in another part of the type.</summary>
+    private static bool IsQualifier(SyntaxNode name)
+    {
+        if (name.Parent is MemberAccessExpressionSyntax outer && outer.Name == name || name.Parent is QualifiedNameSyntax full && full.Right == name)
+            name = name.Parent;
+        return name.Parent is MemberAccessExpressionSyntax access && access.Expression == name || name.Parent is QualifiedNameSyntax type && type.Left == name;
     }
 
     private static string NameOf(ISymbol symbol) => symbol switch
