@@ -27,6 +27,22 @@ public static class Nav
 
     public static void ToDuelLegends() => To(Game.duelLegends);
 
+    /// <summary>Where the room's host chooses an AI for a free seat.</summary>
+    public static void ToOpponents()
+    {
+        Game.solo.SwitchCondition(SoloSelector.Condition.ForRoom);
+        To(Game.solo);
+    }
+
+    public static void ToSideDeck() => ToDeckEditor(DeckEditor.Condition.ChangeSide);
+
+    /// <summary>Where the deck in the editor gets its sleeves, mat and companion.</summary>
+    public static void ToDeckLooks()
+    {
+        Game.appearance.SwitchCondition(Appearance.Condition.DeckEditor);
+        To(Game.appearance);
+    }
+
     public static void ToSettings() => To(Game.setting);
 
     public static void ToSolo()

@@ -73,7 +73,12 @@ public sealed partial class Program
     /// <param name="beforeDuel">What the table is about to show stays.</param>
     public void UnloadUnusedAssets(bool beforeDuel = false)
     {
-        if (!beforeDuel)
+        if (beforeDuel)
+        {
+            ScriptPictures.Recent.ShrinkForDuel();
+            duelLegends.LetGoOfPicture();
+        }
+        else
         {
             Library.ForgetPatterns();
             Packs.ForgetItems();
@@ -81,6 +86,9 @@ public sealed partial class Program
         RenderTexturePool.Clear();
         Task.Run(audio_?.IsMusicPlaying == true ? ProcessMemory.Collect : ProcessMemory.Release).Forget();
     }
+
+    /// <summary>Loads what the menu shows, since a duel has needed the memory.</summary>
+    public void LoadMenuPictures() => menu.GetUI<MainMenuReactUI>()?.LoadShowcase();
 
     private void ServePages(PageSources pages)
     {

@@ -42,6 +42,7 @@ public sealed partial class Program
         steps.Mark("Items.asset");
         steps.Mark("CardRenderer");
         StartSteps.Try("items.Initialize", items.Initialize);
+        SystemEvent.OnLanguageChange += items.Initialize;
         steps.Mark("items.Initialize");
         steps.Mark("BanlistManager"); // came with the other data
         await steps.Run("CardImageLoader", CardImageLoader.InitializeAsync);

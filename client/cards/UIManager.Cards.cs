@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>Opens the full-screen views of a card or a deck, over any screen.</summary>
+/// <summary>Opens the full-screen views of a card, over any screen.</summary>
 public sealed partial class UIManager
 {
     /// <summary>Shows the card as it is now; later changes to the record do not reach the panel.</summary>
@@ -15,13 +15,6 @@ public sealed partial class UIManager
     }
 
     public void ShowCardEnlargement(int code) => MakePanel<CardEnlargement>("cards/CardEnlargement").Show(code);
-
-    public void ShowDeckBrowserUIForDuel(Deck deck)
-    {
-        var panel = MakePanel<DeckBrowserUIForDuel>("UIWidges/DeckBrowserUIForDuel");
-        panel.SetDeck(deck);
-        panel.Show();
-    }
 
     private T MakePanel<T>(string address) where T : Component => Program.instance.Library.Make(address, popup).Get<T>()!;
 }

@@ -34,7 +34,7 @@ public abstract partial class ReactServantUI
     }
 
     /// <summary>Drops the page's own pictures, and has every element ask again for the one that it shows.</summary>
-    internal void ReloadPictures()
+    private void ReloadPictures()
     {
         textures.Forget(_ => true);
         React.RefreshPictures(reload: true);

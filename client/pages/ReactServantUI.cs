@@ -113,7 +113,8 @@ public abstract partial class ReactServantUI : ServantUI
     {
         veil = React.Node.GetOrAdd<CanvasGroup>();
         (veil.Opacity, veil.CatchesPointer) = (0, false);
-        Pictures.Hosts.Add(this);
+        Pictures.Arrived += BumpTexDebounced;
+        Pictures.CardsRedrawn += ReloadPictures;
         Node.Tree!.Events.Focus.Changed.Add(LeaveToPage);
         bootWatch.Start();
         React.Pictures = GetTexture;
@@ -134,7 +135,8 @@ public abstract partial class ReactServantUI : ServantUI
     {
         base.OnDestroyed();
         Node.Tree?.Events.Focus.Changed.Remove(LeaveToPage);
-        Pictures.Hosts.Remove(this);
+        Pictures.Arrived -= BumpTexDebounced;
+        Pictures.CardsRedrawn -= ReloadPictures;
         SystemEvent.OnResolutionChange -= PublishWidth;
         SystemEvent.OnLanguageChange -= PublishLanguage;
         UserInput.OnControlDeviceChange -= PublishDevice;

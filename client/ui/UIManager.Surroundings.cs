@@ -17,9 +17,6 @@ public sealed partial class UIManager
 
     public Button btnExit => Part("ButtonExit").Get<Button>()!;
 
-    /// <summary>The code of the wallpaper in use.</summary>
-    public string currentWallpaper { get; set; } = "";
-
     /// <summary>The curtain, while it is drawn.</summary>
     internal Node? Cover => cover.Alive() ? cover : null;
 
@@ -62,30 +59,6 @@ public sealed partial class UIManager
     }
 
     public void HideWallpaper(float time) => Fade(Part("Wallpaper"), 0, time, () => Part("Wallpaper").Active = false);
-
-    /// <summary>
-    /// Puts another wallpaper behind the screens; what moves in it goes on forever. No wallpaper, or one that does not exist,
-    /// leaves what lies behind. Chance draws one.
-    /// </summary>
-    public void ChangeWallpaper(string code)
-    {
-        currentWallpaper = code;
-        HangWallpaper(code).Forget();
-    }
-
-    private async Task HangWallpaper(string code)
-    {
-        var drawn = code == $"{Items.CODE_RANDOM}" ? $"{Program.instance.items.GetRandomItem(Items.ItemType.Wallpaper).id}" : code;
-        var made = code == $"{Items.CODE_NONE}" ? null : await MakeAsync($"Wallpaper/{drawn}.prefab", "The wallpaper");
-        if (currentWallpaper != code)
-        {
-            made?.Destroy();
-            return;
-        }
-        foreach (var old in Part("Wallpaper").Children.ToList()) old.Destroy();
-        if (made is null) return;
-        made.SetParent(Part("Wallpaper"));
-    }
 
     /// <summary>Covers everything while the user has to wait.</summary>
     public void ShowLoading()

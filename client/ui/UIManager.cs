@@ -48,9 +48,6 @@ public sealed partial class UIManager : Manager
     /// <summary>The layer of the buttons on cards in a duel.</summary>
     public Node duelButton => Part("DuelButtons");
 
-    /// <summary>The chat panel, made at first use, and kept with its lines.</summary>
-    public ChatPanel chatPanel => field ??= Program.instance.Library.Make("UIWidges/ChatPanel", SidePanels).Get<ChatPanel>()!;
-
     public Node Toasts => Part("Toasts");
 
     private ElementObjectManager Parts => parts ??= Node.Get<ElementObjectManager>()!;
@@ -75,7 +72,6 @@ public sealed partial class UIManager : Manager
     {
         Holders.Step(Program.instance.FrontServant);
         foreach (var handler in handlers) handler.PerframeFunction();
-        if (UserInput.WasFullScreenPressed) DisplaySettings.ToggleFullScreen();
     }
 
     /// <summary>Leaves the screen in front. Called by the exit button.</summary>
@@ -98,7 +94,6 @@ public sealed partial class UIManager : Manager
         var labels = TranslatedLabels(Node).ToList();
         foreach (var label in labels) label.Text = InterString.GetOriginal(label.Text);
         InitializeLanguage();
-        if (Items.initialized) Program.instance.items.Initialize();
         Program.instance.RedrawCards();
         Program.instance.UnloadUnusedAssets();
         Translate(Node);

@@ -15,7 +15,7 @@ public sealed partial class DeckEditor : Servant, IEditor
     private Deck? deck;
     private string name = "", onlineId = "";
     private string? restoring;
-    private bool isFromLocal, isLeaving, wantsNewHand;
+    private bool isFromLocal, isLeaving;
     private List<int> history = [];
     private CardInfoType infoType = CardInfoType.Detail;
 
@@ -125,14 +125,11 @@ public sealed partial class DeckEditor : Servant, IEditor
         UserInput.SetMoveRepeatSpeed(RepeatSpeed);
     }
 
-    /// <summary>Begins another hand test as soon as the editor is back from this one.</summary>
-    public void QueueHandTest() => wantsNewHand = true;
-
     public override void AfterShowingEvent()
     {
         base.AfterShowingEvent();
-        if (!wantsNewHand) return;
-        wantsNewHand = false;
+        if (!Game.Link.PlaysAgain) return;
+        Game.Link.PlaysAgain = false;
         View?.OnHandTest();
     }
 

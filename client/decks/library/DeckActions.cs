@@ -15,7 +15,7 @@ public sealed class DeckActions(IDeckLibraryView view)
     public static string GroupTitle(string group) => group switch
     {
         "" => Loc.Text("Default Group"),
-        SoloSelector.HandTestGroup => Loc.Text("AI Decks"),
+        DuelLauncher.HandTestGroup => Loc.Text("AI Decks"),
         _ => Loc.DeckTitle(group),
     };
 
@@ -141,7 +141,7 @@ public sealed class DeckActions(IDeckLibraryView view)
         view.RefreshList();
     });
 
-    private static string TitlesOf(IEnumerable<string> names) => PortHelper.Abridged([.. names.Select(Loc.DeckTitle)]);
+    private static string TitlesOf(IEnumerable<string> names) => MessageManager.Abridged([.. names.Select(Loc.DeckTitle)]);
 
     private static string CloudIdOf(DeckKey deck) => DeckStore.TryRead(deck)?.deckId ?? "";
 

@@ -6,14 +6,11 @@ namespace Corvane3.UI;
 /// <summary>The view of a page that lets the player choose decks. It keeps the deck lists, and the page's place while the player is away.</summary>
 public abstract class DeckLibraryReactUI : ReactServantUI
 {
-    /// <summary>Sits behind a deck of the player's own.</summary>
-    public const string GuestPortrait = "Portrait/1/tan+chestnut+short+hood+scarf+slate+ochre+calm";
-
     /// <summary>The addresses of the pictures of the table scene, by key.</summary>
     private static readonly Dictionary<string, string> Scenery = new()
     {
         ["table"] = "InnTable",
-        ["guest"] = GuestPortrait,
+        ["guest"] = PersonPicture.Guest,
     };
 
     private int resetVersion;
@@ -53,7 +50,7 @@ public abstract class DeckLibraryReactUI : ReactServantUI
     {
         if (!RefreshesListsOnBump) DeckLists.RefreshAsync().Forget();
         base.ShowEvent();
-        if (Program.instance.lastServant is MainMenu) launchedFromHere = false; // a launch may fail later, before the screen was left
+        if (Program.instance.lastServant == Program.instance.menu) launchedFromHere = false; // a launch may fail later, before the screen was left
         if (!launchedFromHere) SetGlobal("resetVersion", ++resetVersion);
         SetNestedView(nestedView && launchedFromHere);
         launchedFromHere = false;

@@ -58,7 +58,8 @@ public sealed class DeckSelector : Servant
             (servantUI as IDeckLibraryView)?.RefreshList();
             return;
         }
-        SoloReactUI.WriteSeatPath(condition == Condition.ForSolo ? SoloReactUI.SeatAi : SoloReactUI.SeatPlayer, deck.ToString());
+        if (condition == Condition.ForSolo) Config.Set("SoloAIDeck", deck.ToString());
+        else Config.SetConfigDeck(deck.ToString(), needCheck: false);
         if (condition == Condition.ForEdit) Nav.ToDeckEditor(DeckEditor.Condition.EditDeck);
         else Nav.To(returnServant!);
     }

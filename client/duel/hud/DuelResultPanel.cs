@@ -4,6 +4,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Corvane3.Puzzles;
 using Kestrel.Tournament;
 
 namespace Corvane3.UI;
@@ -49,10 +50,11 @@ public sealed class DuelResultPanel : Component, IFlat
     /// <summary>Comes after <see cref="Show"/>. A solved puzzle leads to the next unsolved one, a lost one can be tried again at once.</summary>
     public void OfferForPuzzle(bool isSolved)
     {
-        var leadsOn = isSolved && Program.instance.puzzle.HasNext;
+        var puzzles = Program.instance.kelcore.Puzzles;
+        var leadsOn = isSolved && puzzles.Next is not null;
         (ButtonSolution.Active, ButtonBack.Active) = (!isSolved, leadsOn);
         Offer(ButtonAgain, Loc.Text("Try Again"), !isSolved, isFirst: true);
-        Offer(ButtonContinue, Loc.Text(!leadsOn ? "Back" : Program.instance.puzzle.HasLessons ? "Next Lesson" : "Next Puzzle"), true, isFirst: isSolved);
+        Offer(ButtonContinue, Loc.Text(!leadsOn ? "Back" : puzzles.Group == PuzzleGroup.Root ? "Next Lesson" : "Next Puzzle"), true, isFirst: isSolved);
         SelectFirst();
     }
 

@@ -127,7 +127,7 @@ public sealed partial class KelCoreUI
         ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
         TurnButtons.Active = Session.Setup.condition == KelCore.Condition.Replay;
         SandboxButtons.Active = SandboxState.Active;
-        SandboxSteps.SetScript(SandboxState.Active ? SandboxCore.Current.CurrentScript : []);
+        SandboxSteps.SetScript(SandboxState.Active ? Session.Setup.Steps : []);
         ButtonChat.Active = Session.Setup.HasChat;
         SetTiming(Session.chainCondition);
     }

@@ -16,7 +16,7 @@ public sealed partial class KelCoreUI
 
     /// <summary>Whether the solo screen can start this duel again. A tournament match returns elsewhere, and counts.</summary>
     public bool CanRetry =>
-        Setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null && Game.solo.CanRetryLastSoloDuel();
+        Setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null && Game.Link.LastSolo is not null;
 
     /// <summary>A puzzle or lesson, not a board of the sandbox.</summary>
     public bool IsPuzzle => Setup.inPuzzle && Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
@@ -75,7 +75,7 @@ public sealed partial class KelCoreUI
     public void QueueRetry()
     {
         Session.PassesResult = true;
-        Game.solo.QueueRetryLastSoloDuel();
+        Game.Link.PlaysAgain = true;
     }
 
     public void OnPlayAgain()
@@ -88,7 +88,7 @@ public sealed partial class KelCoreUI
         if (IsPuzzle)
         {
             Result.Hide();
-            Game.puzzle.StartPuzzle(Game.puzzle.currentPuzzle);
+            Game.kelcore.Puzzles.Start(Game.kelcore.Puzzles.Current);
             return;
         }
         QueueRetry();
@@ -107,19 +107,19 @@ public sealed partial class KelCoreUI
     {
         if (savedReplay is not null && !isReplayNamed) ReplayStore.Delete(savedReplay);
         Result.Hide();
-        Game.deckEditor.QueueHandTest();
+        Game.Link.PlaysAgain = true;
         Game.kelcore.OnExit();
     }
 
     public void OnShowSolution()
     {
-        Game.puzzle.ShowsSolution = true;
+        Game.kelcore.Puzzles.ShowsSolution = true;
         OnResultConfirmed();
     }
 
     public void OnResultConfirmed()
     {
-        if (IsPuzzle && State.duelResult == KelCore.DuelResult.Win) Game.puzzle.GoOnToNext(leave: OnLeaveResult);
+        if (IsPuzzle && State.duelResult == KelCore.DuelResult.Win) Game.kelcore.Puzzles.GoOn(leave: OnLeaveResult);
         else OnLeaveResult();
     }
 

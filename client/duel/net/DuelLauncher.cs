@@ -10,9 +10,11 @@ using Kestrel.Services;
 namespace Corvane3;
 
 /// <summary>Starts solo duels, joins and AI seats, for every screen that wants one.</summary>
-public static class DuelLauncher
+public static partial class DuelLauncher
 {
     internal const string PortTakenText = "The duel's network port is in use. Close the other copy of the game, or choose another port.";
+
+    internal const string HandTestGroup = "Ai Decks";
 
     private const string DefaultDialog = "default";
     private const int PortTries = 128;
@@ -60,8 +62,14 @@ public static class DuelLauncher
         {
             TcpHelper.CtosMessage_UpdateDeck(deck, key);
             TcpHelper.CtosMessage_HsReady();
-            Program.instance.solo.StartAIForHandTest(room.Port, password);
+            StartHandTestAI(room.Port, password);
         });
+    }
+
+    internal static void StartHandTestAI(int port, string password)
+    {
+        var deck = DeckStore.GetDeckNames(HandTestGroup) is [var first, ..] ? new DeckKey(HandTestGroup, first).ToString() : "";
+        StartAuton(BotRoster.CommandFor(BotRoster.ForDeck(deck), deck), JoinRequest.Loopback, port, password, lockHand: true);
     }
 
     /// <summary>Joins a room on another server. False while an earlier join is under way.</summary>
@@ -72,9 +80,6 @@ public static class DuelLauncher
         Link.Close();
         return Join(room, RoomOrigin.Remote);
     }
-
-    /// <inheritdoc cref="ReplaySelector.PlayReplay"/>
-    [Contract] public static bool PlayReplay(string name) => Program.instance.replay.PlayReplay(name);
 
     /// <summary>Starts one AI seat. It ends with its duel, or when the player leaves the room.</summary>
     public static Thread StartAuton(AiCommand command, string host, int port, string password, bool lockHand, int delayMs = 0) =>

@@ -32,6 +32,12 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
     /// <summary>The deck last submitted to the room, and its name in the library.</summary>
     public (Deck Deck, DeckKey Key)? Submitted { get; set; }
 
+    /// <summary>The last duel that the solo screen has launched.</summary>
+    public (AiCommand Command, SoloOptions Options)? LastSolo { get; set; }
+
+    /// <summary>The screen to which the duel leads back starts another one like it.</summary>
+    public bool PlaysAgain { get; set; }
+
     /// <summary>A duel is being launched: whatever an earlier launch has declared for its duel (seats, field, statistics) is void.</summary>
     public event Action? HooksCleared;
 

@@ -14,11 +14,14 @@ namespace Corvane3.UI;
 /// </summary>
 internal static class PersonPicture
 {
+    /// <summary>A portrait for who has none: a person in an open room, and who sits behind a deck of the player's own.</summary>
+    public const string Guest = "Portrait/1/tan+chestnut+short+hood+scarf+slate+ochre+calm";
+
     private const string Prefix = "person:";
     private const int Size = 768, FrameSize = 400, FrameTop = 190, Cut = 36;
 
     /// <summary>One for each side of the table, and for each of two partners.</summary>
-    private static readonly string[] Guests = [DeckLibraryReactUI.GuestPortrait, "Portrait/1/brown+black+short+hood+coat+plum+linen+calm"];
+    private static readonly string[] Guests = [Guest, "Portrait/1/brown+black+short+hood+coat+plum+linen+calm"];
 
     private static Program Game => Program.instance;
 

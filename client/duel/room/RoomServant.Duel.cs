@@ -35,7 +35,7 @@ public sealed partial class RoomServant
             Game.ui_.HideExitButton(TransitionTime);
             return;
         }
-        if (Game.deckEditor.showing && DeckEditor.condition == DeckEditor.Condition.ChangeSide)
+        if (IsBetweenDuels && Game.deckEditor.showing)
         {
             if (TcpHelper.deck != deckBeforeSiding) Notify.Done(Loc.Text("Your Side Deck is set. Waiting for your opponent."));
             else Notify.Warn(Loc.Text("Time is up. You play on with the deck as it was."));

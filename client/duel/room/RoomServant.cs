@@ -91,7 +91,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     {
         base.ApplyShowArrangement(preDepth);
         coreShowing = 0;
-        if (preDepth != Game.deckSelector.Depth) Appearance.LoadSettingAssets().Forget();
+        if (Game.lastServant != Game.deckSelector) LoadLooksAsync().Forget();
         else if (State.Self.IsDuelist && !HasBegun) MultiplayerService.AdvertiseConfiguredDeck();
     }
 
@@ -158,8 +158,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
             Notify.Warn(Loc.Text("The room is full. There is no seat for another AI."));
             return;
         }
-        Game.solo.SwitchCondition(SoloSelector.Condition.ForRoom);
-        Nav.To(Game.solo);
+        Nav.ToOpponents();
     }
 
     public void SwitchChat()
@@ -173,6 +172,13 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         if (State[State.Self] is not { ready: true }) return true;
         Notify.Warn(Loc.Text("You are marked as ready. Undo that first, then choose a deck."));
         return false;
+    }
+
+    private async Task LoadLooksAsync()
+    {
+        await Appearance.LoadSettingAssets();
+        await Frame.Until(() => Appearance.loaded, owner: this); // somebody else may be loading them
+        if (Game.currentServant == this) Realize();
     }
 
     /// <summary>Starts solo rooms and hand tests by themselves, whether or not the page has loaded.</summary>

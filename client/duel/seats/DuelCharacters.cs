@@ -1,6 +1,5 @@
 using Corvane3;
 using Corvane3.Engine.Drawing;
-using Corvane3.UI;
 using Kestrel.Characters;
 
 namespace Kestrel.Duel;
@@ -19,7 +18,7 @@ public static class DuelCharacters
     /// <summary>The duelist of the catalogue who speaks for a side: the chosen one, else the character who plays there, if they have a voice.</summary>
     public static string VoiceId(int side)
     {
-        var (game, catalog) = (Program.instance, CharacterSelector.characters);
+        var (game, catalog) = (Program.instance, Program.instance.Assets.Duelists);
         var seat = DuelRoster.ActiveMember(side) == 0 ? $"{side}" : $"{side}Tag";
         if (Config.Get(game.kelcore.Setup.ModeKey("Character" + seat)) is { Length: > 0 } chosen) return chosen;
         var own = Cast(side)?.VoiceNumbers.Select(number => $"{number:0000}").FirstOrDefault(id => catalog.Find(id) is not null);

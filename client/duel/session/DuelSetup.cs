@@ -5,6 +5,7 @@ using Corvane3.Net.FromServer;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
+using Kestrel.Sandbox;
 
 namespace Corvane3.Duel;
 
@@ -23,6 +24,9 @@ public sealed class DuelSetup
 
     /// <summary>The last puzzle that was started, as a path without its extension.</summary>
     public string? currentPuzzle { get; set; }
+
+    /// <summary>What the sandbox tells beside the table, one after another.</summary>
+    public IReadOnlyList<SandboxStep> Steps { get; set; } = [];
 
     public bool isTag { get; set; }
 

@@ -83,8 +83,7 @@ public sealed partial class KelCore
     {
         RoomServant.NeedSide = false;
         MessageManager.Cast(Loc.Text("The card history shows what your opponent played in the last duel."));
-        Game.deckEditor.SwitchCondition(DeckEditor.Condition.ChangeSide);
-        Game.ShiftToServant(Game.deckEditor);
+        Nav.ToSideDeck();
     }
 
     private void Leave()

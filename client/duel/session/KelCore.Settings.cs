@@ -4,7 +4,7 @@ using Kestrel.Duel.Recipe;
 namespace Corvane3.UI;
 
 /// <summary>Settings that change in mid-duel. Keys that are read at each use or each frame need no case here.</summary>
-public sealed partial class KelCore : IRunningDuel
+public sealed partial class KelCore
 {
     public void ApplySetting(string key)
     {

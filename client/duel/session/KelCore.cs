@@ -34,6 +34,8 @@ public sealed partial class KelCore : Servant
     /// <summary>The current showing; between two, the last one.</summary>
     public DuelSession Session { get; private set; }
 
+    public PuzzleRun Puzzles { get; } = new();
+
     internal Kestrel.Duel.DuelStats Stats { get; } = new();
 
     [Contract] public MessageDispatcher messageDispatcher => Session.Dispatcher;
@@ -50,6 +52,7 @@ public sealed partial class KelCore : Servant
         Game.Link.HooksCleared += Stats.Disarm;
         Game.Link.HooksCleared += earlyProblems.Clear;
         SessionStarted += Stats.Watch;
+        SessionStarted += Puzzles.EndHostWith;
         SessionStarted += WarnOfMissingPack;
         SessionStarted += session =>
         {
@@ -124,6 +127,7 @@ public sealed partial class KelCore : Servant
     protected override void OnDestroyed()
     {
         Session.End();
+        Puzzles.Dispose();
         base.OnDestroyed();
     }
 

@@ -48,7 +48,7 @@ public sealed class VoicePlayer(DuelSession session, KelCoreUI hud)
     /// <summary>Follows the settings. It is done at once unless a duelist or the language has changed.</summary>
     public async Task LoadData()
     {
-        var (language, catalog, files) = (Language.GetConfig(), CharacterSelector.characters, VoiceLineStore.Files);
+        var (language, catalog, files) = (Language.GetConfig(), Program.instance.Assets.Duelists, VoiceLineStore.Files);
         for (var side = 0; side < speakers.Length; side++)
         {
             var id = DuelCharacters.VoiceId(side);

@@ -42,7 +42,7 @@ internal sealed class SeatedDuelists : Component, IFlat
     {
         if (cast.RoomSeatFor(side, cast.ActiveMember(side)) is >= 0 and var seat && PersonPicture.IsPerson(seat)) return await PersonPicture.LoadAsync(seat);
         var pictures = Program.instance.ScriptPictures;
-        return await pictures.Characters.LoadPortraitAsync(cast.Active(side).Character?.id) ?? await pictures.Sources.Asset(DeckLibraryReactUI.GuestPortrait);
+        return await pictures.Characters.LoadPortraitAsync(cast.Active(side).Character?.id) ?? await pictures.Sources.Asset(PersonPicture.Guest);
     }
 
     private static async Task LoadAsync(Picture picture, Task<Texture?> loading)

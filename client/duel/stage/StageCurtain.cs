@@ -42,8 +42,6 @@ internal static class StageCurtain
         ui.HideBlackBack(0);
         ui.ShowFPSLeft();
         AudioManager.StopBGM(); // a screen may have begun its own while it left
-        Game.ScriptPictures.Recent.ShrinkForDuel();
-        Game.duelLegends.LetGoOfPicture();
         Game.UnloadUnusedAssets(beforeDuel: true);
         if (ui.Cover?.Get<SeatedDuelists>() is { } seated && Game.kelcore.GetUI<KelCoreUI>() is { } hud) seated.GoTo(hud.NearPlate, hud.FarPlate);
         return Open(token);
@@ -57,7 +55,7 @@ internal static class StageCurtain
         Game.UnloadUnusedAssets();
         await Frame.DelayReal(PauseSeconds, token);
         await Open(token);
-        Game.menu.GetUI<MainMenuReactUI>()?.LoadShowcase();
+        Game.LoadMenuPictures();
         Game.ui_.ShowFPSRight();
         AudioManager.PlayMenuBGM(changes: true);
     }

@@ -11,6 +11,8 @@ public sealed partial class Appearance
 
     private CosmeticCache? assets;
 
+    public enum Condition { Duel, Watch, Replay, DeckEditor }
+
     /// <summary>The same assets for callers that have context and seat as values.</summary>
     public static CosmeticCache Assets => Game.appearance.assets ??= new CosmeticCache(Game.items);
 
@@ -59,10 +61,7 @@ public sealed partial class Appearance
     public static Material? replayProtector1Tag => Assets.Protector(Condition.Replay, "1Tag");
 
     /// <summary>Reloads what the configuration names. Returns at once while a load is under way.</summary>
-    public static async Task LoadSettingAssets()
-    {
-        if (await Assets.LoadAsync() && Game.currentServant == Game.room) Game.room.Realize();
-    }
+    public static Task LoadSettingAssets() => Assets.LoadAsync();
 
     public static void ApplyFrameTexture(Material? material, Sprite? sprite)
     {

@@ -1,14 +1,11 @@
-using Corvane3.Duel;
 using Corvane3.Puzzles;
 using Kestrel.Sandbox;
 
 namespace Corvane3.UI;
 
-/// <summary>Two screens in one: its page is the sandbox, its classic view lists a group of puzzles. It owns the running puzzle's host.</summary>
+/// <summary>Two screens in one: its page is the sandbox, its classic view lists a group of puzzles.</summary>
 public sealed class PuzzleSelector : Servant, IEditor
 {
-    private ThimbleKel? thimble;
-
     /// <summary>Which of the two screens this is. Set by whoever opens it, and kept for the way back from a duel.</summary>
     public bool ShowsSandbox { get; private set; }
 
@@ -21,19 +18,8 @@ public sealed class PuzzleSelector : Servant, IEditor
 
     public PuzzleGroup puzzleGroup { get; private set; } = PuzzleGroup.Root;
 
-    /// <summary>The puzzles that teach the rules are called lessons.</summary>
-    public bool HasLessons => puzzleGroup == PuzzleGroup.Root;
-
-    /// <summary>The group has another unsolved puzzle.</summary>
-    public bool HasNext => Next is not null;
-
-    public string StartText => Loc.Text(HasLessons ? "Start the Lesson" : "Start the Puzzle");
-
     /// <summary>The puzzle that was started last in this run, as in <see cref="Puzzle.Path"/>.</summary>
-    public string currentPuzzle { get; private set; } = "";
-
-    /// <summary>The list opens with the solution in sight.</summary>
-    public bool ShowsSolution { get; set; }
+    public string currentPuzzle => Game.kelcore.Puzzles.Current;
 
     public override int Depth => 2;
 
@@ -41,23 +27,12 @@ public sealed class PuzzleSelector : Servant, IEditor
 
     public override string Label_ClassicUI => "ServantUI/PuzzleSelectorUI.prefab";
 
-    private Puzzle? Next
-    {
-        get
-        {
-            var puzzles = PuzzleCatalog.GetPuzzles(puzzleGroup);
-            var path = PuzzleCatalog.NextAfter(currentPuzzle, puzzles);
-            return path == currentPuzzle ? null : puzzles.Find(puzzle => puzzle.Path == path);
-        }
-    }
-
     protected override ScreenFace? FixedFace => ShowsSandbox ? ScreenFace.Page : ScreenFace.Classic;
 
     public override void Initialize()
     {
         returnServant = Game.menu;
         base.Initialize();
-        Game.kelcore.SessionStarted += EndHostWith;
     }
 
     public override bool Launch(LaunchArguments given)
@@ -96,39 +71,19 @@ public sealed class PuzzleSelector : Servant, IEditor
     /// <param name="puzzle">The path as in <see cref="Puzzle.Path"/>.</param>
     public void OpenPuzzle(string puzzle)
     {
-        currentPuzzle = puzzle;
+        Game.kelcore.Puzzles.Current = puzzle;
         OpenGroup(PuzzleCatalog.GetPuzzleGroupByPath(puzzle));
     }
 
     /// <summary>Opens the first lesson that is not solved yet.</summary>
     public void OpenLessons() => OpenPuzzle(PuzzleCatalog.NextAfter("", PuzzleCatalog.GetPuzzles(PuzzleGroup.Root)));
 
-    /// <summary>Chooses the next unsolved puzzle, and tells its task before it starts. Without one, or if the player would rather not, it leaves.</summary>
-    public void GoOnToNext(Action leave)
-    {
-        if (Next is not { } next)
-        {
-            leave();
-            return;
-        }
-        currentPuzzle = next.Path;
-        Game.ui_.Confirm(next.Title, string.Join('\n', next.description.Select(line => Loc.Text(line))), StartText, Loc.Text("Back"),
-            onYes: () => StartPuzzle(next.Path), onNo: leave);
-    }
-
     /// <summary>Starts a puzzle. Leaving its duel leads to the list of its group. If it returns false, the player has been told why.</summary>
     /// <param name="puzzle">The path as in <see cref="Puzzle.Path"/>.</param>
     public bool StartPuzzle(string puzzle)
     {
-        DuelLauncher.ClearDuelHooks();
-        thimble?.Dispose();
-        thimble = new ThimbleKel();
         PrepareList(PuzzleCatalog.GetPuzzleGroupByPath(puzzle));
-        currentPuzzle = puzzle;
-        if (!thimble.StartPuzzle(puzzle + Program.EXPANSION_LUA)) return false;
-        Config.Set(PuzzleCatalog.LastPlayedKey, puzzle);
-        Config.Save();
-        return true;
+        return Game.kelcore.Puzzles.Start(puzzle);
     }
 
     public override void OnExit()
@@ -139,7 +94,6 @@ public sealed class PuzzleSelector : Servant, IEditor
 
     protected override void OnDestroyed()
     {
-        thimble?.Dispose();
         Sandbox.Shutdown();
         base.OnDestroyed();
     }
@@ -149,10 +103,5 @@ public sealed class PuzzleSelector : Servant, IEditor
     {
         (ShowsSandbox, puzzleGroup) = (false, group);
         if (Game.currentServant is { } opener and not (PuzzleSelector or KelCore)) returnServant = opener;
-    }
-
-    private void EndHostWith(DuelSession session)
-    {
-        if (thimble is { } host && session.Setup.handler?.Target == host) session.Token.Register(host.Dispose);
     }
 }

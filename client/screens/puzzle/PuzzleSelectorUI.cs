@@ -23,12 +23,12 @@ public sealed class PuzzleSelectorUI : ListViewUI
     {
         base.ShowEvent();
         Title!.Text = Screen.puzzleGroup.Name;
-        Element<SelectionButton>("ButtonPlay").SetButtonText(Screen.StartText);
+        Element<SelectionButton>("ButtonPlay").SetButtonText(PuzzleRun.StartText(Screen.puzzleGroup));
         puzzles = PuzzleCatalog.GetPuzzles(Screen.puzzleGroup);
         marksNew = puzzles.Exists(puzzle => puzzle.IsCleared);
         PrintRows(puzzles.Count, puzzles.FindIndex(puzzle => puzzle.Path == Screen.currentPuzzle));
-        if (Screen.ShowsSolution && selectedIndex >= 0) ShowText(withSolution: true);
-        Screen.ShowsSolution = false;
+        if (Program.instance.kelcore.Puzzles.ShowsSolution && selectedIndex >= 0) ShowText(withSolution: true);
+        Program.instance.kelcore.Puzzles.ShowsSolution = false;
     }
 
     public override void OnPlay()

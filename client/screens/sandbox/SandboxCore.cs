@@ -125,7 +125,8 @@ public sealed partial class SandboxCore
         var wasLive = IsSandboxDuel;
         Shutdown();
         DuelLauncher.ClearDuelHooks();
-        (SandboxState.Active, CurrentScenarioPath, CurrentScript, thimble) = (true, luaPath, script, new ThimbleKel()); // the HUD reads these as it opens
+        (CurrentScenarioPath, CurrentScript, thimble) = (luaPath, script, new ThimbleKel());
+        (SandboxState.Active, Game.kelcore.Setup.Steps) = (true, script); // the HUD reads these as it opens
         if (!thimble.StartPuzzle(luaPath, returnServant))
         {
             Shutdown();

@@ -51,11 +51,17 @@ public sealed class SettingServant : Servant
         videoCardConfigChanged = false;
     }
 
+    public override void PerFrameFunction()
+    {
+        if (UserInput.WasFullScreenPressed) DisplaySettings.ToggleFullScreen();
+        base.PerFrameFunction();
+    }
+
     /// <summary>Called after a row has stored a new value.</summary>
     public void OnSettingChanged(string key)
     {
         videoCardConfigChanged |= key == "VideoCard";
-        (Game.currentServant as IRunningDuel)?.ApplySetting(key);
+        (Game.currentServant as KelCore)?.ApplySetting(key);
         RefreshRows();
     }
 

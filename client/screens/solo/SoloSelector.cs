@@ -1,5 +1,4 @@
 using Corvane3.Net;
-using Kestrel.Services;
 using Kestrel.Duel;
 
 namespace Corvane3.UI;
@@ -7,11 +6,8 @@ namespace Corvane3.UI;
 /// <summary>The screen from which a duel against the AI is started, or an AI is added to a room.</summary>
 public sealed partial class SoloSelector : Servant
 {
-    internal const string HandTestGroup = "Ai Decks";
     private const int RoomSeatDelayMs = 600;
 
-    private (AiCommand Command, SoloOptions Options)? lastLaunch;
-    private bool retryLastSoloDuelWhenShown;
 
     public enum Condition { ForSolo, ForRoom }
 
@@ -44,7 +40,7 @@ public sealed partial class SoloSelector : Servant
     /// <summary>Launches a duel and remembers it for a retry. On false the player has been told why.</summary>
     public bool Launch(AiCommand command, SoloOptions? options = null)
     {
-        lastLaunch = (command, options ?? new SoloOptions());
+        Game.Link.LastSolo = (command, options ?? new SoloOptions());
         return DuelLauncher.LaunchSolo(command, options);
     }
 
@@ -64,22 +60,19 @@ public sealed partial class SoloSelector : Servant
         Game.ShiftToServant(Game.room);
     }
 
-    public void StartAIForHandTest(int port, string password = "")
-    {
-        var deck = DeckStore.GetDeckNames(HandTestGroup) is [var first, ..] ? new DeckKey(HandTestGroup, first).ToString() : "";
-        DuelLauncher.StartAuton(BotRoster.CommandFor(BotRoster.ForDeck(deck), deck), JoinRequest.Loopback, port, password, lockHand: true);
-    }
+    [Contract] public void StartAIForHandTest(int port, string password = "") => DuelLauncher.StartHandTestAI(port, password);
 
-    public bool CanRetryLastSoloDuel() => lastLaunch is not null;
+    [Contract] public bool CanRetryLastSoloDuel() => Game.Link.LastSolo is not null;
 
     /// <summary>Repeats the last launch once, when the screen is shown next.</summary>
-    public void QueueRetryLastSoloDuel() => retryLastSoloDuelWhenShown = CanRetryLastSoloDuel();
+    [Contract] public void QueueRetryLastSoloDuel() => Game.Link.PlaysAgain = CanRetryLastSoloDuel();
 
     public override void AfterShowingEvent()
     {
         base.AfterShowingEvent();
-        if (!retryLastSoloDuelWhenShown || lastLaunch is not var (command, options)) return;
-        retryLastSoloDuelWhenShown = false;
+        var wantsRetry = Game.Link.PlaysAgain;
+        Game.Link.PlaysAgain = false;
+        if (!wantsRetry || Game.Link.LastSolo is not var (command, options)) return;
         var opponentDeck = DuelSeats.OpponentDeck; // the launch clears it, and with it the opponent's portrait
         if (DuelLauncher.LaunchSolo(command, options)) DuelSeats.DeclareOpponentDeck(opponentDeck);
     }

@@ -31,6 +31,9 @@ public sealed class MessageManager : Manager
 
     public static void ShowSlideIn(string message, ToastLevel level) => Program.Current?.message_.waiting.Enqueue((message, level));
 
+    /// <summary>The first few names as one text.</summary>
+    internal static string Abridged(IReadOnlyList<string?> names) => string.Join(", ", names.Take(5)) + (names.Count > 5 ? $" … (+{names.Count - 5})" : "");
+
     public override void PerFrameFunction()
     {
         if (Interlocked.Exchange(ref slot, null) is { } text) ShowSlideIn(text, ToastLevel.Info);

@@ -24,7 +24,7 @@ public sealed class PuzzleScreenTests
             Play(game, puzzle.Path, File.ReadLines(game.Folder.PathOf(puzzle.Path + ".lua")).Where(line => line.StartsWith("-- >")).Select(line => line[4..]));
             Assert.True(puzzle.IsCleared, puzzle.name);
         }
-        Assert.False(game.Program.puzzle.HasNext);
+        Assert.Null(game.Program.kelcore.Puzzles.Next);
         var row = game.Program.puzzle.GetUI<PuzzleSelectorUI>()!.superScrollView;
         Assert.True(row.GetItemByIndex(row.selected)!.GetElement("TextClear")!.Active);
     }

@@ -286,6 +286,7 @@ public sealed class Flow : IDisposable
 
     private static bool ArePicturesLoading() => Program.Current is { } game
         && (game.ScriptPictures.IsLoading || game.FrontServant?.servantUI is { IsLoadingPictures: true }
+            || game.ui_.Node.GetInChildren<UI.ReactServantUI>().Any(page => page.IsLoadingPictures)
             || game.ui_.Node.GetInChildren<UI.CardRawImageHandler>().Any(face => face is { card: not null, Refreshed: false })
             || game.ui_.Node.GetInChildren<UI.DeckCasePicture>().Any(deckCase => deckCase.IsLoading));
 

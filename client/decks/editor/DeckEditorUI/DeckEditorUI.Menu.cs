@@ -79,8 +79,7 @@ public sealed partial class DeckEditorUI
     public void ShiftToAppearance()
     {
         if (Draft is null || IsSideDecking || !RequireLocalDeck()) return;
-        Game.appearance.SwitchCondition(Appearance.Condition.DeckEditor);
-        Game.ShiftToServant(Game.appearance);
+        Nav.ToDeckLooks();
         gotoAppearance = Game.appearance.showing;
     }
 

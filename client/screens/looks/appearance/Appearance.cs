@@ -5,8 +5,6 @@ namespace Corvane3.UI;
 /// <summary>The screen on which the player chooses the cosmetic items of each seat, or of the deck being edited.</summary>
 public sealed partial class Appearance : ChooserServant
 {
-    public enum Condition { Duel, Watch, Replay, DeckEditor }
-
     private Condition editedContext;
     private string editedSeat = "0";
 

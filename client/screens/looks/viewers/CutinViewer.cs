@@ -5,8 +5,8 @@ using Corvane3.Media;
 
 namespace Corvane3.UI;
 
-/// <summary>The screen that lists all cut-ins and plays them in turn. Its static members are the duel's way to the cut-ins.</summary>
-public sealed class CutinViewer : Servant
+/// <summary>The screen that lists all cut-ins and plays them in turn.</summary>
+public sealed partial class CutinViewer : Servant
 {
     [Contract] public const double CUTIN_PLAY_TIME = CutinPlayer.Seconds;
 
@@ -30,20 +30,7 @@ public sealed class CutinViewer : Servant
 
     public bool IsAutoPlaying => cts is not null;
 
-    private static CutinPlayer Player => Game.Cutins;
-
-    private static bool InDuel => Game.kelcore is { showing: true };
-
     private CutinViewerUI? View => GetUI<CutinViewerUI>();
-
-    /// <summary>True if the card has a cut-in. In a duel, false if cut-ins are switched off for its mode.</summary>
-    public static bool CutinExist(int code) => (!InDuel || Game.kelcore.Setup.IsOn("Cutin")) && Player.List.Has(code);
-
-    /// <summary>Ends when the cut-in has gone, or at once while another one plays.</summary>
-    public static Task Play(int code, int controller, CancellationToken token = default) =>
-        Player.Play(code, controller, InDuel ? AudioManager.PlayBgmKeyCard : null, token);
-
-    public static Task CacheCutin(int code) => CutinExist(code) ? Player.Preload(code) : Task.CompletedTask;
 
     public override void Initialize()
     {

@@ -1,4 +1,3 @@
-using Corvane3.Engine;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Utility;
@@ -8,11 +7,9 @@ namespace Corvane3.UI;
 /// <summary>The screen that shows one companion at a time, to be moved, turned, zoomed and tapped.</summary>
 public sealed partial class MateViewer : Servant
 {
-    private const string SoundTable = "EffectSeLabelData";
     private const float MusicVolume = 0.5f;
 
     private int requestedCode, requests;
-    private GuestSounds? guestSounds;
 
     /// <summary>The companion on show; null while one loads.</summary>
     public Mate? mate { get; private set; }
@@ -25,9 +22,6 @@ public sealed partial class MateViewer : Servant
     public override int Depth => 1;
 
     private MateViewerUI View => GetUI<MateViewerUI>()!;
-
-    /// <summary>Plays the timed sounds that belong to a timeline of a companion from a card.</summary>
-    public static void PlayStarfoldSe(string name) => (Game.mate.guestSounds ??= LoadSeData()).Play(name);
 
     public override void Initialize()
     {
@@ -65,10 +59,6 @@ public sealed partial class MateViewer : Servant
     }
 
     public void Tap() => Act(Mate.MateAction.Tap);
-
-    private static GuestSounds LoadSeData() => new(Game.Assets.Catalog.Has(SoundTable)
-        ? Game.Assets.Catalog.Load<string>(SoundTable) ?? ""
-        : File.ReadAllText(Content.PathOf($"sounds/{SoundTable}.csv")));
 
     private void RemoveMate()
     {

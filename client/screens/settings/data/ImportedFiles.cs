@@ -33,6 +33,6 @@ internal static class ImportedFiles
         List<string> left = [folder];
         await Program.instance.ChangeDataFilesAsync(() => PortHelper.Try(() => left = DeleteFilesIn(folder, file => file.Delete())));
         if (left.Count == 0) Notify.Done(Loc.Text("Files deleted."));
-        else Notify.Warn(Loc.Text("Couldn't delete [?]", PortHelper.Abridged(left)));
+        else Notify.Warn(Loc.Text("Couldn't delete [?]", MessageManager.Abridged(left)));
     }
 }

@@ -25,8 +25,9 @@ public static class PortHelper
         if (taken.Count == 0) await CopyFilesToGame(paths, replaceOwn: false);
         else
         {
-            Game.ui_.Confirm(Loc.Text("Already There"), Loc.Text("Replace your own [?]?", Abridged(taken)), Loc.Text("Replace"), Loc.Text("Keep Mine"),
-                warning: true, onYes: () => CopyFilesToGame(paths, replaceOwn: true).Forget(), onNo: () => CopyFilesToGame(paths, replaceOwn: false).Forget());
+            Game.ui_.Confirm(Loc.Text("Already There"), Loc.Text("Replace your own [?]?", MessageManager.Abridged(taken)),
+                Loc.Text("Replace"), Loc.Text("Keep Mine"), warning: true,
+                onYes: () => CopyFilesToGame(paths, replaceOwn: true).Forget(), onNo: () => CopyFilesToGame(paths, replaceOwn: false).Forget());
         }
     }
 
@@ -48,9 +49,6 @@ public static class PortHelper
     public static Task ExportAllReplays() => Export(Program.PATH_REPLAY, SearchOption.TopDirectoryOnly, copy: true);
 
     public static Task ExportAllPictures() => Export(Program.PATH_CARD_PIC, SearchOption.TopDirectoryOnly, copy: false);
-
-    /// <summary>The first few names as one text, for a notice.</summary>
-    internal static string Abridged(IReadOnlyList<string?> names) => string.Join(", ", names.Take(5)) + (names.Count > 5 ? $" … (+{names.Count - 5})" : "");
 
     /// <summary>Returns the player's choice. Where the system has no file dialog, it explains how to do without.</summary>
     private static async Task<T?> Ask<T>(Task<T> dialog) where T : class?
@@ -124,7 +122,8 @@ public static class PortHelper
         var work = await Task.Run(() => exported.ToLookup(file => file.WouldReplace));
         if (work[false].Any()) await ExportFiles(work[false], copy);
         if (!work[true].Any()) return;
-        var question = Loc.Text("The folder has other versions of [?]. Replace them?", Abridged([.. work[true].Select(file => file.Source.Name).Order()]));
+        var names = MessageManager.Abridged([.. work[true].Select(file => file.Source.Name).Order()]);
+        var question = Loc.Text("The folder has other versions of [?]. Replace them?", names);
         Game.ui_.Confirm(Loc.Text("Already There"), question, Loc.Text("Replace"), Loc.Text("Keep Them"), warning: true,
             onYes: () => ExportFiles(work[true], copy).Forget());
     }

@@ -58,6 +58,6 @@ internal static class DataPages
 
     /// <summary>Empties a folder after a question that names its files.</summary>
     private static ActionSetting Clearing(string label, string title, string question, string folder, Action clear) => Operation(label, title, "", () =>
-        Game.ui_.Confirm(Loc.Text("Clear All"), $"{Loc.Text(question)}\n{PortHelper.Abridged(ImportedFiles.NamesIn(folder))}".TrimEnd(),
+        Game.ui_.Confirm(Loc.Text("Clear All"), $"{Loc.Text(question)}\n{MessageManager.Abridged(ImportedFiles.NamesIn(folder))}".TrimEnd(),
             Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: clear));
 }
