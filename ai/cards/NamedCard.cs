@@ -8,6 +8,7 @@ public sealed class NamedCard(CardData data, int ot, string name, string descrip
 {
     public const long DestroysSpells = 1;
     public const long DestroysMonsters = 2;
+    public const long ReturnsToHand = 1 << 4;
 
     public string Name { get; } = name;
     public string Description { get; } = description;
@@ -17,6 +18,9 @@ public sealed class NamedCard(CardData data, int ot, string name, string descrip
 
     /// <summary>True if its effects destroy cards and do nothing else.</summary>
     public bool OnlyDestroys => Category != 0 && (Category & ~(DestroysSpells | DestroysMonsters)) == 0;
+
+    /// <summary>True if its effects destroy cards or return them to the hand, and do nothing else.</summary>
+    public bool OnlyRemoves => Category != 0 && (Category & ~(DestroysSpells | DestroysMonsters | ReturnsToHand)) == 0;
 
     /// <summary>The card with this code, or null.</summary>
     public static NamedCard? Get(int id) => NamedCardsManager.GetCard(id);

@@ -65,8 +65,8 @@ public partial class WordingTests
     public void Words_that_opponents_look_for_stand_on_a_card()
     {
         var texts = CardTexts.All.Codes.Select(CardTexts.All.TextOf).ToList();
-        var source = File.ReadAllText(Path.Combine(Repository.Root, "ai/strategy/texts/CardText.cs"));
-        var patterns = typeof(NamedCard).Assembly.GetType("Auton.Game.AI.CardText")!.GetMethods(BindingFlags.NonPublic | BindingFlags.Static)
+        var source = File.ReadAllText(Path.Combine(Repository.Root, "ai/judgement/texts/CardText.cs"));
+        var patterns = typeof(CardText).GetMethods(BindingFlags.NonPublic | BindingFlags.Static)
             .Where(method => method.ReturnType == typeof(Regex)).Select(method => (Regex)method.Invoke(null, null)!);
         Report([
             .. from phrase in SoughtPhrase().Matches(source).Select(match => match.Value)

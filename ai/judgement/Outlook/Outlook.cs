@@ -62,6 +62,9 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     /// <summary>Which objections were made to which cards, with the turn.</summary>
     public HashSet<(string Objection, int Card, int Turn)> Spoken { get; } = [];
 
+    /// <summary>The first objection to the move, whoever heeds it, or null.</summary>
+    public Refusal? ObjectionTo(Move move) => ObjectionTo(move, Heed.EveryTable) ?? ObjectionTo(move, Heed.UsualTables) ?? ObjectionTo(move, Heed.FreePlay);
+
     /// <summary>The first objection to the move, or null.</summary>
     public Refusal? ObjectionTo(Move move, Heed heed)
     {
@@ -74,9 +77,11 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
         return null;
     }
 
-    /// <summary>True if the move could only hurt its player, as far as the cards tell.</summary>
-    public bool IsHarmful(Move move) =>
-        Enum.GetValues<Heed>().Any(heed => Objections.To(move.Kind, heed).Any(objection => objection.IsCertain && objection.To(move, this) != null));
+    /// <summary>
+    /// True if the move could only hurt its player, as far as the cards tell. A text with several effects does not tell which of them is meant.
+    /// </summary>
+    public bool IsHarmful(Move move) => !Texts.Of(move.Card.Data).HasSeveralEffects
+        && Enum.GetValues<Heed>().Any(heed => Objections.To(move.Kind, heed).Any(objection => objection.IsCertain && objection.To(move, this) != null));
 
     /// <summary>True for a set card that would only answer the player's own effect.</summary>
     public bool WouldAnswerItself(ClientCard card, bool isChained) =>
@@ -96,6 +101,8 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public float Priority(ClientCard card) => Rules.PriorityOf(card.Id) * 100;
 
     public bool EnemyHasLethal() => BoardEvaluator.EnemyAttackTotal(Enemy) >= Bot.LifePoints;
+
+    public bool GainsByDestruction(ClientCard card) => Texts.Of(card.Data).WorksWhenDestroyed;
 
     public bool IsFaceUp(ClientCard card) => Bot.GetMonsters().Exists(own => own.IsFaceup() && own.IsCode(card.Id));
 

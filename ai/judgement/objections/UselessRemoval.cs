@@ -3,8 +3,6 @@ namespace Kestrel.Bot;
 /// <summary>An effect that destroys, returns or banishes, and can hit no card of the opponent.</summary>
 internal sealed class UselessRemoval : Objection
 {
-    public override bool IsCertain => true;
-
     public override string? To(Move move, Outlook now)
     {
         if (move.Model != null) return null;

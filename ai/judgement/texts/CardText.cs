@@ -17,15 +17,27 @@ internal sealed partial class CardText(string text)
     private readonly bool sparesNormalSummons = HasAny(text, "other Special Summoned");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
-    private readonly string whenSummoned = NormalSummoned().Match(text).Groups[1].Value;
     private readonly Match taken = TakenTarget().Match(text);
     private readonly Match equipGain = Equipped().Match(text);
+
+    public enum Arrival { DoesNothing, Fetches, Revives, HitsMonster, HitsSpell }
+
+    /// <summary>What the monster does when it is normal summoned.</summary>
+    public Arrival WhenSummoned { get; } = NormalSummoned().Match(text).Groups[1].Value switch
+    {
+        var effect when HasAny(effect, "from your Deck") => Arrival.Fetches,
+        var effect when HasAny(effect, "in your Graveyard") => Arrival.Revives,
+        var effect when !HasAny(effect, "your opponent controls") => Arrival.DoesNothing,
+        var effect => HasAny(effect, "Spell or Trap") ? Arrival.HitsSpell : Arrival.HitsMonster,
+    };
 
     public string[] Verbs { get; } = Array.FindAll(EffectVerbs, verb => HasAny(text, verb));
 
     /// <summary>True if the card does something when it is turned up, and not also when it is summoned.</summary>
     public bool IsFlipTrigger { get; } = text.StartsWith("FLIP:", StringComparison.Ordinal)
         || (HasAny(text, "flipped face-up") && !HasAny(text, "Normal Summoned or flipped face-up"));
+
+    public bool HasSeveralEffects { get; } = Clause().Count(text) > 1;
 
     public bool AttacksDirectly { get; } = HasAny(text, "this card can attack directly");
 
@@ -79,6 +91,9 @@ internal sealed partial class CardText(string text)
     public bool WorksInGraveyard { get; } = HasAny(text, "this card is in your Graveyard", "banish this card from your Graveyard")
         || SentToGraveyard().IsMatch(text);
 
+    /// <summary>True if the card does something when it is destroyed.</summary>
+    public bool WorksWhenDestroyed { get; } = HasAny(text, "this card is destroyed", "this card is sent to the Graveyard", "this card is returned");
+
     public bool DeclaresAttribute { get; } = HasAny(text, "Declare 1 Attribute");
 
     public bool Bounces { get; } = HasAny(text, "to the hand");
@@ -107,6 +122,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The life points that its effect costs, or 0.</summary>
     public int LifeCost { get; } = NumberIn(PaidLife().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>True if the effect begins by destroying a card of its player.</summary>
+    public bool DestroysOwnFirst { get; } = SelfDestruction().IsMatch(text);
+
     public bool ArrivesByTribute { get; } = HasAny(text, "(from your hand) by tributing");
 
     /// <summary>True if the monster can't attack in the turn of its special summon.</summary>
@@ -133,18 +151,22 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the equip spell keeps traps from this monster, which wears it.</summary>
     public bool KeepsTrapsFrom(ClientCard wearer) => keepsTrapsOff && (wearer.HasType(CardType.Normal) || !favoursNormal);
 
-    /// <summary>True if the card, at no more than a price in life points, takes a monster from the field, and can take this one.</summary>
-    public bool TakesAway(ClientCard target) => taken.Success && (target.IsFaceup() || !taken.Groups[1].Success);
+    /// <summary>True if the card, at no more than a price in life points, takes a monster from the field.</summary>
+    public bool TakesMonster => taken.Success;
+
+    public bool TakesSetMonster => taken.Success && !taken.Groups[1].Success;
+
+    public bool TakesAway(ClientCard target) => target.IsFaceup() ? TakesMonster : TakesSetMonster;
 
     /// <summary>True if the monster would fetch or revive a card, or take one from the opponent, if it were normal summoned now.</summary>
-    public bool ActsWhenSummoned(ClientField bot, ClientField enemy)
+    public bool ActsWhenSummoned(ClientField bot, ClientField enemy) => WhenSummoned switch
     {
-        if (whenSummoned.Length == 0) return false;
-        if (HasAny(whenSummoned, "from your Deck")) return true;
-        if (HasAny(whenSummoned, "in your Graveyard")) return bot.GetGraveyardMonsters().Count > 0;
-        if (!HasAny(whenSummoned, "your opponent controls")) return false;
-        return HasAny(whenSummoned, "Spell or Trap") ? enemy.GetSpellCount() > 0 : enemy.GetMonsterCount() > 0;
-    }
+        Arrival.Fetches => true,
+        Arrival.Revives => bot.GetGraveyardMonsters().Count > 0,
+        Arrival.HitsSpell => enemy.GetSpellCount() > 0,
+        Arrival.HitsMonster => enemy.GetMonsterCount() > 0,
+        _ => false,
+    };
 
     /// <summary>How many of a player's cards the removal effect could hit.</summary>
     public int CountHits(ClientCard card, ClientField field)
@@ -165,6 +187,13 @@ internal sealed partial class CardText(string text)
             if (text.Contains(word, StringComparison.OrdinalIgnoreCase)) return true;
         return false;
     }
+
+    /// <summary>Where an effect says when it can be used, or what it costs.</summary>
+    [GeneratedRegex(@"(?<=^|\.\s+)[^.:;]+(?::|; )")]
+    private static partial Regex Clause();
+
+    [GeneratedRegex(@"destroy 1 (?:other )?(?:\w+ )?monster in your hand or (?:face-up )?on your field|target 1 card you control and [^.]*destroy the first")]
+    private static partial Regex SelfDestruction();
 
     private static int? NumberIn(Group digits) => digits.Success ? int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture) : null;
 

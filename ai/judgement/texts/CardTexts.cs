@@ -30,9 +30,11 @@ internal sealed class CardTexts
 
     private CardText Read(NamedCard card)
     {
-        var text = EnglishOf(card).Description;
-        return new(card.IsExtraCard() ? text[(text.IndexOf('\n') + 1)..] : text);
+        var english = EnglishOf(card);
+        return Read(english.Description, card.IsExtraCard());
     }
+
+    public static CardText Read(string text, bool isExtraCard) => new(isExtraCard ? text[(text.IndexOf('\n') + 1)..] : text);
 
     private NamedCard EnglishOf(NamedCard card) => english.Value.Find(card.Id) ?? card;
 

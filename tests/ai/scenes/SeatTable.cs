@@ -109,6 +109,9 @@ internal sealed class SeatTable
         return writer.Written.ToArray();
     }
 
+    /// <summary>The cards of this table are known until the returned object is disposed.</summary>
+    public IDisposable Enter() => NamedCardsManager.Enter(cards);
+
     private void WriteRecord(SceneCard? card)
     {
         if (card == null)

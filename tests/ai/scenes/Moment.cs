@@ -1,0 +1,165 @@
+using System.Text.RegularExpressions;
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+using Corvane3.Rules.Messages;
+using Kestrel.Bot;
+using Move = Kestrel.Bot.Move;
+
+namespace Corvane3.Tests.Ai;
+
+/// <summary>
+/// A written moment of a duel, and what speaks against a move in it. The move is the card that it is made with, such as "spell: draw 1 card." or
+/// "summon 2400 L6". The moment names cards by their attack, as in "my 1500, 600/2200d; their 1700s; hand 1400 tuner L2; lp 1000".
+/// </summary>
+internal static partial class Moment
+{
+    /// <summary>The card that the move is made with.</summary>
+    private const int Moved = 9;
+
+    private const int FirstSpell = 10;
+
+    private static readonly Dictionary<string, CardType> Kinds = new()
+    {
+        ["spell"] = CardType.Spell, ["trap"] = CardType.Trap, ["equip"] = CardType.Spell | CardType.Equip, ["field"] = CardType.Spell | CardType.Field,
+        ["lasting"] = CardType.Spell | CardType.Continuous, ["scale"] = CardType.Monster | CardType.Pendulum, ["tuner"] = CardType.Monster | CardType.Tuner,
+        ["flip"] = CardType.Monster | CardType.Flip, ["fusion"] = CardType.Monster | CardType.Fusion, ["link"] = CardType.Monster | CardType.Link,
+        ["synchro"] = CardType.Monster | CardType.Synchro, ["ritual"] = CardType.Monster | CardType.Ritual, ["effect"] = CardType.Monster | CardType.Effect,
+    };
+
+    /// <summary>The name of the first objection to the move, or "" if there is none.</summary>
+    /// <param name="rules">What the player's character knows about the cards. The moved card is 9.</param>
+    public static string Objection(string move, string moment, BrainRules? rules = null)
+    {
+        var words = move.Split(':')[0];
+        var kind = words.Split(' ')[0] switch
+        {
+            "summon" => MoveKind.Summon,
+            "special" => MoveKind.SpecialSummon,
+            "set" => MoveKind.SetMonster,
+            "attack" => MoveKind.Attack,
+            _ => MoveKind.Activate,
+        };
+        var scene = new Table();
+        scene.Add(Moved, words, move.Contains(':') ? move[(move.IndexOf(':') + 1)..].Trim() : "");
+        foreach (var part in moment.Split("; ", StringSplitOptions.RemoveEmptyEntries)) scene.Read(part);
+        return scene.Ask(kind, rules);
+    }
+
+    [GeneratedRegex(@"^(\d+)(?:/(\d+))?([ds]?)\b")]
+    private static partial Regex Values();
+
+    private sealed class Table
+    {
+        private const long DestroysMonsters = 2;
+
+        private readonly Dictionary<int, NamedCard> cards = [];
+        private readonly List<SceneCard> lying = [];
+        private (int Own, int Enemy) life = (8000, 8000);
+        private (int Turn, int Player, DuelPhase Phase) time = (3, 0, DuelPhase.Main1);
+        private (int Attacker, int Target)? fight;
+        private readonly List<int> offered = [];
+        private int? link;
+        private int bearer;
+        private CardLocation place = CardLocation.Hand;
+        private int spells = FirstSpell;
+
+        public void Add(int code, string words, string text = "")
+        {
+            var parts = words.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var type = parts.Select(word => Kinds.GetValueOrDefault(word)).Aggregate((one, other) => one | other);
+            if ((type & (CardType.Spell | CardType.Trap)) == 0) type |= CardType.Monster;
+            var level = parts.FirstOrDefault(word => word[0] == 'L' && word.Length < 4) is { } named ? int.Parse(named[1..]) : 4;
+            var values = parts.Select(word => Values().Match(word)).FirstOrDefault(match => match.Success);
+            var attack = values is null ? 1000 : int.Parse(values.Groups[1].Value);
+            var defense = values?.Groups[2] is { Success: true } second ? int.Parse(second.Value) : 1000;
+            if (text == "" && (type & CardType.Link) != 0) text = "2 monsters\n";
+            var scale = parts.FirstOrDefault(word => word[0] == 'S' && word.Length < 4) is { } side ? int.Parse(side[1..]) : 0;
+            cards[code] = SceneCards.Make(code, type, level, attack, defense, text: text, scale: scale, category: parts.Contains("breaks") ? DestroysMonsters : 0);
+        }
+
+        public void Read(string part)
+        {
+            var words = part.Split(' ');
+            switch (words[0])
+            {
+                case "lp": life.Own = int.Parse(words[1]); break;
+                case "turn": time.Turn = int.Parse(words[1]); break;
+                case "main2": time.Phase = DuelPhase.Main2; break;
+                case "standby": time.Phase = DuelPhase.Standby; break;
+                case "theirs": time.Player = 1; break;
+                case "on": place = words[1] == "field" ? CardLocation.MonsterZone : CardLocation.SpellZone; break;
+                case "fight": (time.Phase, fight) = (DuelPhase.BattleStart, (int.Parse(words[1]), words.Length > 2 ? int.Parse(words[2]) : 0)); break;
+                case "worn": bearer = int.Parse(words[1]); break;
+                case "link": link = int.Parse(words[1]); break;
+                case "offered": offered.Add(words[1] == "same" ? Moved : int.Parse(words[1])); break;
+                case "their" when words[1] == "lp": life.Enemy = int.Parse(words[2]); break;
+                default: Lay(part); break;
+            }
+        }
+
+        /// <summary>The first word, or the first two, say where the cards lie.</summary>
+        private void Lay(string part)
+        {
+            var player = part.StartsWith("their", StringComparison.Ordinal) ? 1 : 0;
+            var rest = part.Replace("their ", "").Replace("my ", "");
+            var (location, list) = rest.Split(' ')[0] switch
+            {
+                "hand" => (CardLocation.Hand, rest[5..]),
+                "grave" => (CardLocation.Grave, rest[6..]),
+                "extra" => (CardLocation.Extra, rest[6..]),
+                "cards" => (CardLocation.SpellZone, rest[6..]),
+                _ => (CardLocation.MonsterZone, rest),
+            };
+            foreach (var card in list.Split(", "))
+            {
+                var (words, text) = card.Split(": ", 2) is [var name, var said] ? (name, said) : (card, "");
+                var values = Values().Match(words);
+                var code = values.Success ? int.Parse(values.Groups[1].Value) : spells++;
+                if (words == "same") code = Moved;
+                else Add(code, words, text);
+                var position = values.Groups[3].Value switch
+                {
+                    "d" => CardPosition.FaceUpDefence,
+                    "s" => CardPosition.FaceDownDefence,
+                    _ when location == CardLocation.SpellZone && words.StartsWith("set", StringComparison.Ordinal) => CardPosition.FaceDownAttack,
+                    _ => CardPosition.FaceUpAttack,
+                };
+                lying.Add(new SceneCard(code, player, location, lying.Count(other => other.Player == player && other.Location == location), position));
+            }
+        }
+
+        public string Ask(MoveKind kind, BrainRules? rules)
+        {
+            if (kind == MoveKind.Attack) place = CardLocation.MonsterZone;
+            if (kind == MoveKind.SpecialSummon && cards[Moved].IsExtraCard()) place = CardLocation.Extra;
+            var position = place == CardLocation.SpellZone ? CardPosition.FaceDownAttack : CardPosition.FaceUpAttack;
+            var moved = new SceneCard(Moved, 0, place, lying.Count(other => other.Player == 0 && other.Location == place), position);
+            lying.Add(moved);
+            GoldPlayer player = null!;
+            var table = new SeatTable("", cards.Values, executor: (ai, duel) => player = new GoldPlayer(ai, duel));
+            table.Start(life.Own, life.Enemy);
+            for (var turn = 1; turn <= time.Turn; turn++) table.Tell(new NewTurn((time.Player + time.Turn - turn) % 2));
+            table.Tell(new NewPhase(time.Phase));
+            foreach (var laid in lying) table.Put(laid);
+            if (bearer > 0) table.Tell(new Equip(Find(FirstSpell).Place, Find(bearer).Place));
+            table.Refresh();
+            if (fight is var (attacker, target)) table.Tell(new Attack(Find(attacker).Place, target == 0 ? default : Find(target).Place));
+            if (link is { } chained) table.Tell(new Chaining(chained, Find(chained).Place, Find(chained).Place, AIUtil.GetStringId(chained, 0), 1));
+            var (isChained, main) = (link != null || fight != null, player.Duel.MainPhase);
+            foreach (var laid in offered.Select(Find)) (laid.Location == CardLocation.Extra ? main.SpecialSummonableCards : main.SummonableCards).Add(Card(laid));
+
+            var (card, rivals) = (Card(moved), player.Duel.Fields[1].GetMonsters());
+            player.SetCard(ExecutorType.Activate, card, -1, isChained ? 0 : -1);
+            using var known = table.Enter();
+            var outlook = rules == null ? player.Outlook : new Outlook(player.Duel, player.AI.Memory) { Rules = rules, RemovalPatience = 1 };
+            var move = kind == MoveKind.Attack ? outlook.AttackOn(card, rivals.FirstOrDefault(), outlook.Board())
+                : new Move(kind, card, IsChained: isChained) { Model = rules?.EffectFor(Moved) };
+            return outlook.ObjectionTo(move)?.By.Name ?? "";
+
+            ClientCard Card(SceneCard laid) => player.Duel.GetCard(laid.Player, laid.Location, laid.Sequence)!;
+        }
+
+        private SceneCard Find(int code) => lying.Find(card => card.Code == code) ?? throw new ArgumentException($"Card {code} lies nowhere.");
+    }
+}
