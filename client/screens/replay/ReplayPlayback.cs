@@ -80,7 +80,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         for (var player = 0; player < 2; player++)
         {
             var side = player ^ info.nearSeat;
-            DuelSeats.DeclareSeatDeck(info.tag ? side * 2 + player : side, info.deckPath[player]); // the second team opens with its second seat
+            DuelSeats.DeclareSeatDeck(info.tag ? side * 2 + player : side, info.ownerDeck[player]); // the second team opens with its second seat
         }
         RoomServant.Origin = RoomOrigin.Remote;
         var setup = Game.kelcore.Setup;

@@ -15,7 +15,7 @@ public sealed class ReplayRowItem : ListRow
     public static Rgba SeatColor(int winner, int seat) => Program.instance.Library.Theme.Color(seat == winner ? "brassLight" : "quiet");
 
     /// <summary>A player's name, as the table shows it.</summary>
-    public static string NameOf(ReplayInfo info, int seat) => Duelist.NameOf(info.PlayerLabel(seat), info.deckPath[seat], info.hasMetPeople);
+    public static string NameOf(ReplayInfo info, int seat) => Duelist.NameOf(info.PlayerLabel(seat), info.ownerDeck[seat], info.hasMetPeople);
 
     public void Bind(ReplayInfo info)
     {

@@ -48,6 +48,20 @@ public sealed class ReplayLibraryTests : IDisposable
         Assert.Equal(ReplayDeckIndex.DerivedCase([5, 4], []), heard[0].deckCase[1]);
     }
 
+    [Theory]
+    [InlineData("106 105 104 103 102 101", "Mine", "Mine")]
+    [InlineData("101 102 103 104 105 109", null, "Mine")] // changed since
+    [InlineData("101 102 103 110 111 112", null, null)]
+    public void A_players_face_comes_from_the_same_deck_also_after_changes(string played, string? deck, string? owner)
+    {
+        folder.Write("Deck/Mine.zdk", "#main\n101\n102\n103\n104\n#extra\n105\n106\n!side\n");
+        folder.Write("Deck/Near.zdk", "#main\n103\n104\n105\n107\n#extra\n108\n109\n!side\n");
+        var (index, info) = (new ReplayDeckIndex(), new ReplayInfo { main = [[.. played.Split(' ').Select(int.Parse)], []] });
+        index.EnsureIndexed(TimeSpan.Zero);
+        index.ResolveDeckCases(info);
+        Assert.Equal((deck, owner, null), (info.deckPath[0], info.ownerDeck[0], info.ownerDeck[1]));
+    }
+
     private void Write(string name, int day)
     {
         var path = folder.PathOf("Replay/" + name);

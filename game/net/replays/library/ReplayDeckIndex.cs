@@ -3,16 +3,19 @@ using Kestrel.Services;
 
 namespace Kestrel.Replays;
 
-/// <summary>Finds the deck of the library that holds exactly the cards of a replay's seat. Thread-safe: the index is replaced whole.</summary>
+/// <summary>Finds the deck of the library that was played on a replay's seat. Thread-safe: the index is replaced whole.</summary>
 public sealed class ReplayDeckIndex
 {
     public const int DefaultCase = DeckStore.DefaultDeckCase, FallbackCaseCount = 16;
+
+    /// <summary>The part of its cards that a deck keeps while it is improved. Decks of different owners share less than half.</summary>
+    private const double LeastLikeness = 2 / 3.0;
 
     private volatile Snapshot index = new([], DateTime.MinValue);
 
     /// <summary>The same for the same cards in any order; null without a main deck.</summary>
     public static string? Signature(IReadOnlyList<int> main, IReadOnlyList<int> extra) =>
-        main.Count == 0 ? null : string.Join('.', main.Concat(extra).Order()) + ".";
+        main.Count == 0 ? null : string.Join('.', Sorted(main, extra)) + ".";
 
     /// <summary>One of the stock cases, always the same one for the same cards.</summary>
     public static int DerivedCase(IReadOnlyList<int> main, IReadOnlyList<int> extra)
@@ -31,7 +34,7 @@ public sealed class ReplayDeckIndex
             foreach (var group in DeckStore.GetGroupNames().Prepend(""))
                 foreach (var key in DeckStore.GetDeckNames(group).Select(name => DeckKey.Of(group, name)))
                     if (DeckStore.TryRead(key) is { } deck && Signature(deck.Main, deck.Extra) is { } signature)
-                        entries.TryAdd(signature, new Entry(key, deck.Case));
+                        entries.TryAdd(signature, new Entry(key, deck.Case, Sorted(deck.Main, deck.Extra)));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -40,10 +43,21 @@ public sealed class ReplayDeckIndex
         index = new Snapshot(entries, DateTime.UtcNow);
     }
 
+    /// <summary>Returns the deck with exactly these cards.</summary>
     public Entry? Match(IReadOnlyList<int> main, IReadOnlyList<int> extra) =>
         Signature(main, extra) is { } signature ? index.Entries.GetValueOrDefault(signature) : null;
 
-    /// <summary>Fills in case, name and path of both seats' decks.</summary>
+    /// <summary>Returns the deck with exactly these cards, else the most similar one, if it is similar enough to be the same deck, changed since.</summary>
+    public Entry? MatchChanged(IReadOnlyList<int> main, IReadOnlyList<int> extra)
+    {
+        if (main.Count == 0) return null;
+        if (Match(main, extra) is { } same) return same;
+        var cards = Sorted(main, extra);
+        return index.Entries.Values.Select(entry => (Deck: entry, Likeness: Likeness(cards, entry.Cards)))
+            .Where(found => found.Likeness >= LeastLikeness).OrderByDescending(found => found.Likeness).FirstOrDefault().Deck;
+    }
+
+    /// <summary>Fills in case, name and path of both seats' decks, and by whose owners the players are shown.</summary>
     public void ResolveDeckCases(ReplayInfo info)
     {
         for (var seat = 0; seat < 2; seat++)
@@ -51,10 +65,28 @@ public sealed class ReplayDeckIndex
             var match = Match(info.main[seat], info.extra[seat]);
             info.deckCase[seat] = match?.DeckCase ?? DerivedCase(info.main[seat], info.extra[seat]);
             (info.deckName[seat], info.deckPath[seat]) = (match?.Key.Name, match?.Key.ToString());
+            info.ownerDeck[seat] = MatchChanged(info.main[seat], info.extra[seat])?.Key.ToString();
         }
     }
 
-    public sealed record Entry(DeckKey Key, int DeckCase);
+    private static int[] Sorted(IReadOnlyList<int> main, IReadOnlyList<int> extra) => [.. main.Concat(extra).Order()];
+
+    /// <summary>Returns the shared part of two sorted lists, from 0 to 1.</summary>
+    private static double Likeness(int[] a, int[] b)
+    {
+        var (shared, i, j) = (0, 0, 0);
+        while (i < a.Length && j < b.Length)
+        {
+            var order = a[i].CompareTo(b[j]);
+            if (order == 0) shared++;
+            if (order <= 0) i++;
+            if (order >= 0) j++;
+        }
+        return (double)shared / Math.Max(a.Length, b.Length);
+    }
+
+    /// <param name="Cards">Main and extra deck, sorted.</param>
+    public sealed record Entry(DeckKey Key, int DeckCase, int[] Cards);
 
     private sealed record Snapshot(Dictionary<string, Entry> Entries, DateTime Built);
 }

@@ -46,11 +46,14 @@ public sealed class ReplayInfo
 
     public int[] deckCase = [1080001, 1080001];
 
-    /// <summary>The stored deck that looks like the seat's.</summary>
+    /// <summary>The stored deck with the same cards as the seat's.</summary>
     public string?[] deckName = new string?[2];
 
     /// <summary>Where that deck lies: its group, a slash and its name, or its name alone.</summary>
     public string?[] deckPath = new string?[2];
+
+    /// <summary>The path of the deck whose owner lends the player a name and a face: the same deck, though it may have been changed since.</summary>
+    public string?[] ownerDeck = new string?[2];
 
     public List<int>[] main = [[], []];
     public List<int>[] extra = [[], []];
