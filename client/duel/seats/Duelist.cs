@@ -24,7 +24,9 @@ public sealed class Duelist(string knownName)
     public bool IsPerson { get; set; }
 
     public string Name =>
-        !IsPerson && Character?.DisplayName is { Length: > 0 } owner && (IsAnybody || IsName(owner) || IsName(Character.name)) ? owner : KnownName;
+        !IsPerson && Character?.DisplayName is { Length: > 0 } owner && (IsAnybody || Character.Names.Any(IsName)) ? owner
+        : IsNameless ? Loc.Text(MultiplayerService.NamelessPlayer)
+        : IsPerson ? KnownName : TranslatedName;
 
     /// <summary>The name of a recorded player, by the same rule.</summary>
     public static string NameOf(string recorded, string? deckPath, bool isPerson) =>
@@ -72,8 +74,18 @@ public sealed class Duelist(string knownName)
         return TextureProcessor.GetCroppingTex(portrait, (portrait.Width - side) / 2, bottom, side, side);
     }
 
-    /// <summary>True for the name of a player who has given none.</summary>
-    private bool IsAnybody => KnownName == "" || KnownName == Loc.Text(MultiplayerService.NamelessPlayer) || KnownName == BotRoster.Default.displayName;
+    /// <summary>The name of a character, whatever language the record was made in; else the name that is known.</summary>
+    private string TranslatedName =>
+        field ??= CharacterRegistry.All().FirstOrDefault(character => character.Names.Contains(KnownName))?.DisplayName ?? KnownName;
+
+    /// <summary>True for what those are called who have given no name, in any language.</summary>
+    private bool IsNameless =>
+        KnownName == MultiplayerService.NamelessPlayer || KnownName == InterString.GetOriginal(Loc.Text(MultiplayerService.NamelessPlayer));
+
+    /// <summary>True for a player without a name, and for the AI that plays any deck.</summary>
+    private bool IsAnybody =>
+        KnownName == "" || IsNameless || KnownName == BotRoster.Default.displayName
+        || CharacterRegistry.ById(BotRoster.DefaultId)?.Names.Contains(KnownName) == true;
 
     /// <summary>Rooms cut long names off, and number the bots of a duel that is watched.</summary>
     private bool IsName(string name) => name.StartsWith(KnownName, StringComparison.Ordinal) || KnownName.StartsWith(name, StringComparison.Ordinal);

@@ -58,6 +58,11 @@ public sealed class Character
     [JsonIgnore]
     public string DisplayName => Translation?.name is { Length: > 0 } translated ? translated : name;
 
+    /// <summary>The name in every language: records keep the one that was shown.</summary>
+    [JsonIgnore]
+    public IEnumerable<string> Names =>
+        new[] { name }.Concat(translations?.Values.Select(translation => translation?.name) ?? []).OfType<string>().Where(each => each != "");
+
     [JsonIgnore]
     public string DisplayBio => Translation?.bio is { Length: > 0 } translated ? translated : bio ?? "";
 

@@ -8,6 +8,12 @@ public sealed class DuelistTests : IDisposable
 {
     private readonly TestFolder folder = new();
 
+    public DuelistTests()
+    {
+        folder.Write("Data/locales/en-US/translation.conf", "决斗者->Duelist\n");
+        InterString.Initialize();
+    }
+
     public void Dispose() => folder.Dispose();
 
     [Theory]
@@ -16,11 +22,15 @@ public sealed class DuelistTests : IDisposable
     [InlineData("Auton", false, "Hester of the Long Causeway")]
     [InlineData("Hester of the Long C", false, "Hester of the Long Causeway")] // rooms cut names off
     [InlineData("Hester of the Long Causeway 2", false, "Hester of the Long Causeway")]
+    [InlineData("赫斯特", false, "Hester of the Long Causeway")] // recorded in another language
+    [InlineData("决斗者", false, "Hester of the Long Causeway")]
+    [InlineData("决斗者", true, "Duelist")]
     [InlineData("Duelist", true, "Duelist")]
     [InlineData("Bram", true, "Bram")]
     public void A_decks_owner_lends_a_name_only_to_who_has_none(string known, bool isPerson, string shown)
     {
-        var duelist = new Duelist(known) { Character = new Character { name = "Hester of the Long Causeway" }, IsPerson = isPerson };
+        var owner = new Character { name = "Hester of the Long Causeway", translations = new() { ["zh-CN"] = new CharacterTranslation("赫斯特", null) } };
+        var duelist = new Duelist(known) { Character = owner, IsPerson = isPerson };
         Assert.Equal(shown, duelist.Name);
     }
 
