@@ -29,7 +29,7 @@ public sealed partial class CardGuideTests(ShippedContent content) : IClassFixtu
             File.Copy(script, data.PathOf($"Expansions/script/{Path.GetFileName(script)}"), overwrite: true);
         foreach (var rows in examples["sql"]) Run(data.PathOf("Expansions/mine.cdb"), rows);
         var scripts = examples["lua"].ToList();
-        for (var i = 0; i < 3; i++) File.WriteAllText(data.PathOf($"Expansions/script/c1300003{i}0.lua"), scripts[i]);
+        for (var i = 0; i < 4; i++) File.WriteAllText(data.PathOf($"Expansions/script/c1300003{i}0.lua"), scripts[i]);
         var texts = examples[""].ToList();
         File.WriteAllText(data.PathOf("Expansions/mine.conf"), texts[0]);
         File.WriteAllText(data.PathOf("Expansions/club-lflist.conf"), texts[1]);
@@ -43,18 +43,20 @@ public sealed partial class CardGuideTests(ShippedContent content) : IClassFixtu
         Assert.Equal("Smart", CharacterRegistry.ById("chalk")!.BrainFor("Chalk and Slate")!.executor);
 
         var pack = Assert.Single(new ExpansionCheck(data).Run(), report => report.File == "mine.cdb");
-        Assert.Equal(5, pack.Cards);
+        Assert.Equal(6, pack.Cards);
         Assert.Empty(pack.Problems);
 
-        var puzzle = scripts[3].Replace("(1, 2000,", "(1, 2500,").Replace("Debug.ReloadFieldEnd()", """
+        var puzzle = scripts[4].Replace("(1, 2000,", "(1, 4300,").Replace("Debug.ReloadFieldEnd()", """
             Debug.AddCard(130000310, 0, 0, LOCATION_MZONE, 2, POS_FACEUP_DEFENSE)
             Debug.AddCard(130000300, 0, 0, LOCATION_MZONE, 1, POS_FACEUP_DEFENSE)
             Debug.AddCard(130000200, 0, 0, LOCATION_DECK, 0, POS_FACEDOWN_DEFENSE)
+            Debug.AddCard(130000330, 0, 0, LOCATION_EXTRA, 0, POS_FACEDOWN_DEFENSE)
             Debug.ReloadFieldEnd()
             """);
         string[] steps =
         [
-            "activate Chalkling Pedlar", "option 2", "activate Chalkling Beetle", "summon Chalkling Dragon", "yes", "attack with Chalkling Dragon",
+            "activate Chalkling Pedlar", "option 2", "activate Chalkling Beetle", "special summon Chalkling Wyvern", "choose Chalkling Pedlar; Chalkling Beetle",
+            "summon Chalkling Dragon", "yes", "attack with Chalkling Dragon", "attack with Chalkling Wyvern",
         ];
         File.WriteAllText(data.PathOf("Puzzle/Chalk.lua"), $"{puzzle}\n{string.Join('\n', steps.Select(step => "-- > " + step))}");
         var told = new StringWriter();
