@@ -18,13 +18,16 @@ internal sealed class DuelStats
 {
     private DuelStatLine? live;
     private DuelStatLine? completed;
+    private Action<DuelStatLine>? onFinished;
     private long startedAt;
 
     public bool Recording { get; set; }
 
-    public void Arm(DuelStatLine line) => (live, completed, startedAt, Recording) = (line, null, Stopwatch.GetTimestamp(), true);
+    /// <param name="finished">Hears the line as soon as the duel is decided.</param>
+    public void Arm(DuelStatLine line, Action<DuelStatLine>? finished = null) =>
+        (live, completed, onFinished, startedAt, Recording) = (line, null, finished, Stopwatch.GetTimestamp(), true);
 
-    public void Disarm() => (live, completed, Recording) = (null, null, false);
+    public void Disarm() => (live, completed, onFinished, Recording) = (null, null, null, false);
 
     public DuelStatLine? Take()
     {
@@ -119,5 +122,6 @@ internal sealed class DuelStats
         line.endedUtc = DateTime.UtcNow.ToString("o", CultureInfo.InvariantCulture);
         (line.you.lifeEnd, line.foe.lifeEnd) = (session.State.Sides[0].Life, session.State.Sides[1].Life);
         (completed, live, Recording) = (line, null, false);
+        onFinished?.Invoke(line);
     }
 }

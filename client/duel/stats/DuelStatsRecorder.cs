@@ -14,8 +14,10 @@ public static class DuelStatsRecorder
 
     private static DuelStats Stats => Program.instance.kelcore.Stats;
 
-    public static void Arm(string? youName, string? youCharacterId, string? foeName, string? foeCharacterId) =>
-        Stats.Arm(new DuelStatLine { you = { name = youName, characterId = youCharacterId }, foe = { name = foeName, characterId = foeCharacterId } });
+    /// <inheritdoc cref="DuelStats.Arm"/>
+    public static void Arm(string? youName, string? youCharacterId, string? foeName, string? foeCharacterId, Action<DuelStatLine>? finished = null) =>
+        Stats.Arm(
+            new DuelStatLine { you = { name = youName, characterId = youCharacterId }, foe = { name = foeName, characterId = foeCharacterId } }, finished);
 
     [Contract] public static void Disarm() => Stats.Disarm();
 

@@ -73,7 +73,7 @@ internal sealed class TournamentJson
         return new
         {
             entrant.id, kind = entrant.kind.ToString(), entrant.local, entrant.characterId, hasArt = CharacterRegistry.HasArt(entrant.characterId),
-            name = entrant.local ? entrant.name : CharacterRegistry.ById(entrant.characterId)?.DisplayName ?? entrant.name,
+            name = entrant.local ? TournamentSession.LocalName : CharacterRegistry.ById(entrant.characterId)?.DisplayName ?? entrant.name,
             entrant.deckPath, deckGroup = deck.Group, deckName = deck.Name, deckCase = DeckCase(deck), entrant.seed,
         };
     }

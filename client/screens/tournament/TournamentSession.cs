@@ -26,6 +26,9 @@ public static class TournamentSession
 
     public static bool MatchInFlight => InFlightMatch >= 0;
 
+    /// <summary>What the player is called now, in the language of now.</summary>
+    public static string LocalName => Config.Get("DuelPlayerName0") is { Length: > 0 } name ? name : Loc.Text("You");
+
     private static Program Game => Program.instance;
 
     public static int PoolSize(TournamentFormat format, string deckPath) => TournamentRoster.PoolSize(format, deckPath);
@@ -68,7 +71,7 @@ public static class TournamentSession
         kind = EntrantKind.Human,
         local = true,
         characterId = CharacterRegistry.ForDeck(deckPath)?.id,
-        name = Config.Get("DuelPlayerName0") is { Length: > 0 } name ? name : Loc.Text("You"),
+        name = LocalName,
         deckPath = deckPath,
         power = PlayerPower,
     };
@@ -112,7 +115,7 @@ public static class TournamentSession
         // The launch clears all of these.
         DuelSeats.DeclareOpponentDeck(foe.deckPath);
         DuelFieldOverride.Set(MapForRound(state, match.round));
-        DuelStatsRecorder.Arm(me.name, me.characterId, foe.name, foe.characterId);
+        DuelStatsRecorder.Arm(me.name, me.characterId, foe.name, foe.characterId, Record);
         SoloReturnTarget.Set(Game.puzzlePortal);
         InFlightMatch = match.id;
         return true;
@@ -124,25 +127,28 @@ public static class TournamentSession
         }
     }
 
-    /// <summary>Records the duel in flight. A draw is returned but not recorded, so its match is offered again.</summary>
+    /// <summary>Ends the duel in flight and returns its result, which is stored by then. Null if the duel was not decided.</summary>
     public static DuelStatLine? CollectResult()
     {
-        var (line, matchId) = (DuelStatsRecorder.Take(), InFlightMatch);
+        var line = DuelStatsRecorder.Take();
         ClearDuelHooks();
         InFlightMatch = -1;
-        if (line is null || Active is not { } state || state.Match(matchId) is not { played: false } match) return null;
-        if (line.draw) return line;
+        return line;
+    }
 
+    /// <summary>Stores the result of the duel in flight. A draw is not stored, so its match is offered again.</summary>
+    private static void Record(DuelStatLine line)
+    {
+        if (line.draw || Active is not { } state || state.Match(InFlightMatch) is not { played: false } match) return;
         var me = state.LocalId;
         var (a, b) = match.a == me ? (line.you, line.foe) : (line.foe, line.you);
         TournamentEngine.ApplyResult(state, match, line.win ? me : match.OpponentOf(me), a.lifeEnd, b.lifeEnd);
         (state.lastResult, state.lastResultMatch) = (line, match.id);
         if (TournamentEngine.AdvanceToLocalMatch(state) is null) state.status = TournamentStatus.Finished;
         TournamentStore.Flush();
-        return line;
     }
 
-    /// <summary>Records the match in flight when the player closes the game, as lost if its duel still runs.</summary>
+    /// <summary>Ends the match in flight when the player closes the game, as lost if its duel still runs.</summary>
     public static void LeaveMatch(bool isRunning)
     {
         if (!MatchInFlight) return;

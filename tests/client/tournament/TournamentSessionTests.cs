@@ -151,7 +151,9 @@ public sealed class TournamentSessionTests : IDisposable
         game.UntilDuel();
         game.Until(() => KelCore.turns > 0);
         Assert.Equal(mat, DuelFieldOverride.MatId);
+        var match = Cup.Match(TournamentSession.InFlightMatch)!;
         DuelStatsRecorder.Observe(Package.Of(new Win(duel.Setup.LocalPlayer(winnerSide), 1)));
+        Assert.Equal(winnerSide != Draw, match.played); // before the player goes on from the result
         duel.OnExit();
         game.UntilOutside();
         Assert.Same(game.Program.puzzlePortal, game.Program.currentServant);
