@@ -63,7 +63,7 @@ public sealed class UnsavedWork(Program game)
         foreach (var editor in Editors)
         {
             var screen = editor.GetType().Name;
-            var text = editor.UnsavedName is { } name ? Json.Compact(new Kept(Environment.ProcessId, screen, name, editor.Keep())) : "";
+            var text = editor.UnsavedName is { } name ? Json.Compact(new Kept(Environment.ProcessId, screen, name, editor.Keep(), editor.UnsavedFile)) : "";
             if (written.GetValueOrDefault(screen, "") == text) continue;
             written[screen] = text;
             var file = DataFolder.Current.PathOf($"{Folder}/{session}-{screen}.json");
@@ -92,7 +92,12 @@ public sealed class UnsavedWork(Program game)
         {
             if (!left.TryDequeue(out var next)) return;
             game.ui_.Confirm(
-                Loc.Text("Unsaved Work"), Loc.Text("“[?]” had changes that were not saved when the game ended. Go on with them?", next.Work.Name),
+                Loc.Text("Unsaved Work"),
+                Loc.Text(
+                    IsOlderThanOriginal(next.File, next.Work)
+                        ? "“[?]” had unsaved changes when the game ended, but it has been saved again since. Go on with the older changes?"
+                        : "“[?]” had changes that were not saved when the game ended. Go on with them?",
+                    next.Work.Name),
                 Loc.Text("Go On"), Loc.Text("Discard"),
                 canWait: false, // or the old work would come back later, over a newer deck
                 onYes: () => Restore(next.File, next.Work).Forget(),
@@ -132,6 +137,9 @@ public sealed class UnsavedWork(Program game)
         Try(() => File.Delete(file));
     }
 
+    private static bool IsOlderThanOriginal(string file, Kept work) =>
+        work.Original is not null && File.GetLastWriteTimeUtc(file) < File.GetLastWriteTimeUtc(DataFolder.Current.PathOf(work.Original));
+
     /// <summary>True if another running copy of the game may have the work open. Process numbers are given again, so the own number says nothing.</summary>
     private static bool IsOpenElsewhere(int process)
     {
@@ -167,5 +175,6 @@ public sealed class UnsavedWork(Program game)
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Warn($"Unsaved work cannot be kept: {failure.Message}"); }
     }
 
-    private sealed record Kept(int Process, string Screen, string Name, string Text);
+    /// <param name="Original">See <see cref="IEditor.UnsavedFile"/>.</param>
+    private sealed record Kept(int Process, string Screen, string Name, string Text, string? Original);
 }

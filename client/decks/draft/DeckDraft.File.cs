@@ -20,6 +20,9 @@ public sealed partial class DeckDraft
     /// <summary>True if saving now would replace the file of another deck.</summary>
     public bool WouldReplaceAnotherDeck => Target.Exists && !(HasFile && DeckStore.IsSameFile(Key, Target));
 
+    /// <summary>The file that the deck was read from, in the data folder. Null for a deck from elsewhere, and for a copy.</summary>
+    public string? FilePath => HasFile ? DeckStore.DeckPath(Key.Group, Key.Name) : null;
+
     private static string UnwritableText => Loc.Text("Check that the name is not too long and that the deck folder can be written to.");
 
     private bool HasFile => Condition != DeckView.Condition.NonEditable && !isCopy;

@@ -55,6 +55,8 @@ public sealed partial class DeckEditor : Servant, IEditor
 
     public string? UnsavedName => HasUnsavedChanges ? View!.DeckView.Draft!.Name : null;
 
+    public string? UnsavedFile => HasUnsavedChanges ? View!.DeckView.Draft!.FilePath : null;
+
     public override int Depth => 6;
 
     public override bool NeedExitButton => false;

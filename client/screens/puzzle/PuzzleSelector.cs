@@ -16,6 +16,8 @@ public sealed class PuzzleSelector : Servant, IEditor
 
     public string? UnsavedName => Board.IsDirty ? Board.scenario.name : null;
 
+    public string? UnsavedFile => Board.loadedFile == "" ? null : SandboxScenario.PathForFile(Board.loadedFile);
+
     public PuzzleGroup puzzleGroup { get; private set; } = PuzzleGroup.Root;
 
     /// <summary>The puzzle that was started last in this run, as in <see cref="Puzzle.Path"/>.</summary>

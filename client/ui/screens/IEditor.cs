@@ -6,6 +6,9 @@ public interface IEditor
     /// <summary>What the work is called; null while everything is saved.</summary>
     string? UnsavedName { get; }
 
+    /// <summary>The file that the work changes, in the data folder; null if there is none.</summary>
+    string? UnsavedFile { get; }
+
     /// <summary>Asks whether to save, and then goes on. Nothing happens when the player backs out of the question.</summary>
     void AskToSave(Action then);
 
