@@ -58,6 +58,8 @@ public sealed unsafe partial class GameWindow
 
     private void Stand(WindowSettings settings)
     {
+        if (settings is { Mode: WindowMode.Exclusive, Width: 0 } && Resolutions is [var largest, ..])
+            settings = settings with { Width = largest.Width, Height = largest.Height };
         var (width, height) = (Math.Max(320, settings.Width), Math.Max(180, settings.Height));
         if (settings.Mode == WindowMode.Exclusive) SwitchDisplay(width, height);
         else Should(SDL_SetWindowFullscreenMode(window, null), "The desktop's resolution cannot be used");

@@ -18,7 +18,8 @@ public static class StoredWindow
         if (!Config.Have(ModeKey)) Config.Set(ModeKey, Windowed);
         var mode = Config.Get(ModeKey) switch { "0" => WindowMode.Exclusive, "1" => WindowMode.Borderless, _ => WindowMode.Windowed };
         var window = new WindowSettings(Mode: mode, WaitsForScreen: false, IsMaximized: Config.GetBool(MaximizedKey)); // the frame rate has its own limit
-        return Size is var (width, height) ? window with { Width = width, Height = height } : window;
+        if (Size is var (width, height)) return window with { Width = width, Height = height };
+        return mode == WindowMode.Exclusive ? window with { Width = 0, Height = 0 } : window;
     }
 
     /// <summary>Remembers whether the player has maximized the window. Full screen says nothing about that.</summary>
@@ -28,12 +29,6 @@ public static class StoredWindow
     }
 
     public static string SizeText(int width, int height) => $"{width} x {height}";
-
-    /// <summary>Stores the size unless the player has chosen one.</summary>
-    public static void KeepOrSetSize(Resolution size)
-    {
-        if (Size is null) Config.Set(SizeKey, SizeText(size.Width, size.Height));
-    }
 
     /// <summary>Each size of the display in landscape, after the common heights below it in the same shape.</summary>
     public static IReadOnlyList<string> SizeChoices(IEnumerable<Resolution> resolutions) =>

@@ -94,7 +94,10 @@ public sealed class SettingRowTests : IDisposable
         Row("Voice").slider!.Value = 10;
         Assert.Equal((0.3f, 0.5f), (mixer.Effects.Volume, mixer.Voices.Volume));
         Choose("ScreenMode", "0");
-        Assert.Equal((1920, 1080, WindowMode.Exclusive), (Display.Window!.Width, Display.Window.Height, Display.Window.Mode));
+        Assert.Equal((0, 0, WindowMode.Exclusive), (Display.Window!.Width, Display.Window.Height, Display.Window.Mode));
+        Choose("ScreenMode", "2");
+        Assert.Equal((1280, 720, WindowMode.Windowed), (Display.Window.Width, Display.Window.Height, Display.Window.Mode)); // not that of full screen
+        Choose("ScreenMode", "0");
         Choose("Resolution", "960 x 540");
         Assert.Equal((960, WindowMode.Exclusive), (Display.Window.Width, Display.Window.Mode));
         Choose("Background", "5");

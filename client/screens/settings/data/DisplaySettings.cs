@@ -46,11 +46,7 @@ public static class DisplaySettings
         Scale = Config.GetFloat("Scale") is > 0 and var scale ? Math.Clamp(scale, MinScale, MaxScale) : 1,
     };
 
-    public static void ApplyWindow()
-    {
-        if (StoredWindow.Read().Mode == WindowMode.Exclusive && Game.Display.Resolutions is [var largest, ..]) StoredWindow.KeepOrSetSize(largest);
-        Game.Display.Apply(StoredWindow.Read());
-    }
+    public static void ApplyWindow() => Game.Display.Apply(StoredWindow.Read());
 
     /// <summary>Gives the window the size that was chosen, which a maximized one has only as an ordinary window.</summary>
     public static void ApplySize()
