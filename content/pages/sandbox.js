@@ -69,6 +69,12 @@ function shortZoneName(zone) {
   return { Grave: tr("墓", "Grave"), Banish: tr("除外", "Banish") }[zone] || sandboxZoneName(zone);
 }
 
+/** In the middle of the board, whose half is above it and whose below. */
+function Sides() {
+  const name = player => h(Note, { style: { font: "Narrow", textAlign: "center", lines: 1, fontSizeMin: 18, color: player === 0 ? "nearSide" : "farSide" } }, sandboxSideName(player));
+  return h("box", { style: [fill, { justify: "spaceBetween", padding: "0 4" }] }, name(1), name(0));
+}
+
 /** Both sides look alike, so their hands say whose they are. */
 function zoneCaption({ zone, player }, isNarrow) {
   if (zone === "Hand") return player === 0 ? tr("我方手卡", "Your Hand") : tr("对方手卡", "Opponent's Hand");
@@ -205,7 +211,7 @@ function Editor() {
           key: c, place, cards: cardsAt(place, board), isLit: zoneFor(place, legal), onClick: () => press(place),
           box: boxes[r + " " + c] ||= { current: null },
         })
-        : h("box", { key: c, style: fill }))))),
+        : h("box", { key: c, style: fill }, r === 3 && c === 3 && h(Sides)))))),
       h(Settings, { board, player, onPlayer: setPlayer, held, onOpen: () => showSaved(true) })),
     isCarried && held > 0 && h(Carried, { code: held }),
     openedCards.length > 0 && h(PlaceDialog, { place: opened, cards: openedCards, onClose: () => open(null) }),
