@@ -86,7 +86,7 @@ function Bots() {
       seats.map(seat => h(BotPlate, { key: seat.number, seat, onChoose: () => choose(seat.number) })),
       h("box", { style: tableStyles.middle },
         h(Button, { text: tr("交换座位", "Swap Seats"), icon: swapIcon, plain: true, onClick: () => bridge.SwapBotSeats() }),
-        h(MainButton, { class: "watch", text: tr("观战", "Watch"), onClick: () => bridge.StartBotDuel() }))),
+        h(MainButton, { class: "watch", text: tr("观战", "Watch"), plain: !seats.every(seat => seat.valid), onClick: () => bridge.StartBotDuel() }))),
     choosing !== null && h(DeckChooser, {
       key: "chooser",
       current: seats[choosing].path,

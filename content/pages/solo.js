@@ -52,7 +52,7 @@ function Solo() {
       seats.map(seat => h(Plate, { key: seat.number, seat, onChoose: () => choose(seat.number) })),
       h("box", { style: tableStyles.middle },
         h(Button, { text: tr("交换座位", "Swap Seats"), icon: swapIcon, plain: true, onClick: () => bridge.SwapSeats() }),
-        h(MainButton, { class: "start", text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }))),
+        h(MainButton, { class: "start", text: tr("开始", "Start"), plain: !seats.every(seat => seat.valid), onClick: () => bridge.StartDuel() }))),
     h(PageTitle, {
       beside: otherModes.map(mode =>
         h(Button, { key: mode.id, text: tr(...mode.title), icon: mode.icon, plain: true, style: modeStyle, onClick: () => bridge[mode.id]() })),

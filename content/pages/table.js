@@ -75,11 +75,12 @@ function SeatPlate({ seat, side, name, note, beside, onChoose, onRandom }) {
     }));
 }
 
-/** The large button between the plates. onClick returns false if the game refuses. */
-function MainButton({ class: name, text, onClick }) {
+/** The large button between the plates, plain while something else comes first. onClick returns false if the game refuses. */
+function MainButton({ class: name, text, onClick, plain }) {
   const press = () => playSound(onClick() === false ? "SE_MENU_CANCEL" : "SE_MENU_DECIDE");
-  return h("box", { class: name, autoFocus: true, main: true, onClick: press, style: [buttonStyles.brass, tableStyles.start] },
-    h("text", { style: tableStyles.startText }, text));
+  const kind = plain ? "plain" : "brass";
+  return h("box", { class: name, autoFocus: true, main: !plain, onClick: press, style: [buttonStyles[kind], tableStyles.start] },
+    h("text", { style: [tableStyles.startText, { color: buttonTexts[kind].color }] }, text));
 }
 
 /** Laid out for a screen of 16 to 9, and shrunk towards the lower edge on a narrower one. Its children lie in front. */
