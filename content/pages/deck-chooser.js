@@ -78,8 +78,8 @@ const chooserStyles = {
 const deckRowPitch = 148;
 
 function groupTitle(name) {
-  if (name === "Ai Decks") return tr("AI卡组", "AI Decks");
-  return name === allDecks ? tr("全部卡组", "All decks") : deckTitle(name) || tr("默认分组", "Default Group");
+  if (name === "Ai Decks") return tr("练习", "Practice");
+  return name === allDecks ? tr("全部卡组", "All decks") : deckTitle(name) || tr("我的卡组", "My Decks");
 }
 
 function GroupEntry({ group, isChosen, onClick }) {

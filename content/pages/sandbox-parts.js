@@ -19,7 +19,7 @@ function sandboxZoneName(zone) {
 }
 
 function sandboxSideName(player) {
-  return player === 0 ? tr("我方的场面", "Your side") : tr("对方的场面", "Their side");
+  return player === 0 ? tr("我方@ui", "Your side") : tr("对方@ui", "Their side");
 }
 
 function SandboxButton({ style, ...said }) {

@@ -14,8 +14,8 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     public static string GroupTitle(string group) => group switch
     {
-        "" => Loc.Text("Default Group"),
-        DuelLauncher.HandTestGroup => Loc.Text("AI Decks"),
+        "" => Loc.Text("My Decks"),
+        DuelLauncher.HandTestGroup => Loc.Text("Practice"),
         _ => Loc.DeckTitle(group),
     };
 

@@ -95,11 +95,11 @@ public sealed class DeckLibraryTests : IDisposable
     [Fact]
     public void A_group_named_like_the_root_group_is_told_apart_from_it()
     {
-        DeckStore.CreateGroup("Default Group");
+        DeckStore.CreateGroup("My Decks");
         bridge.OpenDeckMenu("Tom's Decks", "It's his");
         Choose("Move to Group");
-        Choose("Default Group");
-        Assert.True(DeckStore.DeckExists("Default Group", "It's his"));
+        Choose("My Decks");
+        Assert.True(DeckStore.DeckExists("My Decks", "It's his"));
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class DeckLibraryTests : IDisposable
         {
             bridge.OpenDeckMenu("", "Mine");
             Choose("Copy to Group");
-            Choose("Default Group");
+            Choose("My Decks");
         }
         Assert.Equal(["Mine", "Mine - Copy", "Mine - Copy 2"], DeckStore.GetDeckNames("").Where(name => name.StartsWith("Mine -") || name == "Mine").Order());
     }
@@ -178,7 +178,7 @@ public sealed class DeckLibraryTests : IDisposable
         var view = Classic("Mine", "Other");
         view.OnType();
         Choose("Move to Group");
-        Choose("Default Group");
+        Choose("My Decks");
         Mark(view, 1, 2);
         view.OnConfirm();
         Assert.Equal(["That group already has a deck named [Mine]."], game.Notices);
