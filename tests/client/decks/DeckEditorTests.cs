@@ -1,5 +1,6 @@
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Window;
 using Corvane3.Server;
 using Corvane3.UI;
@@ -371,6 +372,17 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal(CardsManager.RelatedSearch(related.Id).Select(card => card.Id), collection.printedCards);
         collection.HideRelatedCard();
         Assert.Equal(all, collection.printedCards);
+    }
+
+    [Fact]
+    public void The_key_for_the_side_deck_works_in_the_card_list_too()
+    {
+        OpenWithOneCardLess();
+        var side = Draft[DeckView.DeckLocation.SideDeck];
+        var count = side.Count;
+        View.SelectLastCollectionViewItem();
+        game.Press(Key.S);
+        Assert.Equal((count + 1, View.CardCollectionView.printedCards[0]), (side.Count, side[^1].Code));
     }
 
     [Fact]

@@ -37,9 +37,14 @@ public sealed partial class DeckEditorUI
         card.MoveToParent(from);
     }
 
-    /// <summary>Moves the selected card into the Side Deck or out of it, for players who cannot drag. The focus stays where the card was.</summary>
+    /// <summary>
+    /// Moves the selected card into the Side Deck or out of it, for players who cannot drag. The focus stays where the card was.
+    /// Of a card in the collection, a copy goes into the Side Deck.
+    /// </summary>
     public void ChangeSideOfSelectedCard()
     {
+        if (_ResponseRegion == ResponseRegion.Collection && lastSelectedCardInCollection is { IsActive: true } found)
+            LandFromCollection(Draft?.AddCard(found.Card, DeckView.DeckLocation.SideDeck), found.Center);
         if (_ResponseRegion != ResponseRegion.Deck || lastSelectedCardInDeck is not { IsActive: true } card) return;
         var (from, index) = (card.Entry.Location, card.index);
         CardChangeSide(card);
