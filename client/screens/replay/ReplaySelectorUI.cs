@@ -43,7 +43,7 @@ public sealed class ReplaySelectorUI : ListViewUI
     {
         replays = Library.List();
         if (sortByName) replays.Sort((a, b) => string.Compare(a.name, b.name, StringComparison.CurrentCulture));
-        Element<SelectionButton>("ButtonSort").SetButtonText(Loc.Text(sortByName ? "By Name" : "By Date"));
+        Element<SelectionButton>("ButtonSort").SetButtonText(OrderText(sortByName));
         PrintRows(replays.Count, replays.FindIndex(info => info.filePath == Game.replay.Chosen));
     }
 
@@ -65,11 +65,11 @@ public sealed class ReplaySelectorUI : ListViewUI
             warning: true, onYes: () => Delete(info));
     }
 
-    public void OnSort()
+    public void OnSort() => Game.ui_.Choose(Loc.Text("Sort"), "", [new(OrderText(byName: false)), new(OrderText(byName: true))], chosen =>
     {
-        sortByName = !sortByName;
+        sortByName = chosen == 1;
         Print();
-    }
+    });
 
     public void OnDeck(int player)
     {
@@ -98,7 +98,7 @@ public sealed class ReplaySelectorUI : ListViewUI
             button.Node.Active = data is not null;
             if (data is null) continue;
             var name = data.name == "" ? info.PlayerLabel(player % 2) : data.name;
-            button.SetButtonText(Loc.Text("Deck of [?]", info.tag ? name : Duelist.NameOf(name, info.deckPath[player], info.hasMetPeople)));
+            button.SetButtonText(Loc.Text("Deck of [?]", info.tag ? name : Duelist.NameOf(name, info.ownerDeck[player], info.hasMetPeople)));
         }
         if (!info.scanned) Library.ScanAllAsync([info]).Forget(); // new, or renamed here; its decks tell the names
     }
@@ -110,6 +110,8 @@ public sealed class ReplaySelectorUI : ListViewUI
         replays[index] = info;
         if (index == selectedIndex && Game.replay.showing) ShowDetails(index);
     }
+
+    private static string OrderText(bool byName) => Loc.Text(byName ? "By Name" : "By Date");
 
     private static IEnumerable<string> Describe(ZRP zrp)
     {

@@ -62,6 +62,10 @@ public sealed class ReplayListTests : IDisposable
         Settle();
         View.Choose(2);
         ((ReplaySelectorUI)View).OnSort();
+        WaitUntil(() => game.Program.ui_.Holders.Top is UI.Popup.PopupSelection { inTransition: false }, game.Step);
+        var orders = (UI.Popup.PopupSelection)game.Program.ui_.Holders.Top!;
+        orders.OnClick(orders.Node.GetInChildren<UI.Popup.SelectionToggle_PopupSelectionItem>().Single(order => order.selection == "By Name"));
+        Settle();
         Assert.Equal((0, "a"), (View.selectedIndex, Chosen));
         Screen.ShowFace(ScreenFace.Page);
         Settle();
