@@ -15,6 +15,9 @@ public sealed class CardValue : Component, IFlat
 
     public Label Text { get; set; } = null!;
 
+    /// <summary>The triangle before a changed number, for those who can't tell the colors apart.</summary>
+    public static string SignOf(long difference) => difference switch { > 0 => "<size=55%>▲</size>", < 0 => "<size=55%>▼</size>", _ => "" };
+
     /// <summary>Shows a kind, such as the race.</summary>
     public void Show(Sprite icon, string name, bool isChanged)
     {
@@ -22,12 +25,12 @@ public sealed class CardValue : Component, IFlat
         Outline.Active = isChanged;
     }
 
-    /// <summary>Shows a number, colored by how far it lies above or below the printed one.</summary>
+    /// <summary>Shows a number, marked if it lies above or below the printed one.</summary>
     public void Show(string value, long difference, Sprite? icon = null)
     {
         Node.Active = true;
         (Icon.Sprite, Icon.Tint) = (icon, icon is null ? Rgba.Clear : Rgba.White);
-        Text.Text = value;
+        Text.Text = SignOf(difference) + value;
         Text.Tint = Program.instance.Library.Theme.Color(difference switch { > 0 => "valueAbove", < 0 => "valueBelow", _ => "ivory" });
     }
 

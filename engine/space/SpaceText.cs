@@ -13,7 +13,7 @@ public sealed class SpaceText : SpaceGraphic
     private string text = "";
     private TextStyle style = new() { Anchor = TextAnchor.MiddleCenter, Wraps = false };
     private Rgba tint = Rgba.White;
-    private float size = 1;
+    private float size = 1, maxWidth = float.PositiveInfinity;
     private TextLayout? layout;
 
     [Translated]
@@ -37,6 +37,9 @@ public sealed class SpaceText : SpaceGraphic
     /// <summary>The height of a line in units of the world.</summary>
     public float Size { get => size; set => Change(ref size, value); }
 
+    /// <summary>Longer text is condensed to this width.</summary>
+    public float MaxWidth { get => maxWidth; set => Change(ref maxWidth, value); }
+
     protected override Bounds Bounds => new(Vector3.Zero, new Vector3(Layout.Size * Scale / 2 + new Vector2(size), 0));
 
     private TextLayout Layout => layout ??= TextLayout.Create(text, style);
@@ -45,7 +48,8 @@ public sealed class SpaceText : SpaceGraphic
 
     public override void Draw(DrawList list, SpacePicture picture)
     {
-        list.World = Matrix4x4.CreateScale(Scale, Scale, 1) * list.World;
+        var width = Layout.Size.X * Scale;
+        list.World = Matrix4x4.CreateScale(width > maxWidth ? Scale * maxWidth / width : Scale, Scale, 1) * list.World;
         list.PixelsPerUnit = picture.Camera.PixelsPerUnitAt(Transform) * Scale;
         list.Text(Layout, -Layout.Size / 2, tint);
     }

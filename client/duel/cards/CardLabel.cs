@@ -15,8 +15,8 @@ public sealed class CardLabel : ElementObjectManager
 {
     private const double changeTime = 0.6, FoldSeconds = 0.2;
 
-    /// <summary>How many digits of ATK and DEF together fit on the plate at full size.</summary>
-    private const float DigitsOnPlate = 8;
+    /// <summary>The room for ATK and DEF on their plate. That of a link monster is narrower.</summary>
+    private const float PlateRoom = 7.2f, LinkPlate = 0.62f;
 
     private static readonly CardLinkMarker[] Markers =
     [
@@ -66,10 +66,10 @@ public sealed class CardLabel : ElementObjectManager
     {
         GetElement("CardAttackBody")!.Active = values.IsMonster;
         GetElement<SpriteRenderer>("SideColor")!.Tint = Theme.Color(values.IsOwn ? "cardNear" : "cardFar");
-        GetElement("Plates")!.Transform.Scale = new(values.IsLink ? 0.62f : 1, 1, 1);
+        var width = values.IsLink ? LinkPlate : 1;
+        GetElement("Plates")!.Transform.Scale = new(width, 1, 1);
         var text = GetElement<SpaceText>("TextPowerPoint")!;
-        var digits = $"{values.Attack}".Length + (values.IsLink ? 4 : $"{values.Defense}".Length);
-        text.Transform.Scale = new(Math.Min(1, DigitsOnPlate / digits), 1, 1);
+        text.MaxWidth = PlateRoom * width;
         var target = new Vector2(values.Attack, values.Defense);
         counting?.Kill();
         if (counts && counted != target) counting = Tween.Between(counted, target, changeTime, Write).For(this);

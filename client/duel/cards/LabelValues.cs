@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Views;
+using Corvane3.UI;
 
 namespace Corvane3.Duel;
 
@@ -18,11 +19,12 @@ public readonly record struct LabelValues(
         p.InMyControl(), p.InLocation(CardLocation.MonsterZone), p.InPosition(CardPosition.Defence),
         ScaleOf(data, p, masterRule), materials, counter, isDetailed);
 
-    /// <summary>A number in the color that tells whether it is above, at or below its printed value.</summary>
+    /// <summary>A number with the color and the sign that tell whether it is above, at or below its printed value.</summary>
     public static string Colored(Theme theme, int value, int printed, bool isDim = false)
     {
-        var name = (value - Math.Max(printed, 0)) switch { > 0 => "valueUp", < 0 => "valueDown", _ => "valueSame" };
-        return $"<color={theme.Text(isDim ? name + "Dim" : name)}>{value}</color>";
+        var difference = value - Math.Max(printed, 0);
+        var name = difference switch { > 0 => "valueUp", < 0 => "valueDown", _ => "valueSame" };
+        return $"<color={theme.Text(isDim ? name + "Dim" : name)}>{CardValue.SignOf(difference)}{value}</color>";
     }
 
     public bool Has(CardType type) => (Type & (int)type) != 0;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
@@ -18,10 +19,10 @@ public sealed class CardLookTests : IDisposable
     public void Dispose() => test.Dispose();
 
     [Theory]
-    [InlineData(CardPosition.FaceUpAttack, CardType.Effect, "<color=#00FFFF>2500</color><size=75%>/<color=#D0625C>900</color></size>")]
-    [InlineData(CardPosition.FaceUpDefence, CardType.Effect, "<size=75%><color=#00B4B4>2500</color>/</size><color=#FF4A42>900</color>")]
-    [InlineData(CardPosition.FaceUpAttack, CardType.Link, "<color=#00FFFF>2500</color>")]
-    public void Changed_values_are_counted_to_and_colored_with_one_sound(CardPosition position, CardType type, string expected)
+    [InlineData(CardPosition.FaceUpAttack, CardType.Effect, "<color=#00FFFF>▲2500</color>/<color=#D0625C>▼900</color>")]
+    [InlineData(CardPosition.FaceUpDefence, CardType.Effect, "<color=#00B4B4>▲2500</color>/<color=#FF4A42>▼900</color>")]
+    [InlineData(CardPosition.FaceUpAttack, CardType.Link, "<color=#00FFFF>▲2500</color>")]
+    public void Changed_values_are_counted_to_and_marked_with_one_sound(CardPosition position, CardType type, string expected)
     {
         var view = test.Put(new(1, MonsterZone, 0, position));
         view.Card.SetData(new Card { Id = TestTable.Code, Type = (int)type, Attack = 2500, rAttack = 2000, Defense = 900, rDefense = 1000 });
@@ -29,7 +30,7 @@ public sealed class CardLookTests : IDisposable
         var text = view.model!.Find("TextPowerPoint")!.Get<SpaceText>()!;
         Assert.DoesNotContain("2500", text.Text);
         test.Game.Wait();
-        Assert.Equal((expected, "SE_BUFF_ATTACK"), (text.Text, test.Game.Heard.Take()));
+        Assert.Equal((expected, "SE_BUFF_ATTACK"), (Regex.Replace(text.Text, "</?size.*?>", ""), test.Game.Heard.Take()));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
@@ -26,13 +27,13 @@ public sealed class CardDescriptionTests : IDisposable
 
     [Theory]
     [InlineData(1800, "1800", "ivory")]
-    [InlineData(2300, "2300", "valueAbove")]
-    [InlineData(0, "0", "valueBelow")]
-    [InlineData(Card.UNKNOWN_BATTLE_VALUE, "?", "valueBelow")]
-    public void Attack_is_colored_against_the_printed_one(int attack, string text, string color)
+    [InlineData(2300, "▲2300", "valueAbove")]
+    [InlineData(0, "▼0", "valueBelow")]
+    [InlineData(Card.UNKNOWN_BATTLE_VALUE, "▼?", "valueBelow")]
+    public void Attack_is_marked_against_the_printed_one(int attack, string text, string color)
     {
         var sheet = Open(Knight, card => card.Attack = attack);
-        Assert.Equal((text, game.Program.Library.Theme.Color(color)), (sheet.Attack.Text.Text, sheet.Attack.Text.Tint));
+        Assert.Equal((text, game.Program.Library.Theme.Color(color)), (Regex.Replace(sheet.Attack.Text.Text, "<.*?>", ""), sheet.Attack.Text.Tint));
     }
 
     [Theory]
