@@ -116,7 +116,7 @@ public sealed partial class KelCoreUI : ServantUI
     private void PlacePhasePlate()
     {
         if (Session.Stage.PhaseButton is not { } plate) return;
-        plate.SetShown(!Session.Stage.CoversPhasePlate && !Result.Node.Active && currentPopup is not { ReachesPhasePlate: true });
+        plate.SetShown(!Session.Stage.CoversPhasePlate && !Result.Node.Active && currentPopup is not { HidesPhasePlate: true });
         plate.EndBefore(SidePanelEdge);
     }
 

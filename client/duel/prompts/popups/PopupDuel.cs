@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
@@ -39,8 +40,8 @@ public abstract class PopupDuel : PopupBase
     [NotCopied]
     public DuelSession Session { get; set; } = null!;
 
-    /// <summary>The phase plate would stick out behind it.</summary>
-    public bool ReachesPhasePlate => !hided && window is not null && TopOf(window) * Rect!.Scale.Y > PhasePlateFoot;
+    /// <summary>The phase plate would stick out behind it, or offer the same as it.</summary>
+    public virtual bool HidesPhasePlate => !hided && window is not null && TopOf(window) * Rect!.Scale.Y > PhasePlateFoot;
 
     protected override float ShadowAlpha => 0;
 
@@ -92,6 +93,16 @@ public abstract class PopupDuel : PopupBase
         btnRaise?.Node.Active = hided;
         TweenLifecycle.KillTarget(window);
         window?.AnchoredYTo(hided ? -ShadowHeight - window.Height : showY, transitionTime).OnRealTime();
+    }
+
+    /// <summary>Makes the window higher if the question needs more lines than there is room for above the rest.</summary>
+    /// <param name="rest">What lies below the question.</param>
+    protected void MakeRoomForTitle(RectTransform rest)
+    {
+        var lacking = new Vector2(0, Math.Max(0, title!.Layout.Size.Y - title.Rect!.Height));
+        window!.SizeDelta += lacking;
+        title.Rect.SizeDelta += lacking;
+        rest.OffsetMax -= lacking;
     }
 
     protected static void SetCaption(Button? button, string text) => button?.Node.GetInChildren<Label>(inactive: true).First().Text = text;

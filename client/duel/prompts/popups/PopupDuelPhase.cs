@@ -22,6 +22,8 @@ public sealed class PopupDuelPhase : PopupDuel
     /// <summary>The phase whose button is gold, and pressed by Enter. Without one, that is the button that stays in this phase.</summary>
     public DuelPhase? Suggested { get; set; }
 
+    public override bool HidesPhasePlate => true;
+
     /// <summary>The answer that enters a phase. That for the end phase depends on the prompt.</summary>
     public static int AnswerFor(DuelPhase phase, GameMessage prompt) => phase switch
     {

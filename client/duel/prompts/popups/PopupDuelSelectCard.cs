@@ -70,6 +70,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         else if (Selection.Cards.Count <= MaxCardsBetweenButtons) PutButtonsBeside(rowWidth);
         if (Selection is { IsSingle: true, Cards.Count: 1 } and not StepSelection) PickOnlyCard();
         Refresh();
+        MakeRoomForTitle(scrollView.Rect!);
     }
 
     public override void GoBack()

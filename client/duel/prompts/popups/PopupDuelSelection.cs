@@ -30,6 +30,7 @@ public sealed class PopupDuelSelection : PopupDuel
         foreach (var option in Options) listHeight += AddRow(option, content, listHeight) + Gap;
         content.SizeDelta = content.SizeDelta with { Y = listHeight };
         window!.SizeDelta += new Vector2(0, Math.Min(listHeight, MaxListHeight));
+        MakeRoomForTitle(scrollRect.Rect!);
     }
 
     private float AddRow(PromptOption option, RectTransform content, float top)

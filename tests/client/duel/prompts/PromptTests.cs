@@ -65,6 +65,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_long_question_stands_clear_of_the_cards()
+    {
+        var question = string.Join(' ', Enumerable.Repeat("question", 30));
+        table.Duel.Hud.ShowPopupSelectCard(new CardPrompt(question, new CountSelection([.. table.Duel.State.Cards.Take(3)], 1, 1), () => { }));
+        table.Duel.Game.Wait(1);
+        var popup = (PopupDuelSelectCard)table.Duel.Hud.currentPopup!;
+        var (title, cards) = (popup.title!.Rect!, popup.scrollView.Rect!);
+        Assert.True(popup.title.Layout.Size.Y <= title.Height + 1);
+        Assert.True(title.ToScreen(title.Area.Min)!.Value.Y >= cards.ToScreen(cards.Area.Max)!.Value.Y - 1);
+    }
+
+    [Fact]
     public void The_question_at_the_end_of_a_turn_leads_back_and_an_unused_effect_raises_it_only_once()
     {
         var button = table.Duel.Session.Stage.PhaseButton!;
