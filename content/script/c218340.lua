@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.showsLevel(player)
-  local shown = Duel.Select(SELECT_ANY, player, Card.IsMonster, LOCATION_HAND, 0)
+  local shown = Duel.Select(SELECT_REVEAL, player, Card.IsMonster, LOCATION_HAND, 0)
   Duel.Reveal(1 - player, shown)
   return shown:Sum(Card.GetLevel)
 end

@@ -11,7 +11,7 @@ function s.initial_effect(c)
       local coach = e:GetTargets():First()
       if not coach or Duel.SpecialSummon(coach, p) == 0 then return end
       bind(coach)
-      Duel.Attach(coach, Duel.Select(SELECT_ANY, p, nil, LOCATION_HAND, 0))
+      Duel.Attach(coach, Duel.Select(SELECT_XYZ_MATERIAL, p, nil, LOCATION_HAND, 0))
     end,
   })
 end
