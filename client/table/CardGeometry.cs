@@ -21,14 +21,14 @@ public static class CardGeometry
     /// <summary>Where a direct attack on a side hits.</summary>
     public static Vector3 AvatarPosition(int side) => new(0, 15, side == 0 ? -25 : 25);
 
-    /// <summary>The position of a place. Without a layout, a hand card is in the middle of its hand: see <see cref="CardTable.PositionOf"/>.</summary>
+    /// <summary>The position of a place. A hand card is taken to be in the middle of its hand: see <see cref="CardTable.PositionOf"/>.</summary>
     /// <param name="moving">How many cards are on their way to this graveyard or banished pile; they fan out.</param>
-    public static Vector3 GetCardPosition(GPS p, int masterRule = 5, int moving = 0, HandLayout? hand = null)
+    public static Vector3 GetCardPosition(GPS p, int masterRule = 5, int moving = 0)
     {
         var sign = p.InMyControl() ? 1 : -1;
         var (sequence, fan) = (p.sequence, Math.Max(moving - 1, 0));
         if (p.InLocation(CardLocation.Search)) return new(0, -50, 0);
-        if (p.InLocation(CardLocation.Hand)) return (hand ?? new HandLayout(sequence * 2 + 1)).PositionOf(p.InMyControl(), sequence);
+        if (p.InLocation(CardLocation.Hand)) return new HandLayout(sequence * 2 + 1).PositionOf(p.InMyControl(), sequence);
         if (p.InLocation(CardLocation.Deck)) return new(26.6f * sign, 1.5f + CardThickness * sequence, -23.5f * sign);
         if (p.InLocation(CardLocation.Extra)) return new(-26.6f * sign, 1.5f + CardThickness * sequence, -23.5f * sign);
         if (p.InLocation(CardLocation.Grave)) return new((25.74f - 3.75f * fan) * sign, 5 + 0.1f * fan, -14.26f * sign);

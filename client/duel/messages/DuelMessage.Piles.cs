@@ -27,6 +27,7 @@ public sealed partial class DuelMessage
 
     protected override Task GameMessage_ShuffleHand(ShuffleHand message)
     {
+        if (Change.Cards.Count == 0) return Done;
         Game.audio_?.PlayShuffleSE();
         return ShuffleHand(Change.Cards);
     }

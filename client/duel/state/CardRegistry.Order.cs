@@ -29,6 +29,19 @@ public sealed partial class CardRegistry
         }
     }
 
+    /// <summary>
+    /// Returns where a hand card stands in the fan. The rules shuffle a hand before the opponent could follow one of its cards out of it; the player's own
+    /// order outlasts that.
+    /// </summary>
+    public int SlotInHand(GPS place)
+    {
+        if (GCS_Get(place) is not { IsTemporary: false } card) return place.sequence;
+        var slot = 0;
+        foreach (var other in cards)
+            if (!other.IsTemporary && other.p.location == place.location && other.p.controller == place.controller && other.Arrival < card.Arrival) slot++;
+        return slot;
+    }
+
     /// <summary>Adds face-down cards on top of a pile.</summary>
     internal void GCS_CreateBundle(int count, int controller, CardLocation location, CardPosition position = CardPosition.FaceDownAttack)
     {
@@ -62,6 +75,7 @@ public sealed partial class CardRegistry
         {
             MakeRoomAt(to);
             card.p = to;
+            if (to.location == CardLocation.Hand && (card.cacheP.location, card.cacheP.controller) != (to.location, to.controller)) card.Arrival = created++;
             for (var i = 0; i < stack.Count; i++) stack[i].p = to.IsNowhere ? default : to.Under(i);
         }
         ArrangeCards();

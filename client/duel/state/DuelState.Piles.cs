@@ -19,7 +19,21 @@ public sealed partial class DuelState
         MoveCards([.. drawn.Select((card, i) => (card, new GPS(side, CardLocation.Hand, handSize + i)))]);
     }
 
-    private void Shuffle(ShuffleHand shuffle) => ForgetPile(shuffle.Player, CardLocation.Hand, shuffle.Cards);
+    /// <summary>Known cards only change their numbers, so that nothing moves on the table. Others are forgotten.</summary>
+    private void Shuffle(ShuffleHand shuffle)
+    {
+        var left = Cards.GCS_GetLocationCards(SideOf(shuffle.Player), CardLocation.Hand);
+        var known = new List<GameCard>();
+        foreach (var code in shuffle.Cards)
+            if (left.Find(card => card.data.Id > 0 && card.data.Id == (code & ~Rules.Messages.Draw.Shown)) is { } card && left.Remove(card)) known.Add(card);
+        if (left.Count > 0 || known.Count < shuffle.Cards.Length)
+        {
+            ForgetPile(shuffle.Player, CardLocation.Hand, shuffle.Cards);
+            return;
+        }
+        foreach (var (i, card) in known.Index()) card.p = card.p with { sequence = i };
+        Cards.ArrangeCards();
+    }
 
     private void Shuffle(ShuffleExtra shuffle)
     {

@@ -14,7 +14,7 @@ public sealed partial class GameCard
     public GameCard(GPS place) => p = cacheP = place;
 
     internal GameCard(CardRegistry registry, GPS place, int serial, bool isTemporary) : this(place) =>
-        (this.registry, Serial, IsTemporary) = (registry, serial, isTemporary);
+        (this.registry, Serial, Arrival, IsTemporary) = (registry, serial, serial, isTemporary);
 
     /// <summary>Its record, counters, notes or offered actions changed. Raised once the whole message is applied; moves are not announced here.</summary>
     public event Action<GameCard>? Changed;
@@ -36,6 +36,9 @@ public sealed partial class GameCard
 
     /// <summary>Counts the cards of a duel in the order of their creation.</summary>
     public int Serial { get; }
+
+    /// <summary>Counts the cards as they come to a hand, where they stand in this order: see <see cref="CardRegistry.SlotInHand"/>.</summary>
+    internal int Arrival { get; set; }
 
     /// <summary>Stands in for a card that a prompt names and the table does not have. It counts for no pile.</summary>
     public bool IsTemporary { get; }

@@ -63,6 +63,21 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void A_shuffled_hand_keeps_its_order_on_the_table_as_long_as_it_is_known()
+    {
+        Apply(new Draw(1, [11, 12, 11, 13]));
+        Assert.Empty(Apply(new ShuffleHand(1, [13, 11, 12, 11])).Cards);
+        Apply(new Move(12, new CardPlace(1, CardLocation.Hand, 2), new CardPlace(1, CardLocation.SpellZone, 0, CardPosition.FaceDownAttack), 0));
+        Apply(new Draw(1, [14]));
+        var hand = state.Cards.GCS_GetLocationCards(0, CardLocation.Hand);
+        Assert.Equal([13, 11, 11, 14], hand.Select(card => card.data.Id));
+        Assert.Equal([11, 11, 13, 14], hand.OrderBy(card => state.Cards.SlotInHand(card.p)).Select(card => card.data.Id));
+
+        Apply(new Draw(0, [0, 0]));
+        Assert.Equal(2, Apply(new ShuffleHand(0, [0, 0])).Cards.Count);
+    }
+
+    [Fact]
     public void Set_cards_are_paired_by_index_when_one_is_missing()
     {
         var card = Apply(new Move(5, default, Zone(1), 0)).Moves[0].Card;

@@ -88,9 +88,10 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
             if (views.ContainsKey(card) || CardGeometry.ThisLocationShouldHaveModel(card.p)) ViewOf(card).Settle();
     }
 
-    /// <summary>Returns <see cref="CardGeometry.GetCardPosition"/> with the rules and hands of this duel.</summary>
-    public Vector3 PositionOf(GPS place, int moving = 0) =>
-        CardGeometry.GetCardPosition(place, MasterRule, moving, place.InLocation(CardLocation.Hand) ? HandOf(place.InMyControl()) : null);
+    /// <summary>Returns <see cref="CardGeometry.GetCardPosition"/> by the rules and with the hands of this duel.</summary>
+    public Vector3 PositionOf(GPS place, int moving = 0) => place.InLocation(CardLocation.Hand)
+        ? HandOf(place.InMyControl()).PositionOf(place.InMyControl(), Cards.SlotInHand(place))
+        : CardGeometry.GetCardPosition(place, MasterRule, moving);
 
     /// <summary>Plays an effect at a point of the world, and destroys it after the given game time.</summary>
     public Node PlayEffect(string name, Vector3 position, float seconds, Vector3 angles = default) => DuelEffects.Play(name, Node, position, seconds, angles);

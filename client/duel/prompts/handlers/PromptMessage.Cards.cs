@@ -22,7 +22,8 @@ public sealed partial class PromptMessage
         if (MayAnswerItself && AnswersItself(message, cards)) return Done;
         var fromDeck = cards.FindAll(card => card.p.InLocation(CardLocation.Deck));
         SortByCard(fromDeck);
-        List<GameCard> listed = [.. fromDeck, .. cards.Except(fromDeck)];
+        var fromHand = new Queue<GameCard>(cards.FindAll(IsInHand).OrderBy(card => (card.p.controller, Session.Cards.SlotInHand(card.p))));
+        List<GameCard> listed = [.. fromDeck, .. cards.Except(fromDeck).Select(card => IsInHand(card) ? fromHand.Dequeue() : card)];
         return Choose(SelectionQuestion, new CountSelection(listed, message.Min, message.Max) { CountsOne = listed.Count > 1 }, message.Cancelable);
     }
 
@@ -96,6 +97,8 @@ public sealed partial class PromptMessage
         var selection = new OrderSelection(ListCards(entries.ToArray().Select(entry => ((CardPlace)entry.Place, entry.Code))));
         return ShowCards(new CardPrompt(question, selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay)));
     }
+
+    private static bool IsInHand(GameCard card) => card.p.location == CardLocation.Hand;
 
     /// <summary>Sorts cards as the deck editor does, with copies side by side. Each card keeps its number for the answer.</summary>
     private static void SortByCard(List<GameCard> cards)

@@ -77,7 +77,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     /// <summary>The hand comes first. Unknown cards of the far hand have nothing to show.</summary>
     private IEnumerable<Node> Cards(Func<GameCard, bool> isWanted) => session.Cards
         .Where(card => isWanted(card) && (card.p.IsOnField || (card.p.InLocation(CardLocation.Hand) && card.data.Id > 0)))
-        .OrderBy(card => (card.p.IsOnField, card.p.sequence)).Select(HitBoxOf).OfType<Node>();
+        .OrderBy(card => (card.p.IsOnField, card.p.IsOnField ? card.p.sequence : session.Cards.SlotInHand(card.p))).Select(HitBoxOf).OfType<Node>();
 
     /// <summary>The piles that hold a wanted card.</summary>
     private IEnumerable<Node> Piles(Func<GameCard, bool> isWanted)
