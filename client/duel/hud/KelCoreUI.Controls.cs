@@ -52,14 +52,16 @@ public sealed partial class KelCoreUI
 
     public void OnPlay() => SetPaused(false);
 
-    /// <summary>Speeds the duel up. Calling it again applies a changed setting.</summary>
-    public void OnAcc()
-    {
-        var speed = Config.GetFloat(Session.Setup.ModeKey("Acc"));
-        SetSpeed(isFast: true, Math.Clamp(speed, MinSpeed, MaxSpeed));
-    }
+    public void OnAcc() => ChooseSpeed(isFast: true);
 
-    public void OnNor() => SetSpeed(isFast: false, 1);
+    public void OnNor() => ChooseSpeed(isFast: false);
+
+    /// <summary>Calling it again applies a changed setting.</summary>
+    public void SetSpeed(bool isFast)
+    {
+        (Session.Accing, ButtonNor.Active, ButtonAcc.Active) = (isFast, isFast, !isFast);
+        Go(chosenSpeed = isFast ? Math.Clamp(Config.GetFloat(Session.Setup.ModeKey("Acc")), MinSpeed, MaxSpeed) : 1);
+    }
 
     public void OnTurnBack() => Session.GoToTurn(State.turns - 1);
 
@@ -122,7 +124,7 @@ public sealed partial class KelCoreUI
 
     private void ResetControls()
     {
-        OnNor();
+        SetSpeed(isFast: false);
         (ButtonStop.Active, ButtonPlay.Active) = (true, false);
         ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
         TurnButtons.Active = Session.Setup.condition == KelCore.Condition.Replay;
@@ -150,11 +152,11 @@ public sealed partial class KelCoreUI
 
     private void SetPaused(bool isPaused) => (Session.pause, ButtonPlay.Active, ButtonStop.Active) = (isPaused, isPaused, !isPaused);
 
-    private void SetSpeed(bool isFast, float newSpeed)
+    /// <summary>The next duel begins at the chosen speed.</summary>
+    private void ChooseSpeed(bool isFast)
     {
-        (Session.Accing, ButtonNor.Active, ButtonAcc.Active) = (isFast, isFast, !isFast);
-        chosenSpeed = newSpeed;
-        Go(newSpeed);
+        Config.SetBool(Session.Setup.ModeKey("AutoAcc"), isFast);
+        SetSpeed(isFast);
     }
 
     /// <summary>Speeds up a long turn of the opponent. Other changes of the time scale stay until the pace changes.</summary>

@@ -46,7 +46,7 @@ public sealed partial class DuelMessage
     {
         if (beaten is not null) ViewOf(beaten).Burst();
         beaten = null;
-        view.OnNor();
+        view.SetSpeed(isFast: false);
         Stage.FinishDamageEffect();
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class KelCore
 {
     public void ApplySetting(string key)
     {
-        if (key == Setup.ModeKey("Acc") && Session.Accing) Hud.OnAcc();
+        if (key == Setup.ModeKey("Acc") && Session.Accing) Hud.SetSpeed(isFast: true);
         else if (key == RecipeHints.ConfigKey) Hud.CardList.Hide(force: true);
         else if (key == Setup.ModeKey("Voice")) Hud.Avatars.CheckCharaFace();
         else if (key == CardVfxSystem.ConfigKey) Session.Stage.Weather.OnToggle();

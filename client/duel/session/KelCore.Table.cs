@@ -49,7 +49,7 @@ public sealed partial class KelCore
             return;
         }
         Hud.Menu.Active = true; // a server that never starts the duel keeps nobody here
-        if (Config.GetBool(Setup.ModeKey("AutoAcc"))) Hud.OnAcc();
+        Hud.SetSpeed(Config.GetBool(Setup.ModeKey("AutoAcc")));
         await session.ProcessMessage();
     }
 

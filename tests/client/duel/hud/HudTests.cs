@@ -173,7 +173,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Pause_and_speed_do_not_outlast_the_duel()
+    public void A_pause_ends_with_the_duel_and_the_next_one_has_the_chosen_speed()
     {
         Config.SetFloat("DuelAcc", 3);
         duel.Start();
@@ -188,7 +188,8 @@ public sealed class HudTests : IDisposable
         duel.Game.Wait(3);
         Assert.Equal(1, duel.Game.Program.TimeScale);
         duel.Start();
-        Assert.Equal([true, true, false], [Hud.ButtonStop.Active, Hud.ButtonAcc.Active, Hud.Hint.Plate.Node.Active]);
+        Assert.Equal([true, true, false], [Hud.ButtonStop.Active, Hud.ButtonNor.Active, Hud.Hint.Plate.Node.Active]);
+        Assert.Equal(3, duel.Game.Program.TimeScale);
     }
 
     [Fact]
