@@ -47,6 +47,18 @@ public sealed class CardSheet : Component, IFlat
         else SpellType.Show(TextureManager.GetSpellTrapTypeIcon(shown), shown.GetSpellTrapType(false), isChanged: false);
     }
 
+    /// <summary>Shows what can be said of a card that lies face-down.</summary>
+    public void ShowBack(int side, string name, string type, string text)
+    {
+        Face.SetSleeve(side);
+        Limit.Sprite = TextureManager.container.typeNone;
+        (NameText.Text, TypeText.Text, Description.Text) = (name, type, text);
+        NameBand.Tint = TypeBand.Tint = Program.instance.Library.Theme.Color("bandPlain");
+        foreach (var value in (CardValue[])[Attribute, Race, Level, Scale, Attack, Defense, SpellType]) value.Hide();
+        Tuner.Node.Active = false;
+        Scroll.VerticalPosition = 1;
+    }
+
     private void ShowMonster(Card shown, Card printed)
     {
         Race.Show(TextureManager.GetCardRaceIcon(shown.Race), shown.GetRaceString(false), !printed.HasType(CardType.Monster) || printed.Race != shown.Race);

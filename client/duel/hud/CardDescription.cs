@@ -23,18 +23,22 @@ public sealed partial class CardDescription : Component, IFlat
     public CardSheet Sheet { get; set; } = null!;
     public Graphic Owner { get; set; } = null!;
     public Node ActivatedMark { get; set; } = null!;
+
+    /// <summary>The sign that the card can be seen large.</summary>
+    public Node MoreSign { get; set; } = null!;
     public ScrollArea TextArea { get; set; } = null!;
 
     public bool showing => Window.Node.Active;
 
     private KelCoreUI View => Node.GetInParents<KelCoreUI>()!;
 
-    /// <summary>Shows a card as it is now. One that the player does not know closes the panel.</summary>
+    /// <summary>Shows a card as it is now. One that the player does not know closes the panel, unless it is set on the field.</summary>
     public void Show(GameCard card)
     {
         Follow(card);
         turn = View.State.turns;
-        Show(WithUnknownValues(card.GetData(), card.p), card.p, Colored(card.tails.managedString + TellTributes(card), "cardNotes"));
+        if (card is { data.Id: 0, p.IsOnField: true }) ShowFaceDown(card.p);
+        else Show(WithUnknownValues(card.GetData(), card.p), card.p, Colored(card.tails.managedString + TellTributes(card), "cardNotes"));
     }
 
     /// <summary>Shows a card as it is printed.</summary>
@@ -77,7 +81,8 @@ public sealed partial class CardDescription : Component, IFlat
 
     protected override void OnLateFrame()
     {
-        if (followed is { } card && (isStale || turn != View.State.turns) && card.GetData().Id == data?.Id) Show(card); // a new turn gives back what was used
+        var isOutdated = isStale || turn != View.State.turns; // a new turn gives back what was used
+        if (isOutdated && followed is { } card && (data is null || card.GetData().Id == data.Id)) Show(card);
         isStale = false;
         if (showing) FitToText();
     }
@@ -92,10 +97,22 @@ public sealed partial class CardDescription : Component, IFlat
             return;
         }
         data = shown.Clone();
-        Window.Node.Active = true;
+        Window.Node.Active = MoreSign.Active = true;
         var text = shown.HasType(CardType.Pendulum) ? BuildPendulumDescription(shown, CardsManager.Get(shown.Id), place) : shown.GetDescription(true);
         Sheet.Show(shown, notes + ShowSpent(shown, place) + text.Replace(Card.PendulumSeparatorLine, ShortSeparator));
         Owner.Tint = place is { } at && !at.InLocation(CardLocation.Search) ? KelCoreUI.SideColor(at.InMyControl()) : ThemeColor("night");
+        FitToText();
+    }
+
+    private void ShowFaceDown(GPS place)
+    {
+        data = null;
+        (Window.Node.Active, MoreSign.Active) = (true, false);
+        var isMonster = place.location == CardLocation.MonsterZone;
+        var text = Loc.Text(isMonster ? "A monster that you don't know yet. An attack turns it up." : "A Spell or Trap that you don't know yet.");
+        Sheet.ShowBack(place.controller, Loc.Text("Face-Down Card"), StringHelper.FormatLocation((uint)place.location, (uint)place.sequence), text);
+        Owner.Tint = KelCoreUI.SideColor(place.InMyControl());
+        ActivatedMark.Active = false;
         FitToText();
     }
 

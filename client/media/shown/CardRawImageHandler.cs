@@ -42,16 +42,13 @@ public sealed class CardRawImageHandler : CardPictureHolder
             SetCard(CardsManager.Get(code));
             return;
         }
-        Forget();
-        card = null;
-        RawImage.Material = null;
-        Borrow(token => LoadBack(protectorCode, token), () => { });
+        ShowBack(token => LoadBack(protectorCode, token));
     }
 
     /// <summary>Shows the back of a card of one side of the duel.</summary>
     public void SetSleeve(int side)
     {
-        if (TextureManager.SleeveOf(side)?.GetTexture(Material.Picture) is { } sleeve) RawImage.Texture = sleeve;
+        if (TextureManager.SleeveOf(side)?.GetTexture(Material.Picture) is { } sleeve) ShowBack(_ => Task.FromResult<Texture?>(sleeve));
         else SetCard(0);
     }
 
@@ -65,6 +62,14 @@ public sealed class CardRawImageHandler : CardPictureHolder
     /// <summary>Moves a value of a material.</summary>
     [Contract] public static Task SetMaterialFloatAsync(Material material, string property, float end, float seconds, CancellationToken token = default) =>
         Tween.Between(material.GetFloat(property), end, seconds, value => material.Set(property, value)).WaitAsync(token);
+
+    private void ShowBack(Func<CancellationToken, Task<Texture?>> load)
+    {
+        Forget();
+        card = null;
+        RawImage.Material = null;
+        Borrow(load, () => { });
+    }
 
     private void Load(Card shown)
     {

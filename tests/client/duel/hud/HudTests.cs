@@ -142,6 +142,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_set_card_of_the_opponent_is_explained_until_it_is_turned_up()
+    {
+        duel.Start();
+        var place = new CardPlace(1, CardLocation.MonsterZone, 0, CardPosition.FaceDownDefence);
+        duel.Send(new Move(0, new CardPlace(1, CardLocation.Hand, 0), place, 0));
+        duel.CatchUp();
+        Hud.CardDescription.Show(duel.Session.Cards.GCS_Get(duel.Session.Setup.ToGps(place))!);
+        Assert.Equal(("Face-Down Card", false), (Hud.CardDescription.Sheet.NameText.Text, Hud.CardDescription.MoreSign.Active));
+        duel.Send(new PosChange(Dorrel, place, CardPosition.FaceUpDefence));
+        duel.CatchUp();
+        duel.Step();
+        Assert.Equal((CardsManager.Get(Dorrel).Name, true), (Hud.CardDescription.Sheet.NameText.Text, Hud.CardDescription.MoreSign.Active));
+    }
+
+    [Fact]
     public void An_attached_effect_counts_once_and_stays_until_both_players_lose_it()
     {
         duel.Start();
