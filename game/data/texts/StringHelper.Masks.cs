@@ -82,15 +82,16 @@ public static partial class StringHelper
 
     private static string ZoneName(int bit)
     {
-        var side = GetUnsafe(bit < 16 ? 102 : 103) + Language.GetBlankIfNeed();
-        var index = bit % 8 + 1;
+        var blank = Language.GetBlankIfNeed();
+        var side = GetUnsafe(bit < 16 ? 102 : 103) + blank;
+        var index = $"{blank}{bit % 8 + 1}";
         return (bit % 16) switch
         {
-            <= 4 => $"{side}{GetUnsafe(1002)}({index})",
-            <= 7 => $"{GetUnsafe(1081)}({index})",
-            <= 12 => $"{side}{GetUnsafe(1003)}({index})",
-            13 => $"{side}{GetUnsafe(1008)}({index})",
-            _ => $"{side}{GetUnsafe(1009)}({index})",
+            <= 4 => $"{side}{GetUnsafe(1002)}{index}",
+            <= 7 => $"{GetUnsafe(1081)}{index}",
+            <= 12 => $"{side}{GetUnsafe(1003)}{index}",
+            13 => $"{side}{GetUnsafe(1008)}{index}",
+            _ => $"{side}{GetUnsafe(1009)}{index}",
         };
     }
 

@@ -37,9 +37,9 @@ public sealed class CardTextTests : IDisposable
     public void The_kind_of_a_monster_reads(int type, string words) => Assert.Equal(words, StringHelper.SecondType(type));
 
     [Theory]
-    [InlineData(0x1, "Your Monster Zone(1)")]
-    [InlineData(0x200021, "Your Monster Zone(1), Extra Zone(6)")]
-    [InlineData(0x80002100L, "Your Spell Zone(1), Your Field Zone(6), Their Scales(8)")]
+    [InlineData(0x1, "Your Monster Zone 1")]
+    [InlineData(0x200021, "Your Monster Zone 1, Extra Zone 6")]
+    [InlineData(0x80002100L, "Your Spell Zone 1, Your Field Zone 6, Their Scales 8")]
     public void Zones_read(long mask, string words) => Assert.Equal(words, StringHelper.Zone(mask));
 
     [Fact]

@@ -14,6 +14,8 @@ public sealed partial class CardView
     /// <summary>The speed from which on the table no longer goes dark for each activated card, since it would flicker.</summary>
     private const float FlickeringSpeed = 2;
 
+    private static readonly Vector3 StampCorner = new(2.6f, 0, 3.2f);
+
     private static readonly float[] bounceDutationsHuge = [0.4f, 0.2f, 0.133f, 0.133f, 0.067f, 0.067f];
     private static readonly float[] bounceDutationsSlight = [0.2f, 0.133f, 0.133f, 0.067f];
 
@@ -48,12 +50,12 @@ public sealed partial class CardView
 
     public Task AnimationConfirmDeckTop(double delay) => Reveal(delay, "fxp_card_decide_deck_001");
 
-    /// <summary>Stamps swords or a shield on the card.</summary>
+    /// <summary>Stamps swords or a shield on the corner of the card, where they don't hide its picture.</summary>
     public void AnimationPosition()
     {
         var attacks = card.p.InPosition(CardPosition.Attack);
         Sounds.PlaySE(attacks ? "SE_DISP_ATTACK" : "SE_DISP_DEFENS", 0.6f);
-        table.PlayEffect(attacks ? "FieldCardChangeIconAttack" : "FieldCardChangeIconDefense", table.PositionOf(card.p) + new Vector3(0, 0, 0.6f), 1);
+        table.PlayEffect(attacks ? "FieldCardChangeIconAttack" : "FieldCardChangeIconDefense", table.PositionOf(card.p) + StampCorner, 1);
     }
 
     /// <summary>Flashes a frame around the card. One in a pile is lifted out for that long.</summary>
