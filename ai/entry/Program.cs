@@ -6,13 +6,10 @@ using Corvane3.Data;
 namespace Auton;
 
 /// <summary>Starts AI seats. Each runs on the thread that started it, until its connection ends.</summary>
-public static class Program
+public static partial class Program
 {
     /// <summary>Allows only one start at a time: arguments and card data must not change while a seat is being created.</summary>
     private static readonly Lock Starting = new();
-
-    /// <summary>The random numbers of the seat whose code is running.</summary>
-    public static Random Rand => SeatRandom.Current;
 
     /// <summary>
     /// Starts one AI seat and returns when it has ended. Failures are logged, not thrown; the caller hears only of those that keep the seat from playing.
@@ -81,19 +78,6 @@ public static class Program
         Logger.WriteLine("Auton server start successed.");
         Logger.WriteLine($"HTTP GET http://127.0.0.1:{ServerPort}/?name=Auton&host=127.0.0.1&port=7911 to call the bot.");
         server.Serve();
-    }
-
-    /// <summary>Opens a deck or dialog file of the AI: near the program first, then in "Data/Auton", and last among the player's own decks.</summary>
-    public static Stream ReadFile(string directory, string filename, string extension)
-    {
-        var file = $"{filename}.{extension}";
-        string[] candidates =
-        [
-            $"{directory}/{file}", filename, $"../{filename}", $"../deck/{filename}", $"../{file}", $"../deck/{file}",
-            $"Data/Auton/{directory}/{file}", $"Deck/{file}",
-        ];
-        var paths = candidates.Select(DataFolder.Current.PathOf).ToList();
-        return File.OpenRead(paths.Find(File.Exists) ?? paths[^1]);
     }
 
     /// <summary>Prepares a start under the lock. The result is run by the caller, outside of the lock.</summary>
