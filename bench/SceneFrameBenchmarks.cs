@@ -33,7 +33,7 @@ public class SceneFrameBenchmarks
     public void Open()
     {
         duel = new BenchDuel();
-        Config.SetBool(CardVfxSystem.ConfigKey, true);
+        Config.Set(ClientOptions.FieldVfx, true);
         duel.Show([]);
         duel.Until(() => duel.Game.kelcore.Session.Stage.loaded);
     }

@@ -51,7 +51,7 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
         {
             var isInstalled = await IsInstalled;
             if (!isInstalled) await boot.PrepareData();
-            Config.Set("Version", Program.Version);
+            Config.Set(ClientOptions.Version, Program.Version);
             StarterDecks.Seat(); // the menu's page shows the deck in use as soon as it is there
             Config.Save();
             await program.Initialize(isInstalled ? Data : null);

@@ -6,15 +6,15 @@ namespace Corvane3.UI;
 /// <summary>Which of the two layouts holds: the user's choice, or else what the device asks for.</summary>
 public static class LayoutChoice
 {
-    private const float Automatic = 0, Desktop = 1;
+    public const string Automatic = "0", Desktop = "1000", Mobile = "2000";
 
     extension(PropertyOverrider)
     {
-        public static bool NeedMobileLayout() => Config.GetFloat("Layout") switch
+        public static bool NeedMobileLayout() => Config.Get(ClientOptions.Layout) switch
         {
-            Automatic => DeviceInfo.OnMobile,
             Desktop => false,
-            _ => true,
+            Mobile => true,
+            _ => DeviceInfo.OnMobile,
         };
     }
 }

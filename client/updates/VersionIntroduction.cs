@@ -10,6 +10,8 @@ public static class VersionIntroduction
     private const string NOTICE_TEXT = "<#FF0000>This game is free. If you paid for it, please report the seller.</color>";
     private const string Heading = "Corvane3 v";
 
+    public static Option<bool> WasShown => new(Program.Version + "Notified", false);
+
     public static void Show()
     {
         if (NeedShow()) Load().Forget();
@@ -18,9 +20,8 @@ public static class VersionIntroduction
     private static bool NeedShow()
     {
         if (Language.GetConfig() != Language.SimplifiedChinese) return false;
-        var key = Program.Version + "Notified";
-        if (Config.GetBool(key)) return false;
-        Config.SetBool(key, true);
+        if (Config.Get(WasShown)) return false;
+        Config.Set(WasShown, true);
         return true;
     }
 

@@ -3,8 +3,9 @@ namespace Corvane3.Net;
 /// <summary>The platform's login token, kept in the secret store between runs.</summary>
 internal static class LoginToken
 {
-    private const string Name = "QuillnetToken";
     private const string None = "0";
+
+    private static string Name => GameOptions.QuillnetToken.Key;
 
     public static void Store(string token) => Secrets.Store(Name, token);
 
@@ -23,8 +24,8 @@ internal static class LoginToken
     /// <summary>Takes the token out of the configuration, where older versions kept it.</summary>
     private static string? TakeFromConfig()
     {
-        if (!Config.Have(Name) || Config.Get(Name) is not ({ Length: > 0 } token and not None)) return null;
-        Config.Set(Name, None);
+        if (!Config.Have(Name) || Config.Get(GameOptions.QuillnetToken) is not ({ Length: > 0 } token and not None)) return null;
+        Config.Set(GameOptions.QuillnetToken, None);
         Config.Save();
         return token;
     }

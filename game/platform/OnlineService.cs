@@ -68,8 +68,8 @@ public sealed class OnlineService(PlatformAddresses addresses)
     private static async Task<bool> Update(CachedFile file, Action? onFailure)
     {
         if (file.Address == "" || await GetETagAsync(file.Address) is not { } tag) return false;
-        var (key, path) = (GetLocalETagKey(file.Address), DataFolder.Current.PathOf(file.Path));
-        if (Config.Get(key) == tag && File.Exists(path)) return false;
+        var (known, path) = (new Option<string>(GetLocalETagKey(file.Address), Config.Nothing), DataFolder.Current.PathOf(file.Path));
+        if (Config.Get(known) == tag && File.Exists(path)) return false;
 
         Log.Info($"Update {file.Name}.");
         var result = await Web.Send(JsonWeb.Call(file.Address));
@@ -80,7 +80,7 @@ public sealed class OnlineService(PlatformAddresses addresses)
             onFailure?.Invoke();
             return false;
         }
-        Config.Set(key, tag);
+        Config.Set(known, tag);
         Config.Save();
         return true;
     }

@@ -5,8 +5,6 @@ namespace Corvane3.Puzzles;
 /// <param name="firstCard">The code of the first card that the script adds; null if that is no number.</param>
 public sealed record Puzzle(PuzzleGroup group, string name, int? firstCard, IReadOnlyList<string> description, IReadOnlyList<string> solution)
 {
-    public const string EnterSuffix = "_Enter", ClearSuffix = "_Clear";
-
     private const string AddCard = "Debug.AddCard(";
 
     /// <summary>The puzzle's file in the data folder, without the extension.</summary>
@@ -14,9 +12,14 @@ public sealed record Puzzle(PuzzleGroup group, string name, int? firstCard, IRea
 
     public string Title => group.TitleOf(name);
 
-    public bool IsNew => !Config.GetBool(Path + EnterSuffix);
+    public bool IsNew => !Config.Get(Entered(Path));
 
-    public bool IsCleared => Config.GetBool(Path + ClearSuffix);
+    public bool IsCleared => Config.Get(Cleared(Path));
+
+    /// <summary>Whether the puzzle of that path was ever started.</summary>
+    public static Option<bool> Entered(string path) => new(path + "_Enter", false);
+
+    public static Option<bool> Cleared(string path) => new(path + "_Clear", false);
 
     /// <summary>The description is the block "--[[message" up to the first "]]"; the solution runs from "Solution:" to the last later one.</summary>
     public static Puzzle Parse(PuzzleGroup group, string name, string script)

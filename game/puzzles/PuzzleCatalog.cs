@@ -6,7 +6,7 @@ namespace Corvane3.Puzzles;
 /// <summary>Finds the puzzles of the data folder. Every call reads the files again; one that cannot be read is skipped.</summary>
 public static class PuzzleCatalog
 {
-    public const string Folder = "Puzzle/", Extension = ".lua", LastPlayedKey = "LastPlayPuzzle";
+    public const string Folder = "Puzzle/", Extension = ".lua";
 
     /// <summary>The sandbox writes its boards under such names.</summary>
     private const string SandboxPrefix = "_kstr-sandbox-";

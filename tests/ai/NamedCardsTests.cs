@@ -35,7 +35,7 @@ public class NamedCardsTests
         folder.Write("Expansions/readme.txt", "");
         WriteDatabase(folder.PathOf("Expansions/new.cdb"), (1, "New one"));
         WriteDatabase(folder.PathOf("Expansions/new.sync-conflict-1.cdb"), (1, "Half a copy"));
-        Config.SetBool("Expansions", areWanted);
+        Config.Set(GameOptions.Expansions, areWanted);
 
         Assert.True(Auton.Program.InitDatas("cards.cdb"));
         Assert.Equal(expected, NamedCardsManager.GetCard(1)!.Name);

@@ -61,7 +61,7 @@ public sealed class ContentTests : IDisposable
         Assert.Equal((42, 2, 1), (deck.Main.Count, deck.Extra.Count, deck.Side.Count));
         Assert.Equal([300, deck.Main[0], 0], deck.Pickup);
 
-        Config.Set("Language", "zh-CN");
+        Config.Set(GameOptions.Language, "zh-CN");
         Assert.True(CardsManager.Initialize());
         Assert.Equal(["敲一次。", "敲两次。"], CardsManager.GetCardRaw(200)!.GetDescriptionSplit(false));
     }

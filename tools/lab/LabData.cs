@@ -26,8 +26,8 @@ internal sealed class LabData : IDisposable
     public static void Load(string language) => Quietly(() =>
     {
         Config.Initialize();
-        Config.Set(Language.ConfigName, language);
-        Config.Set(Language.CardConfigName, language);
+        Config.Set(GameOptions.Language, language);
+        Config.Set(GameOptions.CardLanguage, language);
         InterString.Initialize();
         DataFolder.Current.GameData.LoadAsync().GetAwaiter().GetResult();
     });

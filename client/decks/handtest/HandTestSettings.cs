@@ -32,21 +32,21 @@ public sealed record HandTestSettings
 
     public static HandTestSettings Load() => new()
     {
-        NoShuffleDeck = Config.GetBool("HandTestNoShuffleDeck"),
-        StartingHand = Config.GetInt("HandTestStartingHand"),
-        LifePoints = Config.GetInt("HandTestLifePoints"),
-        SaveReplayWhenLeaving = Config.GetBool("HandTestSaveReplay"),
+        NoShuffleDeck = Config.Get(ClientOptions.HandTestNoShuffleDeck),
+        StartingHand = Config.Get(ClientOptions.HandTestStartingHand),
+        LifePoints = Config.Get(ClientOptions.HandTestLifePoints),
+        SaveReplayWhenLeaving = Config.Get(ClientOptions.HandTestSaveReplay),
     };
 
     public static string GetRuleDisplayName(int rule) => StringHelper.GetUnsafe(RuleTextBase + Math.Clamp(rule, 1, DefaultMasterRule));
 
     public void Save()
     {
-        Config.SetBool("HandTestNoShuffleDeck", NoShuffleDeck);
-        Config.SetInt("HandTestStartingHand", StartingHand);
-        Config.SetInt("HandTestLifePoints", LifePoints);
-        Config.SetInt("HandTestMasterRule", MasterRule);
-        Config.SetBool("HandTestSaveReplay", SaveReplayWhenLeaving);
+        Config.Set(ClientOptions.HandTestNoShuffleDeck, NoShuffleDeck);
+        Config.Set(ClientOptions.HandTestStartingHand, StartingHand);
+        Config.Set(ClientOptions.HandTestLifePoints, LifePoints);
+        Config.Set(ClientOptions.HandTestMasterRule, MasterRule);
+        Config.Set(ClientOptions.HandTestSaveReplay, SaveReplayWhenLeaving);
         Config.Save();
     }
 }

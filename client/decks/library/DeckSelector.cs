@@ -58,7 +58,7 @@ public sealed class DeckSelector : Servant
             (servantUI as IDeckLibraryView)?.RefreshList();
             return;
         }
-        if (condition == Condition.ForSolo) Config.Set("SoloAIDeck", deck.ToString());
+        if (condition == Condition.ForSolo) Config.Set(GameOptions.SoloAIDeck, deck.ToString());
         else Config.SetConfigDeck(deck.ToString(), needCheck: false);
         if (condition == Condition.ForEdit) Nav.ToDeckEditor(DeckEditor.Condition.EditDeck);
         else Nav.To(returnServant!);

@@ -67,10 +67,10 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     /// <summary>Gives a duelist the icon and frame of the settings. If the player has not chosen them, a portrait goes first.</summary>
     internal static void Dress(Duelist duelist, Appearance.Condition context, string seat)
     {
-        var isOverride = context == Appearance.Condition.Duel && seat == "0" && Config.GetBool("OverrideDeckAppearance");
+        var isOverride = context == Appearance.Condition.Duel && seat == "0" && Config.Get(GameOptions.OverrideDeckAppearance);
         duelist.Plain = (Appearance.Assets.Face(context, seat), Appearance.Assets.Frame(context, seat));
-        duelist.Icon = isOverride || IsChosen(Items.ItemType.Face, Config.Get($"{context}Face{seat}")) ? duelist.Plain.Icon : null;
-        duelist.Frame = isOverride || IsChosen(Items.ItemType.Frame, Config.Get($"{context}Frame{seat}")) ? duelist.Plain.Frame : null;
+        duelist.Icon = isOverride || IsChosen(Items.ItemType.Face, Config.Get(SeatOptions.Item(context, "Face", seat))) ? duelist.Plain.Icon : null;
+        duelist.Frame = isOverride || IsChosen(Items.ItemType.Frame, Config.Get(SeatOptions.Item(context, "Frame", seat))) ? duelist.Plain.Frame : null;
     }
 
     /// <summary>Gives a duelist the icon and frame that a player has announced to the room.</summary>

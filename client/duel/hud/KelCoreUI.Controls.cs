@@ -60,7 +60,7 @@ public sealed partial class KelCoreUI
     public void SetSpeed(bool isFast)
     {
         (Session.Accing, ButtonNor.Active, ButtonAcc.Active) = (isFast, isFast, !isFast);
-        Go(chosenSpeed = isFast ? Math.Clamp(Config.GetFloat(Session.Setup.ModeKey("Acc")), MinSpeed, MaxSpeed) : 1);
+        Go(chosenSpeed = isFast ? Math.Clamp(Config.Get(ModeOptions.Acc.In(Session.Setup.Mode)), MinSpeed, MaxSpeed) : 1);
     }
 
     public void OnTurnBack() => Session.GoToTurn(State.turns - 1);
@@ -155,7 +155,7 @@ public sealed partial class KelCoreUI
     /// <summary>The next duel begins at the chosen speed.</summary>
     private void ChooseSpeed(bool isFast)
     {
-        Config.SetBool(Session.Setup.ModeKey("AutoAcc"), isFast);
+        Config.Set(ModeOptions.AutoAcc.In(Session.Setup.Mode), isFast);
         SetSpeed(isFast);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class KelCoreUI
 
     public void ShowSaveReplay()
     {
-        if (!RoomServant.FromHandTest || Config.GetBool("HandTestSaveReplay")) OnSaveReplay(ReplayStore.NextAutoSaveName());
+        if (!RoomServant.FromHandTest || Config.Get(ClientOptions.HandTestSaveReplay)) OnSaveReplay(ReplayStore.NextAutoSaveName());
     }
 
     /// <summary>Asks for a name to keep the replay under.</summary>

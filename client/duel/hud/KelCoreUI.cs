@@ -77,7 +77,7 @@ public sealed partial class KelCoreUI : ServantUI
         ClearPanels();
         if (!Session.IsJumping) SetPaused(false);
         if (Session.Setup.condition != KelCore.Condition.Duel) return;
-        var asksAlways = SandboxState.Active || Config.GetBool("Timing"); // the sandbox has no button to choose it
+        var asksAlways = SandboxState.Active || Config.Get(ClientOptions.Timing); // the sandbox has no button to choose it
         SetTiming(asksAlways ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);
     }
 

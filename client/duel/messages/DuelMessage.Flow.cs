@@ -107,7 +107,7 @@ public sealed partial class DuelMessage
         RoomServant.JoinWithReconnect = false;
         Game.kelcore.returnAction = null;
         Game.kelcore.GreenBackgroundOff();
-        Config.Set("MateViewTips", "0");
+        Config.Set(ClientOptions.MateViewTips, "0");
         view.ResetForDuel();
         view.SetLifePoints();
         ShowNewCast();
@@ -131,7 +131,7 @@ public sealed partial class DuelMessage
     private void NoteSolvedPuzzle()
     {
         if (State.duelResult != KelCore.DuelResult.Win || Setup is not { inPuzzle: true, currentPuzzle: { } puzzle }) return;
-        Config.SetBool(puzzle + Puzzles.Puzzle.ClearSuffix, true);
+        Config.Set(Puzzles.Puzzle.Cleared(puzzle), true);
         Config.Save();
     }
 

@@ -20,14 +20,14 @@ public sealed partial class DuelMessage
 
     protected override Task GameMessage_TossCoin(TossCoin message)
     {
-        if (Setup.IsOn("Coin")) return new Tosses(Session, Setup.LocalPlayer(message.Player)).ShowCoins(message.Results);
+        if (Setup.IsOn(ModeOptions.Coin)) return new Tosses(Session, Setup.LocalPlayer(message.Player)).ShowCoins(message.Results);
         foreach (var result in message.Results) Tosses.TellCoin(result != 0);
         return Done;
     }
 
     protected override Task GameMessage_TossDice(TossDice message)
     {
-        if (Setup.IsOn("Dice")) return new Tosses(Session, Setup.LocalPlayer(message.Player)).ShowDice(message.Results);
+        if (Setup.IsOn(ModeOptions.Dice)) return new Tosses(Session, Setup.LocalPlayer(message.Player)).ShowDice(message.Results);
         foreach (var result in message.Results) MessageManager.Cast(Loc.Text("Dice roll: [?]", $"{result}"), wanted: true);
         return Done;
     }

@@ -8,7 +8,7 @@ public sealed partial class DuelMessage
     private const double TargetTime = 0.5;
 
     protected override Task GameMessage_BecomeTarget(BecomeTarget message) => State.inPendulumSummon && State.Chain.Count == 0
-        ? Setup.IsOn("Pendulum") ? Stage.PlaySummonPendulum() : Done
+        ? Setup.IsOn(ModeOptions.Pendulum) ? Stage.PlaySummonPendulum() : Done
         : MarkTargets(Change.Cards.FindAll(card => State.Chain.Count > 0 || !State.InPendulumZone(card)));
 
     protected override Task GameMessage_RandomSelected(RandomSelected message) => MarkTargets(Change.Cards);

@@ -19,7 +19,7 @@ public sealed partial class DuelMessage(DuelSession session, KelCoreUI view) : M
     /// <summary>Opens the card's description if the player wants that.</summary>
     private void ShowAutoInfo(GameCard card)
     {
-        if (Setup.IsOn("AutoInfo")) view.CardDescription.Show(card);
+        if (Setup.IsOn(ModeOptions.AutoInfo)) view.CardDescription.Show(card);
     }
 
     private void PrintDuelLog(string text, string value) => Session.PrintDuelLog(Loc.Text(text, value));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kestrel.Services;
 
 namespace Corvane3;
@@ -15,9 +14,9 @@ public static class BotDuelService
     }
 
     /// <summary>Returns the path of a seat's deck; empty if it is not set.</summary>
-    public static string SeatDeckPath(int seat) => Config.Get(SeatKey(seat));
+    public static string SeatDeckPath(int seat) => Config.Get(GameOptions.BotDeck(seat));
 
-    public static void SetSeatDeckPath(int seat, string path) => Config.Set(SeatKey(seat), path == "" ? Config.Nothing : path);
+    public static void SetSeatDeckPath(int seat, string path) => Config.Set(GameOptions.BotDeck(seat), path == "" ? Config.Nothing : path);
 
     public static void SwapSeatDecks()
     {
@@ -47,6 +46,4 @@ public static class BotDuelService
     }
 
     public static void Cancel() => Room.Cancel();
-
-    private static string SeatKey(int seat) => "KSTRBotDeck" + seat.ToString(CultureInfo.InvariantCulture);
 }

@@ -13,11 +13,11 @@ public static class MultiplayerService
 {
     internal const string NamelessPlayer = "Duelist";
 
-    public static string PlayerName => ConfigOr("DuelPlayerName0", Loc.Text(NamelessPlayer));
+    public static string PlayerName => ConfigOr(SeatOptions.PlayerName(DuelMode.Duel, "0"), Loc.Text(NamelessPlayer));
 
-    public static string LastJoinAddress => ConfigOr("KSTRJoinAddress", JoinRequest.Loopback);
+    public static string LastJoinAddress => ConfigOr(ClientOptions.KSTRJoinAddress, JoinRequest.Loopback);
 
-    public static string LastJoinPort => ConfigOr("KSTRJoinPort", $"{DuelLink.StandardPort}");
+    public static string LastJoinPort => ConfigOr(ClientOptions.KSTRJoinPort, $"{DuelLink.StandardPort}");
 
     public static string[] HostAddresses => [.. Tools.GetLocalIPv4()];
 
@@ -50,8 +50,8 @@ public static class MultiplayerService
     public static bool Join(string address, string port)
     {
         if (Request(PlayerName, address, port, "") is not { } room) return false;
-        Config.Set("KSTRJoinAddress", room.Address);
-        Config.Set("KSTRJoinPort", port.Trim());
+        Config.Set(ClientOptions.KSTRJoinAddress, room.Address);
+        Config.Set(ClientOptions.KSTRJoinPort, port.Trim());
         Config.Save();
         return DuelLauncher.JoinRemote(room);
     }
@@ -117,5 +117,5 @@ public static class MultiplayerService
         return false;
     }
 
-    private static string ConfigOr(string key, string fallback) => Config.Get(key) is { Length: > 0 } value ? value : fallback;
+    private static string ConfigOr(Option<string> option, string fallback) => Config.Get(option) is { Length: > 0 } value ? value : fallback;
 }

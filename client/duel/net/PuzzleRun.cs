@@ -38,7 +38,7 @@ public sealed class PuzzleRun : IDisposable
         thimble = new ThimbleKel();
         Current = puzzle;
         if (!thimble.StartPuzzle(puzzle + Program.EXPANSION_LUA)) return false;
-        Config.Set(PuzzleCatalog.LastPlayedKey, puzzle);
+        Config.Set(GameOptions.LastPlayPuzzle, puzzle);
         Config.Save();
         return true;
     }

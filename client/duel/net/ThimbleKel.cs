@@ -44,7 +44,7 @@ public sealed class ThimbleKel : IDisposable
         }
         var setup = Game.kelcore.Setup;
         setup.currentPuzzle = Path.ChangeExtension(path, null);
-        Config.SetBool(setup.currentPuzzle + Puzzles.Puzzle.EnterSuffix, true);
+        Config.Set(Puzzles.Puzzle.Entered(setup.currentPuzzle), true);
         Config.Save();
         setup.condition = KelCore.Condition.Duel;
         setup.isFirst = true;

@@ -9,11 +9,12 @@ public sealed partial class ChatPanel
 {
     private const int Observer = TypeChange.Observer, SystemSpeaker = Chat.SystemSeat, ScriptSpeaker = 9, LocalSpeaker = -1;
 
-    /// <summary>The configuration keys of the names that override those in the room, by position.</summary>
-    private static readonly string[] NameKeys =
+    /// <summary>The names that override those in the room, by position.</summary>
+    private static readonly Option<string>[] ChosenNames =
     [
-        "DuelPlayerName0", "DuelPlayerName0Tag", "DuelPlayerName1", "DuelPlayerName1Tag",
-        "WatchPlayerName0", "WatchPlayerName0Tag", "WatchPlayerName1", "WatchPlayerName1Tag",
+        .. from mode in new[] { DuelMode.Duel, DuelMode.Watch }
+           from seat in new[] { "0", "0Tag", "1", "1Tag" }
+           select SeatOptions.PlayerName(mode, seat),
     ];
 
     public enum PlayerPosition { Me, MyTag, Op, OpTag, WatchMe, WatchMyTag, WatchOp, WatchOpTag, Other }
@@ -49,7 +50,7 @@ public sealed partial class ChatPanel
     private static Duelist? DuelistAt(PlayerPosition position) =>
         Program.instance.kelcore is { showing: true, Setup.isTag: false } duel ? duel.Session.Cast.Active(IsNear(position) ? 0 : 1) : null;
 
-    public static string GetPlayerConfigName(PlayerPosition position) => position == PlayerPosition.Other ? "" : Config.Get(NameKeys[(int)position]);
+    public static string GetPlayerConfigName(PlayerPosition position) => position == PlayerPosition.Other ? "" : Config.Get(ChosenNames[(int)position]);
 
     public static string GetPlayerName(int player) => player switch
     {

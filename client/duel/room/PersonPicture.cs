@@ -58,7 +58,8 @@ internal static class PersonPicture
 
     private static string? ChosenIcon(int seat)
     {
-        var code = IsOwn(seat) ? Config.Get("DuelFace0") : RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? $"{look.Face}" : "";
+        var code = IsOwn(seat) ? Config.Get(SeatOptions.Item(DuelMode.Duel, "Face", "0"))
+            : RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? $"{look.Face}" : "";
         return code is not ("" or "0") && DuelAvatars.IsChosen(Items.ItemType.Face, code) ? code : null;
     }
 

@@ -27,14 +27,14 @@ internal static class RoomFace
             Character = DuelCast.CharacterOfSeat(seat), GuestFace = PersonPicture.GuestFaceOf(seat),
         };
         var (context, number) = Cosmetics(seat);
-        DuelAvatars.Dress(duelist, context, ConfigKeys.Seats[number]);
+        DuelAvatars.Dress(duelist, context, SeatOptions.Seats[number]);
         if (seat != MultiplayerService.SelfSeat() && RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look))
             await DuelAvatars.DressAsync(duelist, look, number);
         await duelist.LoadPortraitAsync();
         return duelist;
     }
 
-    /// <summary>Returns whose cosmetics a seat has: the context, and the number in <see cref="ConfigKeys.Seats"/>.</summary>
+    /// <summary>Returns whose cosmetics a seat has: the context, and the number in <see cref="SeatOptions.Seats"/>.</summary>
     private static (Appearance.Condition Context, int Seat) Cosmetics(int seat)
     {
         var position = ChatPanel.GetPlayerPosition(seat);

@@ -25,7 +25,7 @@ public sealed partial class RoomServant
     {
         isThrowing = true;
         awaited = null;
-        if (origin == RoomOrigin.HandTest || !soloLockHand && Config.Get("AutoRPS") != "0")
+        if (origin == RoomOrigin.HandTest || !soloLockHand && Config.Get(ClientOptions.AutoRPS))
         {
             ShowHand(Frame.Random.Next(Hands.Scissors, Hands.Paper + 1));
             return;

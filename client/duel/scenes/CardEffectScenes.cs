@@ -31,7 +31,7 @@ public sealed class CardEffectScenes(DuelSession session)
         if (card.data.Id != code || State.negatedInChain.Contains(number) || card.disabledInChain) return Task.CompletedTask;
         if (session.Queue.CurrentChainDisabled(number) || card.negated || card.Disabled) return ShowDisabled(card);
         var row = Rows.Find(row => row.Codes.Contains(code)) ?? Rows.Find(row => row.Codes.Contains(card.data.GetOriginalID()));
-        if (row is null || !session.Setup.IsOn("Effect") || AnchorOf(row, card, number) is not { } anchor) return Task.CompletedTask;
+        if (row is null || !session.Setup.IsOn(ModeOptions.Effect) || AnchorOf(row, card, number) is not { } anchor) return Task.CompletedTask;
         var cue = new Cue(row, card.p.InMyControl());
         if (row.When == CardEffectRow.Moment.Now) return Play(cue, card, anchor);
         if (row.When == CardEffectRow.Moment.NextMove) nextMove = cue;

@@ -11,7 +11,7 @@ internal sealed class ChainScenes(DuelSession session)
 
     private List<ChainLink> Chain => session.State.Chain;
 
-    private bool IsWanted => Chain.Count > 1 && session.Setup.IsOn("Chain");
+    private bool IsWanted => Chain.Count > 1 && session.Setup.IsOn(ModeOptions.Chain);
 
     public async Task ShowStack()
     {

@@ -10,7 +10,7 @@ public sealed partial class CutinViewer
     private static bool InDuel => Game.kelcore is { showing: true };
 
     /// <summary>True if the card has a cut-in. In a duel, false if cut-ins are switched off for its mode.</summary>
-    public static bool CutinExist(int code) => (!InDuel || Game.kelcore.Setup.IsOn("Cutin")) && Player.List.Has(code);
+    public static bool CutinExist(int code) => (!InDuel || Game.kelcore.Setup.IsOn(ModeOptions.Cutin)) && Player.List.Has(code);
 
     /// <summary>Ends when the cut-in has gone, or at once while another one plays.</summary>
     public static Task Play(int code, int controller, CancellationToken token = default) =>

@@ -20,7 +20,7 @@ public sealed class TimelineHelper(DuelSession session)
 
     /// <summary>Whether this arrival in a monster zone is a summon with the materials that have just left, and such scenes are on.</summary>
     public bool HasScene(CardMove move) =>
-        move.To.IsReason(MoveReason.SpSummon) && session.Setup.IsOn("Summon") && session.State.materialCards.Count > 0
+        move.To.IsReason(MoveReason.SpSummon) && session.Setup.IsOn(ModeOptions.Summon) && session.State.materialCards.Count > 0
         && DuelState.TypeMatchReason(move.Card.data.Type, session.State.MaterialReason);
 
     /// <summary>Ends when the card has landed. A click skips to the strike.</summary>

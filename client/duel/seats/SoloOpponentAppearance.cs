@@ -8,11 +8,11 @@ namespace Kestrel.Duel;
 /// <summary>Finds the opponent's deck of a solo duel, which holds their sleeves, mat and companion.</summary>
 public static class SoloOpponentAppearance
 {
-    private static readonly string[] DeckPathKeys = ["SoloAIDeck", "KSTRBotDeck1"];
+    private static readonly Option<string>[] DeckPaths = [GameOptions.SoloAIDeck, GameOptions.BotDeck(1)];
 
     public static Deck? TryGetOpponentDeck()
     {
-        foreach (var deck in DeckPathKeys.Select(Config.Get).Prepend(DuelSeats.OpponentDeck).Select(DeckKey.Parse).Where(deck => deck.Exists))
+        foreach (var deck in DeckPaths.Select(Config.Get).Prepend(DuelSeats.OpponentDeck).Select(DeckKey.Parse).Where(deck => deck.Exists))
         {
             try
             {

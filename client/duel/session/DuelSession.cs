@@ -91,7 +91,7 @@ public sealed partial class DuelSession
     public void PrintDuelLog(string text)
     {
         lastDuelLog = text;
-        if (Setup.IsOn("SystemMessage")) MessageManager.Cast(text, wanted: true);
+        if (Setup.IsOn(ModeOptions.SystemMessage)) MessageManager.Cast(text, wanted: true);
     }
 
     /// <summary>

@@ -83,7 +83,7 @@ public sealed class DuelSetup
     public bool InIgnoranceReplay => condition != KelCore.Condition.Duel;
 
     /// <summary>The recorded voices are on.</summary>
-    public bool NeedVoice => Config.GetBool(ModeKey("Voice"));
+    public bool NeedVoice => Config.Get(ModeOptions.Voice.In(Mode));
 
     public bool HasChat => condition != KelCore.Condition.Replay && !inPuzzle;
 
@@ -101,11 +101,11 @@ public sealed class DuelSetup
     /// <summary>Turns a zone mask whose low half is this engine player's into one whose low half is the near side's.</summary>
     public int LocalZones(int player, int zones) => LocalPlayer(player) == 1 ? (int)BitOperations.RotateLeft((uint)zones, 16) : zones;
 
-    /// <summary>The option's key in the current mode: "Coin" is "DuelCoin", "WatchCoin" or "ReplayCoin".</summary>
-    public string ModeKey(string option) => (condition == KelCore.Condition.N ? KelCore.Condition.Duel : condition) + option;
+    /// <summary>The mode whose options hold. See <see cref="ModeOptions"/>.</summary>
+    public KelCore.Condition Mode => condition == KelCore.Condition.N ? KelCore.Condition.Duel : condition;
 
     /// <summary>Whether a switch of the current mode is on. Before any duel all are.</summary>
-    public bool IsOn(string option) => condition == KelCore.Condition.N || Config.GetBool(ModeKey(option));
+    public bool IsOn(ModeOption<bool> option) => condition == KelCore.Condition.N || Config.Get(option.In(Mode));
 
     /// <summary>The names as a duel record keeps them.</summary>
     public RecordedNames Names => new(
@@ -114,7 +114,7 @@ public sealed class DuelSetup
         MasterRule);
 
     /// <summary>Whether the player wants to see chat lines of this speaker: a seat, an observer, or the system.</summary>
-    public bool ShowsChatOf(int speaker) => IsOn(speaker is > 3 and not TypeChange.Observer ? "SystemMessage" : "PlayerMessage");
+    public bool ShowsChatOf(int speaker) => IsOn(speaker is > 3 and not TypeChange.Observer ? ModeOptions.SystemMessage : ModeOptions.PlayerMessage);
 
     /// <summary>The number of a player in a record's chat.</summary>
     public int SpeakerOf(int side, int member) => (isFirst ? side : 1 - side) * (isTag ? 2 : 1) + member;
@@ -169,12 +169,13 @@ public sealed class DuelSetup
     {
         var (near, far) = (names.Near, names.Far);
         isTag = near != new RecordedSide(near.Player) || far != new RecordedSide(far.Player);
-        (name_0, name_0_tag) = (Chosen("ReplayPlayerName0", near.Player), Chosen("ReplayPlayerName0Tag", near.Partner));
-        (name_1, name_1_tag) = (Chosen("ReplayPlayerName1", far.Player), Chosen("ReplayPlayerName1Tag", far.Partner));
+        (name_0, name_0_tag) = (Chosen("0", near.Player), Chosen("0Tag", near.Partner));
+        (name_1, name_1_tag) = (Chosen("1", far.Player), Chosen("1Tag", far.Partner));
         NameOpeners();
         MasterRule = names.Generation;
 
-        static string Chosen(string key, string recorded) => Config.Get(key) is { Length: > 0 } name ? name : recorded;
+        static string Chosen(string seat, string recorded) =>
+            Config.Get(SeatOptions.PlayerName(DuelMode.Replay, seat)) is { Length: > 0 } name ? name : recorded;
     }
 
     /// <summary>Sets who plays first on each side. In a tag duel the side that goes second begins with its partner.</summary>

@@ -1,5 +1,4 @@
 using Corvane3.Duel;
-using Kestrel.Duel.Recipe;
 
 namespace Corvane3.UI;
 
@@ -8,9 +7,9 @@ public sealed partial class KelCore
 {
     public void ApplySetting(string key)
     {
-        if (key == Setup.ModeKey("Acc") && Session.Accing) Hud.SetSpeed(isFast: true);
-        else if (key == RecipeHints.ConfigKey) Hud.CardList.Hide(force: true);
-        else if (key == Setup.ModeKey("Voice")) Hud.Avatars.CheckCharaFace();
-        else if (key == CardVfxSystem.ConfigKey) Session.Stage.Weather.OnToggle();
+        if (key == ModeOptions.Acc.In(Setup.Mode).Key && Session.Accing) Hud.SetSpeed(isFast: true);
+        else if (key == ClientOptions.DuelRecipeHints.Key) Hud.CardList.Hide(force: true);
+        else if (key == ModeOptions.Voice.In(Setup.Mode).Key) Hud.Avatars.CheckCharaFace();
+        else if (key == ClientOptions.FieldVfx.Key) Session.Stage.Weather.OnToggle();
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class KelCore
             return;
         }
         Hud.Menu.Active = true; // a server that never starts the duel keeps nobody here
-        Hud.SetSpeed(Config.GetBool(Setup.ModeKey("AutoAcc")));
+        Hud.SetSpeed(Config.Get(ModeOptions.AutoAcc.In(Setup.Mode)));
         await session.ProcessMessage();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class KelCore
         session.Table.PilePassed += stage.PlayGraveEffect;
         session.Table.Revealed += view =>
         {
-            if (Setup.IsOn("AutoInfo")) Hud.CardDescription.Show(view.Card);
+            if (Setup.IsOn(ModeOptions.AutoInfo)) Hud.CardDescription.Show(view.Card);
         };
         session.Table.ShowsDetails = () => Hud.bgDetailShowing;
         session.Table.ShowsLabels = () => !Hud.Result.Node.Active; // they would stick out behind the panel

@@ -8,14 +8,14 @@ namespace Kestrel.Duel;
 /// <summary>Plays the sound of the lines in the chat bubbles. A new line ends that side's earlier one after the part that is heard.</summary>
 public sealed class DuelChatVoice(DuelSession session)
 {
-    public const string EnabledSetting = "KestrelCharacterVoice";
-
     private const double HoldAfterPart = 0.3;
 
     private readonly int[] generation = new int[2];
 
+    [Contract] public static string EnabledSetting => ClientOptions.KestrelCharacterVoice.Key;
+
     /// <summary>True if chat is spoken. Never together with the recorded voices.</summary>
-    public bool Enabled => Config.GetBool(EnabledSetting) && !session.Setup.NeedVoice;
+    public bool Enabled => Config.Get(ClientOptions.KestrelCharacterVoice) && !session.Setup.NeedVoice;
 
     public void Play(int side, string? key, DuelChatBubble bubble)
     {

@@ -19,7 +19,7 @@ public sealed partial class DuelBGManager
 
     private DuelSetup Setup => stage.Session.Setup;
 
-    private string MusicField => Sides[Config.GetBool("BGMbyMySide") ? 0 : 1].Mat.Node.Name;
+    private string MusicField => Sides[Config.Get(ClientOptions.BGMbyMySide) ? 0 : 1].Mat.Node.Name;
 
     /// <summary>Builds the table while the curtain closes. It gives up when the showing ends; decoration that fails is left out.</summary>
     public async Task LoadAssetsAsync()

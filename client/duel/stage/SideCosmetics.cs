@@ -43,7 +43,7 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
             Protector = Number(worn.Sleeve ?? Setting("Protector")),
         };
 
-        string Setting(string kind) => Config.Get(setup.ModeKey($"{kind}{side}"));
+        string Setting(string kind) => Config.Get(SeatOptions.Item(setup.Mode, kind, $"{side}"));
 
         static int Number(string? code) => Math.Max(0, Items.NumberOf(code ?? None));
     }
@@ -55,8 +55,11 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
             Pick("Field", Items.ItemType.Mat, worn.Field), Pick("Grave", Items.ItemType.Grave, worn.Grave), Pick("Stand", Items.ItemType.Stand, worn.Stand),
             Pick("Mate", Items.ItemType.Mate, worn.Mate), Pick("Protector", Items.ItemType.Protector, worn.Protector));
 
-        int Pick(string kind, Items.ItemType type, int recorded) =>
-            Items.NumberOf(Config.Get(setup.ModeKey($"{kind}{side}"))) is >= 0 and var own && own != Program.instance.items.ListOf(type)[0].id ? own : recorded;
+        int Pick(string kind, Items.ItemType type, int recorded)
+        {
+            var own = Items.NumberOf(Config.Get(SeatOptions.Item(setup.Mode, kind, $"{side}")));
+            return own >= 0 && own != Program.instance.items.ListOf(type)[0].id ? own : recorded;
+        }
     }
 
     /// <summary>A companion by the character's number, unless the player has chosen one for that side. The first one is the player's own.</summary>
@@ -71,7 +74,7 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
         var mate = Items.NumberOf(Setting("Mate"));
         return new(Setting("Field"), Setting("Grave"), StandOf(Setting("Stand")), mate < 0 ? Program.instance.items.mates[0].id : mate, null);
 
-        string Setting(string kind) => Config.Get(setup.ModeKey($"{kind}{side}"));
+        string Setting(string kind) => Config.Get(SeatOptions.Item(setup.Mode, kind, $"{side}"));
     }
 
     private static SideCosmetics Of(int mat, int grave, int stand, int mate, int? sleeve) =>
@@ -90,7 +93,7 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
     private static Deck? OwnDeck(DuelSetup setup)
     {
         if (setup.condition == KelCore.Condition.Watch) return GuestDeck(setup.name_0);
-        if (setup.condition != KelCore.Condition.Duel || setup.inPuzzle || Config.GetBool("OverrideDeckAppearance")) return null;
+        if (setup.condition != KelCore.Condition.Duel || setup.inPuzzle || Config.Get(GameOptions.OverrideDeckAppearance)) return null;
         return DeckStore.TryRead(DeckKey.InUse);
     }
 }

@@ -6,15 +6,15 @@ namespace Corvane3.Duel;
 /// <summary>The weather of one showing. For each layer and half, the newest listed card that lies face-up on the field decides it.</summary>
 public sealed class CardVfxSystem(DuelSession session, CardVfxTable table)
 {
-    public const string ConfigKey = "FieldVfx";
-
     private const float MomentSeconds = 4;
 
     /// <summary>The running effects, the oldest first.</summary>
     private readonly List<Active> actives = [];
     private readonly List<ThemeFader> moments = [];
 
-    public static bool Enabled => Config.GetBool(ConfigKey);
+    [Contract] public static string ConfigKey => ClientOptions.FieldVfx.Key;
+
+    public static bool Enabled => Config.Get(ClientOptions.FieldVfx);
 
     /// <summary>Codes also arrive without a move, as after a reload, so the whole field is checked each time.</summary>
     public void OnMessage(Package package, StateChange change)

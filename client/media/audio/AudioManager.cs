@@ -41,9 +41,9 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
 
     public static void ApplyStoredVolumes()
     {
-        SetBGMVol(Config.GetFloat("BgmVol"));
-        SetSeVol(Config.GetFloat("SEVol"));
-        SetVoiceVol(Config.GetFloat("VoiceVol"));
+        SetBGMVol(Config.Get(ClientOptions.BgmVol));
+        SetSeVol(Config.Get(ClientOptions.SEVol));
+        SetVoiceVol(Config.Get(ClientOptions.VoiceVol));
     }
 
     public static void SetBGMVol(float vol)

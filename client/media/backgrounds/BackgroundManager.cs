@@ -43,7 +43,7 @@ public sealed class BackgroundManager : Manager
 
     /// <summary>The stored id; 0 is a random one. An unknown id means the first.</summary>
     internal static int Chosen =>
-        int.TryParse(Config.Get("Background"), out var id) && (id == Random || backgrounds.Any(known => known.Key == id)) ? id : backgrounds[0].Key;
+        int.TryParse(Config.Get(ClientOptions.Background), out var id) && (id == Random || backgrounds.Any(known => known.Key == id)) ? id : backgrounds[0].Key;
 
     /// <summary>Paints the chosen background before there is a window to show it in. For another thread.</summary>
     internal static void Prepare()
@@ -82,7 +82,7 @@ public sealed class BackgroundManager : Manager
     /// <summary>Shows the player's picture, and switches to a background that has room for it if the chosen one has none.</summary>
     public void ShowOwnPicture()
     {
-        if (!HasOwnPicture(Chosen)) Config.SetInt("Background", FirstWithOwnPicture);
+        if (!HasOwnPicture(Chosen)) Config.Set(ClientOptions.Background, $"{FirstWithOwnPicture}");
         Change(Chosen);
     }
 

@@ -84,6 +84,6 @@ public static class CardImageLoader
     /// <summary>Drops the cached videos if the player has switched them off. Whoever shows a card asks for it again, and gets a still face.</summary>
     private static void CheckArtVideoConfig()
     {
-        if (!Config.GetBool("VideoCard")) Pictures.ClearVideos();
+        if (!Config.Get(ClientOptions.VideoCard)) Pictures.ClearVideos();
     }
 }

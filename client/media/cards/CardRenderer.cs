@@ -41,7 +41,7 @@ public sealed class CardRenderer : IDisposable
         isSmall || NeedBlitzformStyle(code) ? CardStyle.HASTEL_DUEL : CardStyle.KEL_VES;
 
     public static bool NeedBlitzformStyle(int code) =>
-        code is >= 120000000 and <= 129999999 || Config.Get("CardStyle") == nameof(CardStyle.HASTEL_DUEL);
+        code is >= 120000000 and <= 129999999 || Config.Get(ClientOptions.CardStyle) == nameof(CardStyle.HASTEL_DUEL);
 
     /// <summary>Whether a card's over-frame art hides the frame; true until that is known.</summary>
     public static bool OverFrameIsOpaque(int code, Texture? overFrame)
@@ -54,7 +54,7 @@ public sealed class CardRenderer : IDisposable
 
     /// <summary>Whether the player has put a video there, wants to see it, and has a machine that can read it.</summary>
     public static bool CardHasVideoArt(int code) =>
-        Config.GetBool("VideoCard") && File.Exists(Tools.GetPlatformPath(VideoOf(code))) && VideoPlayer.IsSupported;
+        Config.Get(ClientOptions.VideoCard) && File.Exists(Tools.GetPlatformPath(VideoOf(code))) && VideoPlayer.IsSupported;
 
     public static string GetVideoURL(int code) => Tools.GetPlatformFilePath(VideoOf(code));
 

@@ -22,11 +22,11 @@ public sealed class CosmeticCache(Items items)
 
     public Sprite? DefaultFace1 { get; private set; }
 
-    public Sprite? Face(Appearance.Condition context, string seat) => faces.GetValueOrDefault($"{context}Face{seat}");
+    public Sprite? Face(Appearance.Condition context, string seat) => faces.GetValueOrDefault(SeatOptions.Item(context, "Face", seat).Key);
 
-    public Material? Frame(Appearance.Condition context, string seat) => materials.GetValueOrDefault($"{context}Frame{seat}");
+    public Material? Frame(Appearance.Condition context, string seat) => materials.GetValueOrDefault(SeatOptions.Item(context, "Frame", seat).Key);
 
-    public Material? Protector(Appearance.Condition context, string seat) => materials.GetValueOrDefault($"{context}Protector{seat}");
+    public Material? Protector(Appearance.Condition context, string seat) => materials.GetValueOrDefault(SeatOptions.Item(context, "Protector", seat).Key);
 
     /// <summary>Loads everything, one item after another. False, at once, while a load is under way.</summary>
     public async Task<bool> LoadAsync()
@@ -52,17 +52,17 @@ public sealed class CosmeticCache(Items items)
     /// <summary>Reloads the one face, frame or sleeve that was just chosen. Dropped if another is chosen meanwhile.</summary>
     public Task ReloadAsync(Appearance.Condition context, ItemType kind, string seat)
     {
-        var key = $"{context}{kind}{seat}";
+        var option = SeatOptions.Item(context, $"{kind}", seat);
         return kind switch
         {
-            ItemType.Face => LoadInto(faces, key, kind, code => LoadFace(code, SeatNumber(seat))),
-            ItemType.Frame => LoadInto(materials, key, kind, LoadFrame),
-            ItemType.Protector => LoadInto(materials, key, kind, code => ABLoader.LoadProtectorMaterial(code)),
+            ItemType.Face => LoadInto(faces, option, kind, code => LoadFace(code, SeatNumber(seat))),
+            ItemType.Frame => LoadInto(materials, option, kind, LoadFrame),
+            ItemType.Protector => LoadInto(materials, option, kind, code => ABLoader.LoadProtectorMaterial(code)),
             _ => Task.CompletedTask,
         };
     }
 
-    private static int SeatNumber(string seat) => ConfigKeys.Seats.TakeWhile(other => other != seat).Count();
+    private static int SeatNumber(string seat) => SeatOptions.Seats.TakeWhile(other => other != seat).Count();
 
     private Task<Sprite?> LoadFace(string code, int seat) => items.LoadConcreteItemIconAsync(code, ItemType.Face, seat);
 
@@ -77,16 +77,17 @@ public sealed class CosmeticCache(Items items)
 
     private async Task Fill<T>(Dictionary<string, T> cache, ItemType kind, Func<string, int, Task<T?>> load) where T : class
     {
-        foreach (var context in ConfigKeys.Modes)
+        foreach (var mode in Enum.GetValues<DuelMode>())
         {
-            foreach (var (number, seat) in ConfigKeys.Seats.Index()) await LoadInto(cache, $"{context}{kind}{seat}", kind, code => load(code, number));
+            foreach (var (number, seat) in SeatOptions.Seats.Index())
+                await LoadInto(cache, SeatOptions.Item(mode, $"{kind}", seat), kind, code => load(code, number));
         }
     }
 
-    private async Task LoadInto<T>(Dictionary<string, T> cache, string key, ItemType kind, Func<string, Task<T?>> load) where T : class
+    private async Task LoadInto<T>(Dictionary<string, T> cache, ItemOption option, ItemType kind, Func<string, Task<T?>> load) where T : class
     {
-        var code = Config.Get(key);
-        if (await LoadOrFirst(code, kind, load) is { } asset && Config.Get(key) == code) cache[key] = asset;
+        var code = Config.Get(option);
+        if (await LoadOrFirst(code, kind, load) is { } asset && Config.Get(option) == code) cache[option.Key] = asset;
     }
 
     /// <summary>An item that cannot be loaded is replaced by the first of its kind.</summary>

@@ -33,8 +33,8 @@ internal static class PadIcons
     /// <summary>The button that the player presses for one of the game's: confirm and back may have changed places.</summary>
     public static GamePadButton PressedFor(GamePadButton button) => button switch
     {
-        GamePadButton.ButtonSouth when Config.GetBool("SwapConfirm") => GamePadButton.ButtonEast,
-        GamePadButton.ButtonEast when Config.GetBool("SwapConfirm") => GamePadButton.ButtonSouth,
+        GamePadButton.ButtonSouth when Config.Get(ClientOptions.SwapConfirm) => GamePadButton.ButtonEast,
+        GamePadButton.ButtonEast when Config.Get(ClientOptions.SwapConfirm) => GamePadButton.ButtonSouth,
         _ => button,
     };
 

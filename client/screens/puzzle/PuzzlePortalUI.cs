@@ -30,7 +30,7 @@ public sealed class PuzzlePortalUI : ServantUI
         foreach (var (group, puzzles) in groups) AddGroupButton(group, puzzles);
 
         var recommended = PuzzleCatalog.GetRecommendPuzzles(all, Recommendations);
-        var last = all.Find(puzzle => puzzle.Path == Config.Get(PuzzleCatalog.LastPlayedKey));
+        var last = all.Find(puzzle => puzzle.Path == Config.Get(GameOptions.LastPlayPuzzle));
         for (var i = 0; i < Recommendations; i++)
             FillPuzzleButton($"RecommendButton{i + 1}", i == Recommendations - 1 && last is not null ? null : recommended.ElementAtOrDefault(i));
         FillPuzzleButton("LastPlayButton", last);

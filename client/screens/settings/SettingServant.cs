@@ -60,7 +60,7 @@ public sealed class SettingServant : Servant
     /// <summary>Called after a row has stored a new value.</summary>
     public void OnSettingChanged(string key)
     {
-        videoCardConfigChanged |= key == "VideoCard";
+        videoCardConfigChanged |= key == ClientOptions.VideoCard.Key;
         (Game.currentServant as KelCore)?.ApplySetting(key);
         RefreshRows();
     }

@@ -10,19 +10,18 @@ namespace Corvane3.UI;
 public sealed class SoloReactUI : DeckLibraryReactUI
 {
     public const int SeatPlayer = 0, SeatAi = 1;
-    public const string AiDeckConfigKey = "SoloAIDeck";
 
-    private const string LessonsOfferedKey = "LessonsOffered";
+    [Contract] public static string AiDeckConfigKey => GameOptions.SoloAIDeck.Key;
 
     public static string AiSeatDeckPath => SeatPath(SeatAi);
 
     /// <summary>Any seat but the AI's is the player's, and holds the deck in use.</summary>
-    public static string SeatPath(int seat) => seat == SeatAi ? Config.Get(AiDeckConfigKey) : DeckKey.InUse.ToString();
+    public static string SeatPath(int seat) => seat == SeatAi ? Config.Get(GameOptions.SoloAIDeck) : DeckKey.InUse.ToString();
 
     public static void WriteSeatPath(int seat, string path)
     {
         var stored = path == "" ? Config.Nothing : path;
-        if (seat == SeatAi) Config.Set(AiDeckConfigKey, stored);
+        if (seat == SeatAi) Config.Set(GameOptions.SoloAIDeck, stored);
         else Config.SetConfigDeck(stored, needCheck: false);
     }
 
@@ -81,8 +80,8 @@ public sealed class SoloReactUI : DeckLibraryReactUI
         /// <summary>Offers the lessons once, before the first duel of a player who has solved none. Cups and rooms have duels, too.</summary>
         private bool OffersLessons()
         {
-            if (Config.GetBool(LessonsOfferedKey) || !PuzzleCatalog.IsNewcomer || DeckPlayCounts.Total > 0) return false;
-            Config.SetBool(LessonsOfferedKey, true);
+            if (Config.Get(ClientOptions.LessonsOffered) || !PuzzleCatalog.IsNewcomer || DeckPlayCounts.Total > 0) return false;
+            Config.Set(ClientOptions.LessonsOffered, true);
             Config.Save();
             Game.ui_.Confirm(
                 title: Loc.Text("Your First Duel"),

@@ -6,18 +6,16 @@ namespace Corvane3;
 /// <summary>How the player wants the window to stand. Who has never chosen gets an ordinary window.</summary>
 public static class StoredWindow
 {
-    private const string ModeKey = "ScreenMode";
-    private const string SizeKey = "Resolution";
-    private const string MaximizedKey = "Maximized";
     private const string Windowed = "2";
     private const int MaxPixels = 16384; // graphics cards draw no more
     private static readonly int[] CommonHeights = [540, 720, 1080, 1200, 1440, 1600, 1800, 2160];
 
     public static WindowSettings Read()
     {
-        if (!Config.Have(ModeKey)) Config.Set(ModeKey, Windowed);
-        var mode = Config.Get(ModeKey) switch { "0" => WindowMode.Exclusive, "1" => WindowMode.Borderless, _ => WindowMode.Windowed };
-        var window = new WindowSettings(Mode: mode, WaitsForScreen: false, IsMaximized: Config.GetBool(MaximizedKey)); // the frame rate has its own limit
+        if (!Config.Have(ClientOptions.ScreenMode.Key)) Config.Set(ClientOptions.ScreenMode, Windowed);
+        var mode = Config.Get(ClientOptions.ScreenMode) switch { "0" => WindowMode.Exclusive, "1" => WindowMode.Borderless, _ => WindowMode.Windowed };
+        var isMaximized = Config.Get(ClientOptions.Maximized);
+        var window = new WindowSettings(Mode: mode, WaitsForScreen: false, IsMaximized: isMaximized); // the frame rate has its own limit
         if (Size is var (width, height)) return window with { Width = width, Height = height };
         return mode == WindowMode.Exclusive ? window with { Width = 0, Height = 0 } : window;
     }
@@ -25,7 +23,7 @@ public static class StoredWindow
     /// <summary>Remembers whether the player has maximized the window. Full screen says nothing about that.</summary>
     public static void KeepMaximized(bool isMaximized)
     {
-        if (Read().Mode == WindowMode.Windowed) Config.SetBool(MaximizedKey, isMaximized);
+        if (Read().Mode == WindowMode.Windowed) Config.Set(ClientOptions.Maximized, isMaximized);
     }
 
     public static string SizeText(int width, int height) => $"{width} x {height}";
@@ -45,7 +43,7 @@ public static class StoredWindow
     {
         get
         {
-            if (!Config.Have(SizeKey) || Config.Get(SizeKey).Split(" x ") is not [var width, var height]) return null;
+            if (!Config.Have(ClientOptions.Resolution.Key) || Config.Get(ClientOptions.Resolution).Split(" x ") is not [var width, var height]) return null;
             return IsPixels(width, out var w) && IsPixels(height, out var h) ? (w, h) : null;
         }
     }

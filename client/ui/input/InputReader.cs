@@ -85,7 +85,7 @@ public sealed class InputReader
     /// <summary>Follows the setting that lets confirm and back change places, and shows the signs anew.</summary>
     public void ApplyPadLayout()
     {
-        collector.SwapsConfirm = Config.GetBool("SwapConfirm");
+        collector.SwapsConfirm = Config.Get(ClientOptions.SwapConfirm);
         ControlDeviceChanged?.Invoke(Now.Scheme.Name());
     }
 

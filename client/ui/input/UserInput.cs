@@ -137,7 +137,7 @@ public static class UserInput
     /// <summary>Shakes the pad in use, if the player plays with one and wants to feel it. A new call ends the last.</summary>
     public static void Rumble(float lowFrequency, float highFrequency, float duration)
     {
-        if (Now.Scheme == InputScheme.Gamepad && Config.GetBool("Rumble")) Reader?.Motors(lowFrequency, highFrequency, duration);
+        if (Now.Scheme == InputScheme.Gamepad && Config.Get(ClientOptions.Rumble)) Reader?.Motors(lowFrequency, highFrequency, duration);
     }
 
     public static void RumbleForUp() => Rumble(0.1f, 1, 0.1f);

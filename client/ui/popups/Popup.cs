@@ -98,7 +98,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
         cancel?.Clicked.Add(_ => Answer(OnCancel));
         decide?.Clicked.Add(_ => Answer(OnDecide));
         if (cancel is null || decide is null) return;
-        var decidesFirst = Config.GetBool("Confirm");
+        var decidesFirst = Config.Get(ClientOptions.Confirm);
         if (decidesFirst) decide.Node.Order = cancel.Node.Order;
         var (left, right) = decidesFirst ? (decide, cancel) : (cancel, decide);
         left.Navigation = left.Navigation with { Mode = NavigationMode.Explicit, Left = null, Right = right };

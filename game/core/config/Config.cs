@@ -3,7 +3,7 @@ namespace Corvane3;
 /// <summary>
 /// The options of the program, as texts by key, kept in "Data/config.conf". Reading a key that the file lacks adds it.
 /// Changes stay in memory until <see cref="Save"/>. Any thread may ask.
-/// Defaults stand in <see cref="ConfigKeys"/> alone: leave them out wherever the key is listed there.
+/// The program's own options are declared in <see cref="GameOptions"/> and in the client's `ClientOptions`. Other callers name a key and a default.
 /// </summary>
 public static class Config
 {
@@ -18,27 +18,37 @@ public static class Config
     /// <summary>Loads the file anew; changes that were not saved are lost.</summary>
     public static void Initialize(string path = ConfigStore.DefaultPath) => Store.Initialize(path);
 
-    public static string Get(string key) => Store.Get(key);
+    public static bool Get(Option<bool> option) => Store.Get(option);
+
+    public static int Get(Option<int> option) => Store.Get(option);
+
+    public static float Get(Option<float> option) => Store.Get(option);
+
+    public static string Get(Option<string> option) => Store.Get(option);
+
+    public static string Get(ItemOption option) => Store.Get(option);
+
+    public static void Set(Option<bool> option, bool value) => Store.Set(option, value);
+
+    public static void Set(Option<int> option, int value) => Store.Set(option, value);
+
+    public static void Set(Option<float> option, float value) => Store.Set(option, value);
+
+    public static void Set(Option<string> option, string value) => Store.Set(option, value);
+
+    public static void Set(ItemOption option, string value) => Store.Set(option, value);
 
     public static string Get(string key, string defaultValue) => Store.Get(key, defaultValue);
 
-    public static bool GetBool(string key) => Store.GetBool(key);
-
-    public static bool GetBool(string key, bool defaultValue) => Store.GetBool(key, defaultValue);
-
-    public static float GetFloat(string key) => Store.GetFloat(key);
+    [Contract] public static bool GetBool(string key, bool defaultValue) => Store.GetBool(key, defaultValue);
 
     [Contract] public static float GetFloat(string key, float defaultValue) => Store.GetFloat(key, defaultValue);
 
-    public static int GetInt(string key) => Store.GetInt(key);
-
     public static void Set(string key, string value) => Store.Set(key, value);
 
-    public static void SetBool(string key, bool value) => Store.SetBool(key, value);
+    [Contract] public static void SetBool(string key, bool value) => Store.SetBool(key, value);
 
-    public static void SetFloat(string key, float value) => Store.SetFloat(key, value);
-
-    public static void SetInt(string key, int value) => Store.SetInt(key, value);
+    [Contract] public static void SetFloat(string key, float value) => Store.SetFloat(key, value);
 
     public static bool Have(string key) => Store.Have(key);
 

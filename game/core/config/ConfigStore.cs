@@ -7,6 +7,7 @@ public sealed class ConfigStore(DataFolder folder)
 {
     public const string DefaultPath = "Data/config.conf";
     private const string Arrow = "->";
+    private const float UsualScale = 1500;
 
     private readonly Lock gate = new();
     private readonly List<OneString> translations = [];
@@ -33,19 +34,33 @@ public sealed class ConfigStore(DataFolder folder)
             this.path = path;
             Clear();
             changed.Clear();
-            if (text == null) Add("Language", DefaultOf("Language"));
+            if (text == null) Add(GameOptions.Language.Key, GameOptions.Language.Default);
             else Load(text);
         }
         if (text == null) Save();
     }
 
-    /// <summary>The value, or the default that <see cref="ConfigKeys"/> gives.</summary>
-    public string Get(string key)
-    {
-        if (Find(key) is { } value) return value;
-        var isUnknownItem = FirstItem == null && ConfigKeys.Find(key) is { Kind: ConfigKind.Item };
-        return isUnknownItem ? "" : Get(key, DefaultOf(key));
-    }
+    public bool Get(Option<bool> option) => GetBool(option.Key, option.Default);
+
+    /// <summary>A value that is no whole number counts as the default.</summary>
+    public int Get(Option<int> option) => TryWhole(Get(option.Key, IntText(option.Default)), out var number) ? number : option.Default;
+
+    public float Get(Option<float> option) => GetFloat(option.Key, option.Default);
+
+    public string Get(Option<string> option) => Get(option.Key, option.Default);
+
+    public string Get(ItemOption option) => Find(option.Key) ?? (FirstItem is { } first ? Get(option.Key, first(option.Kind)) : "");
+
+    public void Set(Option<bool> option, bool value) => SetBool(option.Key, value);
+
+    public void Set(Option<int> option, int value) => Set(option.Key, IntText(value));
+
+    /// <summary>Rounds, unlike <see cref="SetFloat"/>, which would store 0.35 as 349.</summary>
+    public void Set(Option<float> option, float value) => Set(option.Key, IntText((int)MathF.Round(value * 1000)));
+
+    public void Set(Option<string> option, string value) => Set(option.Key, value);
+
+    public void Set(ItemOption option, string value) => Set(option.Key, value);
 
     /// <summary>The value. A missing key is added to the file with the default.</summary>
     public string Get(string key, string defaultValue)
@@ -61,21 +76,10 @@ public sealed class ConfigStore(DataFolder folder)
         return Shown(defaultValue);
     }
 
-    public bool GetBool(string key) => Get(key) == "1";
-
     public bool GetBool(string key, bool defaultValue) => Get(key, BoolText(defaultValue)) == "1";
 
-    public float GetFloat(string key) => Thousandth(Get(key));
-
     public float GetFloat(string key, float defaultValue) =>
-        Thousandth(Get(key, (defaultValue * 1000).ToString(CultureInfo.InvariantCulture)));
-
-    /// <summary>A value that is no whole number counts as the default, and an empty default as 0.</summary>
-    public int GetInt(string key)
-    {
-        if (TryWhole(Get(key), out var number)) return number;
-        return TryWhole(DefaultOf(key), out var usual) ? usual : 0;
-    }
+        TryWhole(Get(key, (defaultValue * 1000).ToString(CultureInfo.InvariantCulture)), out var number) ? number / 1000f : 0;
 
     /// <summary>Changes the value in memory only.</summary>
     public void Set(string key, string value)
@@ -91,9 +95,7 @@ public sealed class ConfigStore(DataFolder folder)
 
     public void SetBool(string key, bool value) => Set(key, BoolText(value));
 
-    public void SetFloat(string key, float value) => SetInt(key, (int)(value * 1000));
-
-    public void SetInt(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public void SetFloat(string key, float value) => Set(key, IntText((int)(value * 1000)));
 
     public bool Have(string key) => Find(key) != null;
 
@@ -121,15 +123,14 @@ public sealed class ConfigStore(DataFolder folder)
     /// <summary>How much the interface is to be enlarged, at most by the given factor.</summary>
     public float GetUIScale(float max)
     {
-        if (!float.TryParse(Get("UIScale"), NumberStyles.Float, CultureInfo.InvariantCulture, out var scale))
-            scale = float.Parse(DefaultOf("UIScale"), CultureInfo.InvariantCulture);
+        if (!float.TryParse(Get("UIScale", $"{UsualScale}"), NumberStyles.Float, CultureInfo.InvariantCulture, out var scale)) scale = UsualScale;
         return Math.Min(scale / 1000, max);
     }
 
     /// <summary>The deck in use, with its group ("group/name") when containType is set.</summary>
     public string GetConfigDeckName(bool containType)
     {
-        var name = Get("DeckInUse");
+        var name = Get(GameOptions.DeckInUse);
         if (name.Length > 1 && name[0] == '/') name = name[1..];
         return containType ? name : name[(name.LastIndexOf('/') + 1)..];
     }
@@ -138,19 +139,12 @@ public sealed class ConfigStore(DataFolder folder)
     public void SetConfigDeck(string deckName, bool needCheck)
     {
         var group = needCheck ? DeckGroup?.Invoke() : null;
-        Set("DeckInUse", string.IsNullOrEmpty(group) ? deckName : $"{group}/{deckName}");
+        Set(GameOptions.DeckInUse, string.IsNullOrEmpty(group) ? deckName : $"{group}/{deckName}");
     }
 
     private string? Find(string key)
     {
         lock (gate) return first.TryGetValue(KeyText(key), out var entry) ? Shown(entry.translated) : null;
-    }
-
-    private string DefaultOf(string name)
-    {
-        if (ConfigKeys.Find(name) is not { } key)
-            throw new ArgumentException($"ConfigKeys does not list \"{name}\".", nameof(name));
-        return key.Kind == ConfigKind.Item ? FirstItem?.Invoke(key.Default) ?? "" : key.Default;
     }
 
     /// <summary>Puts our own changes over the file's values.</summary>
@@ -203,11 +197,10 @@ public sealed class ConfigStore(DataFolder folder)
 
     /// <summary>Passwords and tokens are sealed; what stands for none of them stays as it is.</summary>
     private string ForFile(string key, string value) =>
-        IsSecret(key) && value is not ("" or "0" or Config.Nothing) ? folder.Seal.Seal(value) : value;
+        GameOptions.Secrets.ContainsKey(key) && value is not ("" or "0" or Config.Nothing) ? folder.Seal.Seal(value) : value;
 
-    private string FromFile(string key, string text) => IsSecret(key) ? folder.Seal.Open(text) ?? DefaultOf(key) : text;
-
-    private static bool IsSecret(string key) => ConfigKeys.Find(key) is { IsSecret: true };
+    private string FromFile(string key, string text) =>
+        GameOptions.Secrets.TryGetValue(key, out var secret) ? folder.Seal.Open(text) ?? secret.Default : text;
 
     /// <summary>The first arrow of a line ends the key, so a key may not hold one.</summary>
     private static string KeyText(string key) => OneLine(key).Replace(Arrow, "→");
@@ -218,7 +211,7 @@ public sealed class ConfigStore(DataFolder folder)
 
     private static string BoolText(bool value) => value ? "1" : "0";
 
-    private static float Thousandth(string text) => TryWhole(text, out var number) ? number / 1000f : 0;
+    private static string IntText(int value) => value.ToString(CultureInfo.InvariantCulture);
 
     private static bool TryWhole(string text, out int number) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);

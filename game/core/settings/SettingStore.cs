@@ -72,7 +72,7 @@ public sealed class SettingStore(DataFolder folder)
 
     internal (string Pack, string Version) PrereleaseAddresses()
     {
-        var language = folder.Config.Get(Language.ConfigName);
+        var language = folder.Config.Get(GameOptions.Language);
         foreach (var row in Translated)
         {
             if (row.Language != language) continue;

@@ -21,6 +21,9 @@ public static class Language
     public const string CardConfigName = "CardLanguage";
     public const string PrereleaseName = "PrereleaseLanguage";
 
+    /// <summary>The chosen languages of the interface, of the cards and of cards not yet released.</summary>
+    internal static readonly Option<string>[] Chosen = [GameOptions.Language, GameOptions.CardLanguage, GameOptions.PrereleaseLanguage];
+
     private static readonly string[] Known = [English, Spanish, French, German, Italian, Japanese, Korean, Portuguese, SimplifiedChinese, TraditionalChinese];
 
     /// <summary>What marks a file of an expansion as one language's: "moths.zh-CN.cdb" has the Chinese texts of "moths.cdb".</summary>
@@ -31,25 +34,25 @@ public static class Language
     /// <summary>Replaces unknown names of languages, such as from an edited file, with the defaults.</summary>
     public static void Check()
     {
-        foreach (var key in (string[])[ConfigName, CardConfigName, PrereleaseName])
+        foreach (var option in Chosen)
         {
-            if (Exists(Config.Get(key))) continue;
-            Log.Warn($"There is no language \"{Config.Get(key)}\" for {key}.");
-            Config.Set(key, ConfigKeys.Find(key)!.Value.Default);
+            if (Exists(Config.Get(option))) continue;
+            Log.Warn($"There is no language \"{Config.Get(option)}\" for {option.Key}.");
+            Config.Set(option, option.Default);
         }
     }
 
-    public static string GetConfig() => Config.Get(ConfigName);
+    public static string GetConfig() => Config.Get(GameOptions.Language);
 
-    public static void SetConfig(string language) => Config.Set(ConfigName, language);
+    public static void SetConfig(string language) => Config.Set(GameOptions.Language, language);
 
-    public static string GetCardConfig() => Config.Get(CardConfigName);
+    public static string GetCardConfig() => Config.Get(GameOptions.CardLanguage);
 
-    [Contract] public static void SetCardConfig(string language) => Config.Set(CardConfigName, language);
+    [Contract] public static void SetCardConfig(string language) => Config.Set(GameOptions.CardLanguage, language);
 
-    public static string GetPrereleaseConfig() => Config.Get(PrereleaseName);
+    public static string GetPrereleaseConfig() => Config.Get(GameOptions.PrereleaseLanguage);
 
-    [Contract] public static void SetPrereleaseConfig(string language) => Config.Set(PrereleaseName, language);
+    [Contract] public static void SetPrereleaseConfig(string language) => Config.Set(GameOptions.PrereleaseLanguage, language);
 
     public static bool UseLatin(string language) => language is English or Spanish or Portuguese or French or German or Italian;
 

@@ -13,8 +13,6 @@ public sealed class TextTables
     /// <summary>Ends the names of packs and ban lists there.</summary>
     private const string NameMark = "@name";
 
-    private static readonly string[] LanguageKeys = [Language.ConfigName, Language.CardConfigName, Language.PrereleaseName];
-
     private readonly DataFolder folder;
     private readonly Lazy<TextTable> shipped;
     private volatile Lazy<TextTable> english;
@@ -33,21 +31,21 @@ public sealed class TextTables
     public void Initialize()
     {
         var byLanguage = new Dictionary<string, TextTable>();
-        TextTable Table(string key)
+        TextTable Table(Option<string> chosen)
         {
-            var language = folder.Config.Get(key);
+            var language = folder.Config.Get(chosen);
             if (!byLanguage.TryGetValue(language, out var table))
                 byLanguage.Add(language, table = TextTable.OfLanguage(folder, language));
             return table;
         }
-        tables = [.. LanguageKeys.Select(Table)];
+        tables = [.. Language.Chosen.Select(Table)];
         english = ReadEnglishLater(); // it may have been read before the data was installed
     }
 
     /// <summary>The text of the chosen language for a Chinese one. The game's own need no translation into Chinese.</summary>
     public string Get(string original, int type)
     {
-        var isOwn = folder.Config.Get(LanguageKeys[type]) == Language.SimplifiedChinese && shipped.Value.Find(original) is not null;
+        var isOwn = folder.Config.Get(Language.Chosen[type]) == Language.SimplifiedChinese && shipped.Value.Find(original) is not null;
         return Expand((isOwn ? tables[type].Find(original) : tables[type].Translate(original)) ?? original);
     }
 
@@ -61,7 +59,7 @@ public sealed class TextTables
     {
         var original = OriginalOf(text);
         if (original == text && !text.Any(char.IsLetter)) return Expand(text);
-        var language = folder.Config.Get(LanguageKeys[type]);
+        var language = folder.Config.Get(Language.Chosen[type]);
         // English and Chinese are the two sides of the game's own pairs: there, a table without the text lacks nothing. Nor is "ATK" translated.
         var isOwnPair = language == Language.English || (language == Language.SimplifiedChinese
             && (original != text || !text.Any(char.IsLower) || shipped.Value.Find(text) is not null));
@@ -90,7 +88,7 @@ public sealed class TextTables
     private string ChineseName(string name, string mark) =>
         shipped.Value.OriginalOf(name + mark) is var title && title != name + mark ? Expand(title) : name;
 
-    private bool ShowsChinese => Language.IsChinese(folder.Config.Get(Language.ConfigName));
+    private bool ShowsChinese => Language.IsChinese(folder.Config.Get(GameOptions.Language));
 
     private TextTable ReadShipped()
     {

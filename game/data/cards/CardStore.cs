@@ -33,8 +33,8 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
         lock (loading)
         {
             UnknownName = folder.Texts.FromEnglish("Unknown Card");
-            var language = folder.Config.Get(Language.ConfigName);
-            var cardLanguage = folder.Config.Get(Language.CardConfigName);
+            var language = folder.Config.Get(GameOptions.Language);
+            var cardLanguage = folder.Config.Get(GameOptions.CardLanguage);
 
             var forInterface = Load(language);
             var forRender = cardLanguage == language ? forInterface : Load(cardLanguage);

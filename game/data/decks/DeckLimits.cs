@@ -5,7 +5,6 @@ namespace Kestrel.Services;
 /// <summary>How many cards the parts of a deck may hold.</summary>
 public static class DeckLimits
 {
-    public const string ExtraConfigKey = "ExtraDeckMax";
     public const int MainDeckMin = 40;
     public const int MainDeckMax = 60;
     public const int SideDeckMax = 15;
@@ -15,6 +14,8 @@ public static class DeckLimits
 
     public const int ExtraDeckDefault = 99;
 
+    [Contract] public static string ExtraConfigKey => GameOptions.ExtraDeckMax.Key;
+
     /// <summary>What the player has set, or the default.</summary>
-    public static int ExtraDeckMax => Config.GetInt(ExtraConfigKey) is > 0 and var chosen ? chosen : ExtraDeckDefault;
+    public static int ExtraDeckMax => int.TryParse(Config.Get(GameOptions.ExtraDeckMax), out var chosen) && chosen > 0 ? chosen : ExtraDeckDefault;
 }

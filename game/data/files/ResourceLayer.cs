@@ -71,7 +71,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     /// <param name="language">Leaves out what is for another language; null for none.</param>
     public List<CardDatabaseFile> GetExpansionDatabases(string? language)
     {
-        if (!folder.Config.GetBool("Expansions")) return [];
+        if (!folder.Config.Get(GameOptions.Expansions)) return [];
         var loose = files.GetFilesNotInZipByExtensions(".cdb");
         var unlisted = DataPath.FilesIn(folder.PathOf("Expansions")).Select(file => "Expansions/" + Path.GetFileName(file))
             .Where(file => DataPath.EndsWithAny(file, [".cdb"])).Except(loose, DataPath.Comparer);
@@ -130,7 +130,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         var folders = new List<string>();
         var archives = new List<string>();
         var archiveFolders = new List<string>();
-        foreach (var group in fileGroups.GetList(folder.Config.GetBool("Expansions")))
+        foreach (var group in fileGroups.GetList(folder.Config.Get(GameOptions.Expansions)))
         {
             folders.AddRange(group.Folders);
             archives.AddRange(group.Paths.Except(group.Folders).Where(fileGroups.IsZipFile));

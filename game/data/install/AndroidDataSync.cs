@@ -11,8 +11,6 @@ namespace Kestrel.Services;
 /// </summary>
 public static class AndroidDataSync
 {
-    private const string VersionKey = "DataVersion";
-
     /// <summary>Stands in place of a version from the first file of a seed to its last.</summary>
     private const string HalfSeed = "unfinished";
     private const string SeedPath = "/releases/download/v1.0.0/Kestrel-android-data-full.zip";
@@ -25,7 +23,7 @@ public static class AndroidDataSync
 
     private static DataFolder Folder => DataFolder.Current;
 
-    public static bool IsDue(string version) => Folder.Services.DataReleases.Length > 0 && Config.Get(VersionKey) != version;
+    public static bool IsDue(string version) => Folder.Services.DataReleases.Length > 0 && Config.Get(GameOptions.DataVersion) != version;
 
     /// <summary>
     /// Fetches the game's data if it is due. The status gets a caption and a share from 0 to 1. A failure is logged and tried again at the next start.
@@ -33,7 +31,7 @@ public static class AndroidDataSync
     public static async Task SyncRoutine(string version, Action<string, float> status)
     {
         if (!IsDue(version)) return;
-        if (!HasGameData() || Config.Get(VersionKey) == HalfSeed)
+        if (!HasGameData() || Config.Get(GameOptions.DataVersion) == HalfSeed)
         {
             Remember(HalfSeed);
             if (await FetchAndExtract(SeedPath, "game data", status) != Outcome.Applied || !HasGameData())
@@ -51,7 +49,7 @@ public static class AndroidDataSync
 
     private static void Remember(string version)
     {
-        Config.Set(VersionKey, version);
+        Config.Set(GameOptions.DataVersion, version);
         Config.Save();
     }
 

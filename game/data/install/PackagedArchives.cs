@@ -28,7 +28,7 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         var installed = new InstalledFiles(folder, name);
         try
         {
-            var isUpdate = folder.Config.GetBool(Flag(name));
+            var isUpdate = folder.Config.Get(Flag(name));
             if (isUpdate) installed.Read();
             var (all, brought) = (new List<string>(), new List<string>());
             Unpacker.Unpack(FileOf(name), TargetOf(name), handled, IsWanted, token);
@@ -51,7 +51,7 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
             Log.Error($"{name}.zip cannot be installed", failure);
             return failure.Message;
         }
-        folder.Config.SetBool(Flag(name), true);
+        folder.Config.Set(Flag(name), true);
         folder.Config.Save();
         return null;
     }
@@ -112,7 +112,7 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
     {
         try
         {
-            if (!folder.Config.GetBool(Flag(name))) return true;
+            if (!folder.Config.Get(Flag(name))) return true;
             var installed = new InstalledFiles(folder, name).Read();
             return installed.Edition != InstalledFiles.EditionOf(FileOf(name)) || installed.LacksFiles;
         }
@@ -128,5 +128,5 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
 
     private string FileOf(string name) => Path.Combine(packaged, name + ".zip");
 
-    private static string Flag(string name) => name + "_install";
+    private static Option<bool> Flag(string name) => new(name + "_install", false);
 }

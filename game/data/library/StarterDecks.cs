@@ -14,8 +14,8 @@ public static class StarterDecks
     /// <summary>Fills the seats on the first start only: a seat that the player empties later stays empty.</summary>
     public static void Seat()
     {
-        if (Config.Have("SoloAIDeck")) return;
-        if (DeckKey.Parse(Opponent).Exists) Config.Set("SoloAIDeck", Opponent);
+        if (Config.Have(GameOptions.SoloAIDeck.Key)) return;
+        if (DeckKey.Parse(Opponent).Exists) Config.Set(GameOptions.SoloAIDeck, Opponent);
         if (Config.GetConfigDeckName(true) == "" && DeckKey.Parse(Player).Exists) Config.SetConfigDeck(Player, needCheck: false);
     }
 }

@@ -87,7 +87,7 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
             return;
         }
         hasLoggedDuel = false;
-        if (folder.Config.GetBool("Expansions")) VerifyAndReload().Forget();
+        if (folder.Config.Get(GameOptions.Expansions)) VerifyAndReload().Forget();
         else
         {
             covered = seen;

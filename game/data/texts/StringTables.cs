@@ -5,8 +5,6 @@ namespace Corvane3.Data;
 /// <summary>The string tables of the interface, of the cards and of cards not yet released. Replaced whole, so any thread may ask.</summary>
 public sealed class StringTables(DataFolder folder, ResourceLayer resources)
 {
-    private static readonly string[] LanguageKeys = [Language.ConfigName, Language.CardConfigName, Language.PrereleaseName];
-
     private volatile StringTable[] tables = [new(""), new(""), new("")];
 
     public StringTable this[int type] => tables[type];
@@ -14,13 +12,13 @@ public sealed class StringTables(DataFolder folder, ResourceLayer resources)
     /// <summary>Reads the tables of the languages that are set now. What expansions add never changes a text that is there.</summary>
     public void Initialize()
     {
-        var hasExpansions = folder.Config.GetBool("Expansions");
+        var hasExpansions = folder.Config.Get(GameOptions.Expansions);
         var byLanguage = new Dictionary<string, StringTable>();
-        tables = [.. LanguageKeys.Select(Table)];
+        tables = [.. Language.Chosen.Select(Table)];
 
-        StringTable Table(string key)
+        StringTable Table(Option<string> chosen)
         {
-            var language = folder.Config.Get(key);
+            var language = folder.Config.Get(chosen);
             if (!byLanguage.TryGetValue(language, out var table))
                 byLanguage.Add(language, table = new StringTable(string.Join("\r\n", [OwnText(language), .. hasExpansions ? OfExpansions(language) : []])));
             return table;

@@ -10,7 +10,7 @@ public static class DeckAppearance
     /// <summary>The deck's own cosmetics unless the player overrides them; face and frame always come from the settings.</summary>
     public static OnlineAppearanceData Of(Deck deck, DeckKey key)
     {
-        var overrides = Config.GetBool("OverrideDeckAppearance");
+        var overrides = Config.Get(GameOptions.OverrideDeckAppearance);
         return new OnlineAppearanceData
         {
             Case = Pick("Case", deck.Case), Protector = Pick("Protector", deck.Protector), Field = Pick("Field", deck.Field),
@@ -22,5 +22,5 @@ public static class DeckAppearance
         int Pick(string kind, int ofDeck) => overrides ? Configured(kind) : ofDeck;
     }
 
-    private static int Configured(string kind) => int.TryParse(Config.Get($"Duel{kind}0"), out var code) ? code : 0;
+    private static int Configured(string kind) => int.TryParse(Config.Get(SeatOptions.Item(DuelMode.Duel, kind, "0")), out var code) ? code : 0;
 }

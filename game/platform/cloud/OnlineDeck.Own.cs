@@ -31,7 +31,7 @@ public sealed partial class OnlineDeck
 
     private bool hasAsked;
 
-    private bool IsSyncOn => IsSetUp && IsSignedIn && Config.GetBool("SyncDeck");
+    private bool IsSyncOn => IsSetUp && IsSignedIn && Config.Get(GameOptions.SyncDeck);
 
     private QuillnetUserInfo User => platform.account!.user;
 
@@ -69,7 +69,7 @@ public sealed partial class OnlineDeck
     /// <summary>Turns "SyncDeck" on, and syncs if the player is signed in.</summary>
     public Task<bool> TurnOn()
     {
-        Config.SetBool("SyncDeck", true);
+        Config.Set(GameOptions.SyncDeck, true);
         Config.Save();
         return Enqueue(IsSyncOn, () => Sync(asksAgain: true));
     }

@@ -24,7 +24,7 @@ public sealed class ExpansionCheck(DataFolder folder)
     /// <summary>One report for each pack and each loose database. Empty while the player wants no expansions.</summary>
     public List<ExpansionReport> Run()
     {
-        if (!folder.Config.GetBool("Expansions")) return [];
+        if (!folder.Config.Get(GameOptions.Expansions)) return [];
         var databases = folder.GameData.Resources.GetExpansionDatabases(language: null).ToLookup(database => database.Source, DataPath.Comparer);
         using var engine = CardRules.Of(() => folder);
         return

@@ -38,7 +38,8 @@ public sealed class RulesLibrary
     private string Key => $"RulesLibrary {FullName}";
 
     /// <summary>Null if the options name none.</summary>
-    public static RulesLibrary? In(DataFolder folder) => folder.Config.Get("RulesLibrary") is { Length: > 0 } name ? new RulesLibrary(folder, name) : null;
+    public static RulesLibrary? In(DataFolder folder) =>
+        folder.Config.Get(GameOptions.RulesLibrary) is { Length: > 0 } name ? new RulesLibrary(folder, name) : null;
 
     public override string ToString() => name;
 

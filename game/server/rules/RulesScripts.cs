@@ -55,7 +55,7 @@ public sealed class RulesScripts : IScriptSource
 
     private string? LoosePathOf(string path) =>
         DataPath.StartsWithAny(path, LooseFolders) ? data().PathOf(path)
-        : data().Config.GetBool("Expansions") ? data().PathOf("Expansions/" + path)
+        : data().Config.Get(GameOptions.Expansions) ? data().PathOf("Expansions/" + path)
         : null;
 
     private sealed record CheckedArchive(int Version, bool IsUnchanged);

@@ -40,7 +40,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
     [Fact]
     public void A_full_section_overflows_into_the_side_deck()
     {
-        Config.Set(DeckLimits.ExtraConfigKey, "2");
+        Config.Set(GameOptions.ExtraDeckMax, "2");
         var draft = Open([.. Enumerable.Repeat(monster.Id, 59)], [link.Id]);
         Assert.Equal(
             [DeckLocation.MainDeck, DeckLocation.SideDeck, DeckLocation.ExtraDeck, DeckLocation.SideDeck],
@@ -142,7 +142,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         Assert.False(draft.WouldReplaceAnotherDeck);
         Assert.True(draft.Save());
         Assert.Equal([name], DeckStore.GetDeckNames(group));
-        Assert.Equal(($"{group}/{name}", 1, false), (Config.Get("DeckInUse"), DeckPlayCounts.Get(group, name), draft.GetDirty()));
+        Assert.Equal(($"{group}/{name}", 1, false), (Config.Get(GameOptions.DeckInUse), DeckPlayCounts.Get(group, name), draft.GetDirty()));
     }
 
     [Fact]
@@ -273,7 +273,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
     public void Dispose()
     {
         BanlistManager.currentBanList = noList;
-        Config.Set(DeckLimits.ExtraConfigKey, "");
+        Config.Set(GameOptions.ExtraDeckMax, "");
         DataFolder.Current.Notices.Shown -= OnNotice;
         visit.Dispose();
     }

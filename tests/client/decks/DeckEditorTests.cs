@@ -215,7 +215,7 @@ public sealed class DeckEditorTests : IDisposable
         UntilHand();
         foreach (var (surrenders, keepsReplay) in new[] { (false, false), (true, false), (true, true) })
         {
-            if (keepsReplay) Config.SetBool("HandTestSaveReplay", true);
+            if (keepsReplay) Config.Set(ClientOptions.HandTestSaveReplay, true);
             var (before, hud) = (duel.Session, duel.GetUI<KelCoreUI>()!);
             if (surrenders)
             {
@@ -312,7 +312,7 @@ public sealed class DeckEditorTests : IDisposable
     {
         var online = new Online();
         game.Program.OnlineDecks = online;
-        Config.SetBool("SyncDeck", true);
+        Config.Set(GameOptions.SyncDeck, true);
         Nav.ToDeckEditor(DeckEditor.Condition.OnlineDeck);
         game.Until(() => Editor.View?.DeckView.LoadingText.Text == "No connection. The online deck couldn't be loaded.");
 
@@ -451,7 +451,7 @@ public sealed class DeckEditorTests : IDisposable
             return Task.FromResult(TakesLikes);
         }
 
-        public void TurnOn() => Config.SetBool("SyncDeck", true);
+        public void TurnOn() => Config.Set(GameOptions.SyncDeck, true);
 
         public Task WhenIdle() => Task.CompletedTask;
 

@@ -319,7 +319,7 @@ public sealed class DeckLibraryTests : IDisposable
 
         public Task<bool> LikeDeck(string id) => throw new NotSupportedException();
 
-        public void TurnOn() => Config.SetBool("SyncDeck", true);
+        public void TurnOn() => Config.Set(GameOptions.SyncDeck, true);
 
         public Task WhenIdle() => Task.CompletedTask;
 

@@ -87,7 +87,7 @@ public sealed class RecordedDuelTests
         using var views = new TestFolder();
         CopyViewsAndBreak(views, broken.Split(' '));
         using var game = duel = new TestDuel(KelCore.Condition.Replay, views.Data.Root);
-        Config.SetBool(CardVfxSystem.ConfigKey, true);
+        Config.Set(ClientOptions.FieldVfx, true);
         var record = SeededDuel.Record(seed: 5, life: 3000);
         Play(record);
         AssertResult(record);

@@ -46,16 +46,16 @@ public sealed class AppearanceTests : IDisposable
     [Fact]
     public void Pages_offer_and_light_what_fits_the_seat()
     {
-        Config.Set("DuelMate0", "1003103");
-        Config.Set("DuelFace1", "nonsense");
-        Config.Set("DuelField0", $"{Items.CODE_SAME}");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Mate", "0"), "1003103");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Face", "1"), "nonsense");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Field", "0"), $"{Items.CODE_SAME}");
         looks.OpenAppearance(Appearance.Condition.Duel);
 
         looks.Tab("Mate");
         Assert.Equal(1003003, looks.Lit);
         Assert.DoesNotContain(looks.Offered, PremiumMateRules.IsPremiumVariantId);
         Assert.Equal([Items.CODE_NONE, Items.CODE_RANDOM], looks.Offered[^2..]);
-        Assert.Equal("1003103", Config.Get("DuelMate0"));
+        Assert.Equal("1003103", Config.Get(SeatOptions.Item(DuelMode.Duel, "Mate", "0")));
 
         looks.Tab("Field");
         Assert.DoesNotContain(Items.CODE_SAME, looks.Offered);
@@ -67,7 +67,7 @@ public sealed class AppearanceTests : IDisposable
         looks.Tab("Face");
         looks.Seat("1");
         Assert.Null(looks.Lit);
-        Assert.Equal("nonsense", Config.Get("DuelFace1"));
+        Assert.Equal("nonsense", Config.Get(SeatOptions.Item(DuelMode.Duel, "Face", "1")));
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class AppearanceTests : IDisposable
         looks.UntilShown(game.Program.deckEditor);
         game.Program.deckEditor.GetUI<DeckEditorUI>()!.ShiftToAppearance();
         looks.UntilShown(game.Program.appearance);
-        var (deck, sleeve) = (DeckEditor.Deck!, Config.Get("DuelProtector0"));
+        var (deck, sleeve) = (DeckEditor.Deck!, Config.Get(SeatOptions.Item(DuelMode.Duel, "Protector", "0")));
         deck.Mate = 1003101;
         var before = deck.GetZDK();
 
@@ -105,7 +105,8 @@ public sealed class AppearanceTests : IDisposable
         looks.Choose("Protector", 1070011);
         game.Press(Key.Escape);
         looks.UntilShown(game.Program.deckEditor);
-        Assert.Equal((1080007, 1070011, sleeve), (DeckEditor.Deck!.Case, DeckEditor.Deck.Protector, Config.Get("DuelProtector0")));
+        Assert.Equal((1080007, 1070011, sleeve),
+            (DeckEditor.Deck!.Case, DeckEditor.Deck.Protector, Config.Get(SeatOptions.Item(DuelMode.Duel, "Protector", "0"))));
     }
 
     [Fact]
@@ -120,7 +121,7 @@ public sealed class AppearanceTests : IDisposable
         Press(PadButton.Right);
         Press(PadButton.Down);
         Press(PadButton.South);
-        Assert.Equal($"{1010002 + View.ColumnCount}", Config.Get("DuelFace1Tag"));
+        Assert.Equal($"{1010002 + View.ColumnCount}", Config.Get(SeatOptions.Item(DuelMode.Duel, "Face", "1Tag")));
 
         Press(PadButton.East);
         Assert.Equal("Face", looks.Selected?.Get<PageTab>()?.page);

@@ -45,7 +45,7 @@ public sealed class LooksInDuelTests
         using var game = new StagedGame();
         game.Setup.condition = condition;
         if (condition == KelCore.Condition.Replay) game.Setup.RecordedLooks[0] = new OnlineAppearanceData { Face = int.Parse(face) };
-        else Config.Set("DuelFace0", face);
+        else Config.Set(SeatOptions.Item(DuelMode.Duel, "Face", "0"), face);
         DuelSeats.DeclareSeatDeck(0, "Good Boots");
         var reload = Appearance.Assets.ReloadAsync(Appearance.Condition.Duel, Items.ItemType.Face, "0");
         game.Until(() => reload.IsCompleted && Appearance.loaded);
@@ -80,7 +80,7 @@ public sealed class LooksInDuelTests
         game.Setup.condition = KelCore.Condition.Replay;
         game.Setup.RecordedLooks[0] = new OnlineAppearanceData { Field = 1090003, Grave = 1100002, Stand = 1110004, Mate = 1000002 };
         game.Setup.RecordedLooks[1] = new OnlineAppearanceData { Field = 1090005, Grave = 1100003, Mate = 1000006 };
-        Config.Set("ReplayMate1", "1000004"); // what the player has chosen for replays goes first
+        Config.Set(SeatOptions.Item(DuelMode.Replay, "Mate", "1"), "1000004"); // what the player has chosen for replays goes first
         game.Begin();
         var sides = game.Stage.Sides;
         Assert.Equal((1000002, 1000004), (sides[0].Mate.Shown?.code, sides[1].Mate.Shown?.code));
@@ -116,8 +116,8 @@ public sealed class LooksInDuelTests
     {
         using var game = new StagedGame();
         var (program, looks) = (game.Program, new LooksScreens(game.Program, () => game.Wait(0.02)));
-        Config.SetBool("DuelVoice", true);
-        Config.Set("DuelCharacter1", "0901");
+        Config.Set(ModeOptions.Voice.In(DuelMode.Duel), true);
+        Config.Set(SeatOptions.Character(DuelMode.Duel, "1"), "0901");
         game.Begin();
         var avatar = program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer1;
         game.Until(() => avatar.Texture?.Name.Contains("candles", StringComparison.Ordinal) == true);
@@ -127,9 +127,9 @@ public sealed class LooksInDuelTests
         looks.Seat("1");
         Assert.Equal("Sexton Grey", looks.View.Tiles.Single(tile => tile.isOn).GetButtonText());
         looks.Tab("04");
-        Assert.Equal("0901", Config.Get("DuelCharacter1"));
+        Assert.Equal("0901", Config.Get(SeatOptions.Character(DuelMode.Duel, "1")));
         looks.View.Tiles.Single(tile => tile.GetButtonText() == "Tamsin Sootfoot").OnClick();
-        Assert.Equal("0402", Config.Get("DuelCharacter1"));
+        Assert.Equal("0402", Config.Get(SeatOptions.Character(DuelMode.Duel, "1")));
         game.Until(() => avatar.Texture?.Name.Contains("rust+umber+sly", StringComparison.Ordinal) == true);
 
         program.character.OnReturn();

@@ -60,7 +60,7 @@ public sealed class ViewerTests : IDisposable
     [Fact]
     public void Cut_ins_are_found_by_name_or_whole_code_and_play_though_off_for_duels()
     {
-        Config.SetBool("DuelCutin", false);
+        Config.Set(ModeOptions.Cutin.In(DuelMode.Duel), false);
         game.Program.kelcore.Setup.condition = KelCore.Condition.Duel;
         looks.Open(game.Program.cutin);
         var card = CutinViewer.cards[^1];

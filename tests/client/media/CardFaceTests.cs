@@ -105,7 +105,7 @@ public sealed class CardFaceTests : IDisposable
     public void The_speed_format_keeps_its_face(int code, CardRenderer.CardStyle style)
     {
         Assert.Equal(style, CardRenderer.GetCardStyleByCode(code));
-        Config.Set("CardStyle", "HASTEL_DUEL");
+        Config.Set(ClientOptions.CardStyle, "HASTEL_DUEL");
         Assert.Equal(CardRenderer.CardStyle.HASTEL_DUEL, CardRenderer.GetCardStyleByCode(code));
     }
 

@@ -14,9 +14,9 @@ public sealed class CosmeticCacheTests : IDisposable
         using var scope = game.Loop.Enter();
         game.Program.AddScreens();
         game.Program.items.Initialize();
-        Config.Set("DuelFrame0", "nonsense");
-        Config.Set("DuelProtector0", "../x");
-        Config.Set("DuelProtector1", "1070003");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Frame", "0"), "nonsense");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Protector", "0"), "../x");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Protector", "1"), "1070003");
 
         var loading = Appearance.LoadSettingAssets();
         Assert.True(Appearance.LoadSettingAssets().IsCompleted);

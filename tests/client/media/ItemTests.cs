@@ -19,15 +19,16 @@ public sealed class ItemTests : IDisposable
 
     [Theory]
     [InlineData("Wallpaper", "1130001")]
-    [InlineData("DuelFace0", "1010001")]
-    [InlineData("WatchField1", "1090001")]
-    [InlineData("ReplayCase0", "1080001")]
-    [InlineData("DuelMate1Tag", "1000001")]
-    public void Settings_begin_with_the_first_item_of_their_kind(string key, string code)
+    [InlineData("Face", "1010001")]
+    [InlineData("Field", "1090001")]
+    [InlineData("Case", "1080001")]
+    [InlineData("Mate", "1000001")]
+    public void Options_begin_with_the_first_item_of_their_kind(string kind, string code)
     {
-        Assert.Equal("", Config.Get(key)); // nothing is stored before there is a catalog
+        var option = new ItemOption("Chosen", kind);
+        Assert.Equal("", Config.Get(option)); // nothing is stored before there is a catalog
         items.Initialize();
-        Assert.Equal(code, Config.Get(key));
+        Assert.Equal(code, Config.Get(option));
     }
 
     [Fact]

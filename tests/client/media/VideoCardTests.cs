@@ -110,7 +110,7 @@ public sealed class VideoCardTests : IDisposable
 
     private static void Switch(bool on)
     {
-        Config.SetBool("VideoCard", on);
+        Config.Set(ClientOptions.VideoCard, on);
         SystemEvent.CallVideoCardConfigChangeEvent();
     }
 

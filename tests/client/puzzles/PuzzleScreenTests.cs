@@ -67,7 +67,7 @@ public sealed class PuzzleScreenTests
         Nav.ToPuzzles();
         game.UntilOutside();
         Play(game, First, ["end turn"]);
-        Assert.Equal((true, false, First), (Config.GetBool(First + "_Enter"), Config.GetBool(First + "_Clear"), Config.Get("LastPlayPuzzle")));
+        Assert.Equal((true, false, First), (Config.Get(Puzzle.Entered(First)), Config.Get(Puzzle.Cleared(First)), Config.Get(GameOptions.LastPlayPuzzle)));
         game.Program.puzzle.OnReturn();
         Assert.Same(game.Program.puzzlePortal, game.Program.currentServant);
     }

@@ -16,7 +16,7 @@ public sealed class ReplayPlaybackTests : IDisposable
 
     public ReplayPlaybackTests()
     {
-        Config.Set("DuelPlayerName0", "<b>Ann/..");
+        Config.Set(SeatOptions.PlayerName(DuelMode.Duel, "0"), "<b>Ann/..");
         game.Program.solo.Launch(LinkedGame.Opponent(), new SoloOptions { Server = new ServerOptions { Seed = 5, FirstSeat = 1 } });
         game.UntilDuel();
         Until(() => Kelcore.Session.IsPromptOpen && KelCore.turns > 1);

@@ -47,7 +47,7 @@ public sealed class PackDownloadTests : IDisposable
         if (!succeeds) LoggedErrors.Expect(" failed: ");
         Run(() => downloads.UpdatePrereleaseAsync(server.Address + "new%20pack.zpk"));
         Assert.Equal([notice], notices);
-        Assert.Equal((succeeds ? "\"v2\"" : "0", ""), (Config.Get("Prerelease"), downloads.PrereleaseStatus));
+        Assert.Equal((succeeds ? "\"v2\"" : "0", ""), (Config.Get(ClientOptions.Prerelease), downloads.PrereleaseStatus));
         AssertOnlyPack(isNew: succeeds);
     }
 

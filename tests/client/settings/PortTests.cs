@@ -159,7 +159,7 @@ public sealed class PortTests : IDisposable
         using (var picture = new SkiaSharp.SKBitmap(4, 4))
             File.WriteAllBytes(Folder.PathOf("outside/sky.png"), picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray());
         Run(PortHelper.ImportBG, "outside/sky.png");
-        Assert.Equal((50, "50"), (game.Program.background_!.cid, Config.Get("Background")));
+        Assert.Equal((50, "50"), (game.Program.background_!.cid, Config.Get(ClientOptions.Background)));
     }
 
     [Fact]

@@ -25,17 +25,16 @@ public sealed class SettingRowTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Every_row_has_its_Chinese_and_a_known_key_and_opening_stores_nothing()
+    public void Every_row_has_its_Chinese_and_opening_stores_nothing()
     {
         Config.Set("DuelAcc", "1333");
         Config.Set("FPS", "0");
         Config.Set("Quality", "5000");
         Open();
-        Assert.All(View.Rows.Where(row => row.Setting is not ActionSetting), row => Assert.NotNull(ConfigKeys.Find(row.Setting.Key)));
         Assert.Equal(["1.33×", "No limit", "Very High"], new[] { "DuelAcc", "FPS", "Quality" }.Select(label => Row(label).GetModeText()));
         var texts = View.Rows.SelectMany(row => new[] { row.Setting.Title, row.Setting.Note }).Where(text => text != "").ToList();
         CloseAndReadFile();
-        Assert.Equal(["1333", "0", "5000"], new[] { "DuelAcc", "FPS", "Quality" }.Select(key => Config.Get(key)));
+        Assert.Equal(["1333", "0", "5000"], new[] { "DuelAcc", "FPS", "Quality" }.Select(key => Config.Get(key, "")));
         Language.SetConfig(Language.SimplifiedChinese);
         InterString.Initialize();
         Assert.DoesNotContain(texts, text => Loc.Text(text) == text);
@@ -55,16 +54,20 @@ public sealed class SettingRowTests : IDisposable
             if (setting is SwitchSetting) setting.Press();
             else if (setting is SliderSetting slider) slider.MoveTo(slider.Position == 2 ? 3 : 2);
             else if (setting is ChoiceSetting choice) choice.Choose(choice.Options().First(option => option != choice.Current()));
-            var changed = Values().Except(before).Select(entry => entry.Key).ToList();
+            var changed = Values().Except(before).Select(line => line.Split("->")[0]).ToList();
             if (setting.Key == Language.ConfigName) Assert.True(changed.Remove(Language.CardConfigName)); // the cards go along
             Assert.Equal([setting.Key], changed);
-            chosen[setting.Key] = Config.Get(setting.Key);
+            chosen[setting.Key] = Config.Get(setting.Key, "");
         }
         WaitUntil(() => game.Program.setting.NeedResponseInput(), game.Step);
         CloseAndReadFile();
-        Assert.Equal(chosen, chosen.Keys.ToDictionary(key => key, Config.Get));
+        Assert.Equal(chosen, chosen.Keys.ToDictionary(key => key, key => Config.Get(key, "")));
 
-        static Dictionary<string, string> Values() => ConfigKeys.All.ToDictionary(key => key.Name, key => Config.Get(key.Name));
+        string[] Values()
+        {
+            Config.Save();
+            return game.Folder.Read(ConfigStore.DefaultPath).Split("\r\n");
+        }
     }
 
     [Fact]
@@ -110,14 +113,14 @@ public sealed class SettingRowTests : IDisposable
         CloseAndReadFile();
         Assert.Equal(1, videoEvents);
         Assert.Equal(["350", "0", "5", "1", "0", "1"],
-            new[] { "BgmVol", "FPS", "Background", "Confirm", "WatchChain", "DuelChain" }.Select(key => Config.Get(key)));
+            new[] { "BgmVol", "FPS", "Background", "Confirm", "WatchChain", "DuelChain" }.Select(key => Config.Get(key, "")));
     }
 
     [Fact]
     public void A_maximized_window_is_remembered_until_a_size_is_chosen()
     {
         Open();
-        Config.Set("ScreenMode", "2");
+        Config.Set(ClientOptions.ScreenMode, "2");
         Display.IsMaximized = true;
         DisplaySettings.ToggleFullScreen();
         Assert.Equal(WindowMode.Borderless, Display.Window!.Mode);
@@ -131,10 +134,10 @@ public sealed class SettingRowTests : IDisposable
     [Fact]
     public void Stored_values_apply_at_the_start_and_unreadable_ones_do_no_harm()
     {
-        Config.Set("Wallpaper", "1130002");
+        Config.Set(ClientOptions.Wallpaper, "1130002");
         Config.Set("Shadow", "4000");
         Config.Set("Scale", "wide");
-        Config.Set("Background", "dusk");
+        Config.Set(ClientOptions.Background, "dusk");
         game.Start();
         Assert.Equal(("1130002", 4096, 1f, 1),
             (game.Program.ui_.currentWallpaper, Display.Quality.ShadowMap, Display.Quality.Scale, game.Program.background_!.cid));

@@ -54,8 +54,8 @@ public sealed class StartTests
     {
         using var folder = new TestFolder();
         GameStart.ReadOptions();
-        if (mode is not null) Config.Set("ScreenMode", mode);
-        if (size is not null) Config.Set("Resolution", size);
+        if (mode is not null) Config.Set(ClientOptions.ScreenMode, mode);
+        if (size is not null) Config.Set(ClientOptions.Resolution, size);
         var window = StoredWindow.Read();
         Assert.Equal((expectedMode, expectedWidth), (window.Mode, window.Width));
         Assert.Equal(window, StoredWindow.Read());

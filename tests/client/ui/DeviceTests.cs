@@ -97,7 +97,7 @@ public class DeviceTests : IDisposable
     [Fact]
     public void Confirm_and_back_change_places_on_the_pad_and_in_the_signs()
     {
-        Config.Set("SwapConfirm", "1");
+        Config.Set(ClientOptions.SwapConfirm, true);
         game.Program.Input.ApplyPadLayout();
         game.Press(PadButton.Down);
         game.Press(PadButton.East);

@@ -93,7 +93,7 @@ public class PopupTests : IDisposable
     [InlineData(true, "DecideButton CancelButton")]
     public void The_user_says_on_which_side_one_decides(bool confirm, string expected)
     {
-        Config.SetBool("Confirm", confirm);
+        Config.Set(ClientOptions.Confirm, confirm);
         Ask();
         game.Wait();
         var row = Part("DecideButton").Parent!.Children.Where(button => button.Active).ToList();

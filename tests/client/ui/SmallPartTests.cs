@@ -77,7 +77,7 @@ public class SmallPartTests : IDisposable
     public void Views_speak_the_users_language(string language, string expected)
     {
         File.WriteAllText(Directory.CreateDirectory(DataFolder.Current.PathOf("Data/locales/en-US")).FullName + "/translation.conf", "取消->Cancel\n");
-        Config.Set("Language", language);
+        Config.Set(GameOptions.Language, language);
         InterString.Initialize();
         var button = game.Program.Library.Make("Popup/PopupYesOrNo").Find("CancelButton")!;
         Assert.Equal(expected, button.Get<SelectionButton>()!.GetButtonText());

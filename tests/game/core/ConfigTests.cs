@@ -5,6 +5,11 @@ namespace Corvane3.Tests.Game;
 public sealed class ConfigTests : IDisposable
 {
     private const string File = "Data/config.conf";
+
+    private static readonly Option<string> Host = new("Host", ""), Port = new("Port", "233");
+    private static readonly Option<float> Volume = new("BgmVol", 0.7f);
+    private static readonly ModeOption<bool> AutoInfo = new("AutoInfo", true);
+
     private readonly TestFolder folder = new();
 
     public void Dispose() => folder.Dispose();
@@ -15,16 +20,16 @@ public sealed class ConfigTests : IDisposable
         Config.Initialize();
         Assert.Equal("Language->en-US\r\n", folder.Read(File));
 
-        Assert.Equal(0.7f, Config.GetFloat("BgmVol"));
-        Assert.Equal("", Config.Get("DeckInUse"));
-        Assert.True(Config.GetBool("WatchAutoInfo"));
+        Assert.Equal(0.7f, Config.Get(Volume));
+        Assert.Equal("", Config.Get(GameOptions.DeckInUse));
+        Assert.True(Config.Get(AutoInfo.In(DuelMode.Watch)));
         Assert.Equal("Language->en-US\r\nBgmVol->700\r\nDeckInUse->@ui\r\nWatchAutoInfo->1\r\n", folder.Read(File));
     }
 
     [Fact]
     public void A_read_before_the_start_leaves_no_file()
     {
-        Assert.Equal("en-US", Config.Get("Language"));
+        Assert.Equal("en-US", Config.Get(GameOptions.Language));
         Assert.Empty(Directory.GetFileSystemEntries(folder.Data.Root));
     }
 
@@ -38,10 +43,10 @@ public sealed class ConfigTests : IDisposable
     public void A_value_comes_back_after_a_restart(string value, string expected)
     {
         Config.Initialize();
-        Config.Set("Host", value);
+        Config.Set(Host, value);
         Config.Save();
         Config.Initialize();
-        Assert.Equal(expected, Config.Get("Host"));
+        Assert.Equal(expected, Config.Get(Host));
         Assert.False(Config.Have("Port"));
     }
 
@@ -56,7 +61,7 @@ public sealed class ConfigTests : IDisposable
         copies[1].Set("Host", "moor.test");
         copies[1].Save();
         Assert.Equal("Name->Ann\r\nHost->moor.test\r\n", folder.Read(File));
-        Assert.Equal("Ann", copies[1].Get("Name"));
+        Assert.Equal("Ann", copies[1].Get("Name", ""));
     }
 
     [Fact]
@@ -64,9 +69,9 @@ public sealed class ConfigTests : IDisposable
     {
         folder.Write(File, "Host->here");
         Config.Initialize();
-        _ = Config.Get("Port");
+        _ = Config.Get(Port);
         Config.Initialize();
-        Assert.Equal(("here", "233"), (Config.Get("Host"), Config.Get("Port")));
+        Assert.Equal(("here", "233"), (Config.Get(Host), Config.Get(Port)));
     }
 
     [Fact]
@@ -74,8 +79,8 @@ public sealed class ConfigTests : IDisposable
     {
         folder.Write(File, "Host->one\r\nnonsense\r\nHost->two\r\n");
         Config.Initialize();
-        Assert.Equal("one", Config.Get("Host"));
-        Config.Set("Host", "new");
+        Assert.Equal("one", Config.Get(Host));
+        Config.Set(Host, "new");
         Config.Save();
         Assert.Equal("Host->new\r\nHost->new\r\n", folder.Read(File));
     }
@@ -91,7 +96,7 @@ public sealed class ConfigTests : IDisposable
         try
         {
             Config.SetFloat("SEVol", value);
-            Assert.Equal(stored, Config.Get("SEVol"));
+            Assert.Equal(stored, Config.Get("SEVol", ""));
         }
         finally { CultureInfo.CurrentCulture = before; }
     }
@@ -103,7 +108,7 @@ public sealed class ConfigTests : IDisposable
     [InlineData("@ui", "", "")]
     public void The_deck_in_use_is_told_with_or_without_its_group(string stored, string withGroup, string alone)
     {
-        Config.Set("DeckInUse", stored);
+        Config.Set(GameOptions.DeckInUse, stored);
         Assert.Equal((withGroup, alone), (Config.GetConfigDeckName(true), Config.GetConfigDeckName(false)));
     }
 
@@ -115,7 +120,7 @@ public sealed class ConfigTests : IDisposable
         folder.Data.Notices.Shown += (_, _) => told++;
         folder.Write("Data", "a file stands where the folder should be");
         Config.Initialize();
-        Assert.Equal("233", Config.Get("Port"));
+        Assert.Equal("233", Config.Get(Port));
         Config.Save();
         Assert.True(folder.Data.NoAccess);
         Assert.Equal(1, told);
@@ -129,8 +134,8 @@ public sealed class ConfigTests : IDisposable
         {
             for (var i = 0; i < 50; i++)
             {
-                Config.Set($"KSTRBotDeck{worker}", $"{i}");
-                _ = Config.Get($"ETag_{i}");
+                Config.Set(GameOptions.BotDeck(worker), $"{i}");
+                _ = Config.Get($"ETag_{i}", "");
             }
             Config.Save();
         })));
@@ -142,18 +147,9 @@ public sealed class ConfigTests : IDisposable
     public void Items_are_the_first_of_their_kind_once_there_is_a_catalog()
     {
         Config.Initialize();
-        Assert.Equal("", Config.Get("DuelFace0"));
+        Assert.Equal("", Config.Get(SeatOptions.Item(DuelMode.Duel, "Face", "0")));
         folder.Data.Config.FirstItem = kind => kind + " 1";
-        Assert.Equal("Face 1", Config.Get("DuelFace0"));
+        Assert.Equal("Face 1", Config.Get(SeatOptions.Item(DuelMode.Duel, "Face", "0")));
         Assert.EndsWith("DuelFace0->Face 1\r\n", folder.Read(File));
     }
-
-    [Theory]
-    [InlineData("WatchFace1Tag", ConfigKind.Item, "Face")]
-    [InlineData("ReplayPlayerName0Tag", ConfigKind.Text, "@ui")]
-    [InlineData("1.4.2Notified", ConfigKind.Bool, "0")]
-    [InlineData("Puzzle/Beginner/First_Clear", ConfigKind.Bool, "0")]
-    [InlineData("ETag_-1234", ConfigKind.Text, "@ui")]
-    public void Keys_that_are_put_together_are_known(string name, ConfigKind kind, string value) =>
-        Assert.Equal(new ConfigKey(name, kind, value), ConfigKeys.Find(name));
 }

@@ -11,13 +11,13 @@ public sealed class SecretTests : IDisposable
     public void A_password_is_kept_but_cannot_be_read_in_the_file()
     {
         Config.Initialize();
-        Config.Set("Password", "my->secret");
+        Config.Set(GameOptions.Password, "my->secret");
         Config.Save();
         var written = folder.Read(ConfigFile);
         Assert.DoesNotContain("secret", written);
 
         Config.Initialize();
-        Assert.Equal("my->secret", Config.Get("Password"));
+        Assert.Equal("my->secret", Config.Get(GameOptions.Password));
         Config.Save();
         Assert.Equal(written, folder.Read(ConfigFile));
     }
@@ -27,7 +27,7 @@ public sealed class SecretTests : IDisposable
     {
         folder.Write(ConfigFile, "QuillnetToken->old token\r\nPassword->@ui\r\n");
         Config.Initialize();
-        Assert.Equal("old token", Config.Get("QuillnetToken"));
+        Assert.Equal("old token", Config.Get(GameOptions.QuillnetToken));
         Config.Save();
         Assert.DoesNotContain("old token", folder.Read(ConfigFile));
         Assert.Contains("Password->@ui", folder.Read(ConfigFile));
@@ -38,14 +38,14 @@ public sealed class SecretTests : IDisposable
     {
         Secrets.Store("token", "abc");
         Config.Initialize();
-        Config.Set("Password", "abc");
+        Config.Set(GameOptions.Password, "abc");
         Config.Save();
         File.WriteAllText(folder.PathOf("Data/secret.key"), "damaged");
 
         using var restarted = new DataFolder(folder.Data.Root).Enter();
         Config.Initialize();
         Assert.Null(Secrets.Read("token"));
-        Assert.Equal("", Config.Get("Password"));
+        Assert.Equal("", Config.Get(GameOptions.Password));
         Secrets.Store("token", "new");
         Assert.Equal("new", Secrets.Read("token"));
     }

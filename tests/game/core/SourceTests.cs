@@ -43,15 +43,6 @@ public partial class SourceTests
         where !Places(entry.Key).SequenceEqual(Places(entry.Value))
         select entry.Key);
 
-    [Fact]
-    public void Every_configuration_key_and_its_default_stand_in_the_table() => Assert.Empty(
-        from source in Repository.Sources()
-        where !source.Text.Contains("namespace Auton") // the AI's Config is another
-        from call in ConfigCall().Matches(source.Text)
-        let key = call.Groups["key"].Value
-        where ConfigKeys.Find(key) == null || call.Groups["default"].Success
-        select $"{source.Path}: {key}");
-
     private static IReadOnlyDictionary<string, string> ReadEnglish()
     {
         var texts = new DataFolder("").Texts;
@@ -87,9 +78,6 @@ public partial class SourceTests
         "(?<chinese>[^"]*\p{IsCJKUnifiedIdeographs}[^"]*)", "(?<english>[^"]+)"
         """)]
     private static partial Regex PageText();
-
-    [GeneratedRegex("""\bConfig\.(?:Get(?:Bool|Float|Int)?\("(?<key>[^"{}]+)"(?<default>\s*,)?|Set(?:Bool|Float|Int)?\("(?<key>[^"{}]+)")""")]
-    private static partial Regex ConfigCall();
 
     [GeneratedRegex(@"\[\?\]|\{\d\}")]
     private static partial Regex Place();

@@ -92,7 +92,7 @@ public sealed class CardStoreTests : IDisposable
         Assert.Equal("main speed two loose two", Names(100, 200, 300, 400, 500));
         Assert.Equal(2, ResourceManager.GetAllCdbInZipPaths().Distinct().Count());
 
-        Config.SetBool("Expansions", false);
+        Config.Set(GameOptions.Expansions, false);
         Assert.True(CardsManager.Initialize());
         Assert.Equal("main speed main main -", Names(100, 200, 300, 400, 500));
     }

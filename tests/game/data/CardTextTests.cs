@@ -83,7 +83,7 @@ public sealed class CardTextTests : IDisposable
     [InlineData("zh-CN", "", "", "")]
     public void A_pendulum_text_falls_into_two_parts(string language, string text, string pendulum, string monster)
     {
-        Config.Set("Language", language);
+        Config.Set(GameOptions.Language, language);
         var card = new Card { Id = 1, Type = (int)CardType.Pendulum, Desc = text.Replace("|", "\r\n") };
         Assert.Equal([pendulum, monster], card.GetDescriptionSplit(false).Select(part => part.Replace("\r\n", "|")));
     }
@@ -95,7 +95,7 @@ public sealed class CardTextTests : IDisposable
     [InlineData("zh-CN", "AB/01-001||does", "does", "", "AB/01-001")]
     public void The_speed_format_keeps_data_above_the_text(string language, string text, string body, string attack, string number)
     {
-        Config.Set("Language", language);
+        Config.Set(GameOptions.Language, language);
         var card = new Card { Id = 120000123, Type = (int)(CardType.Monster | CardType.Maximum), Desc = text.Replace('|', '\n') };
         Assert.Equal((body, attack, number),
             (card.GetHastelDescriptionForDisplay().Replace("\r\n", "|"), card.GetMaximumAttackString(false), card.GetBlitzformPasswordForRender()));

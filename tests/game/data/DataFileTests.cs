@@ -81,7 +81,7 @@ public sealed class DataFileTests : IDisposable
     [Fact]
     public async Task Expansions_can_be_switched_off()
     {
-        Config.SetBool("Expansions", false);
+        Config.Set(GameOptions.Expansions, false);
         await ResourceManager.InitializeAsync();
         Assert.Equal((false, true), (FileManager.FileExists("script/c3.lua"), FileManager.FileExists("script/c2.lua")));
     }

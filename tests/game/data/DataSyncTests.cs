@@ -33,7 +33,7 @@ public sealed class DataSyncTests : IDisposable
         Config.Initialize();
     }
 
-    private static string Version => Config.Get("DataVersion");
+    private static string Version => Config.Get(GameOptions.DataVersion);
 
     [Fact]
     public void Missing_data_are_fetched_whole_and_then_brought_up_to_date()

@@ -18,8 +18,8 @@ public sealed class DeckMovesTests : IDisposable
         folder.Write("Data/Characters/_groups/Road.json", """{ "knobs": { "greed": 2 } }""");
         CharacterRegistry.LoadFromDisk(null);
         Config.SetConfigDeck("Boots", needCheck: false);
-        Config.Set("SoloAIDeck", "Road/Cart");
-        Config.Set("KSTRBotDeck1", "Road/Cart");
+        Config.Set(GameOptions.SoloAIDeck, "Road/Cart");
+        Config.Set(GameOptions.BotDeck(1), "Road/Cart");
         TournamentStore.Active = new TournamentState
         {
             entrants = [new() { id = 0, local = true, deckPath = "Boots" }, new() { id = 1, deckPath = "Road/Cart" }],
@@ -48,7 +48,7 @@ public sealed class DeckMovesTests : IDisposable
         using var restarted = new DataFolder(folder.Data.Root).Enter();
         Config.Initialize();
         CharacterRegistry.LoadFromDisk(null);
-        Assert.Equal((boots, cart, cart), (Config.GetConfigDeckName(true), Config.Get("SoloAIDeck"), Config.Get("KSTRBotDeck1")));
+        Assert.Equal((boots, cart, cart), (Config.GetConfigDeckName(true), Config.Get(GameOptions.SoloAIDeck), Config.Get(GameOptions.BotDeck(1))));
         Assert.Equal([boots, cart], TournamentStore.Active!.entrants.Select(entrant => entrant.deckPath));
         Assert.Equal(("hester", "dob"), (CharacterRegistry.ForDeck(boots)?.id, CharacterRegistry.ForDeck(cart)?.id));
         Assert.Equal(("hard", 2), (CharacterRegistry.ForDeck(cart)!.BrainFor(cart)?.difficulty, CharacterRegistry.GroupKnobs(cart)["greed"]));

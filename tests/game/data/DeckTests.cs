@@ -81,7 +81,7 @@ public sealed class DeckTests : IDisposable
         TestCards.Load(folder, new Card { Id = 200, Ot = 3 }, new Card { Id = 201, Ot = 3, Alias = 200 }, new Card { Id = 300, Ot = 2 },
             new Card { Id = 500, Ot = 3 }, new Card { Id = 501, Ot = 3, Alias = 500 }, new Card { Id = 502, Ot = 3, Alias = 500 },
             new Card { Id = 400, Type = (int)CardType.Token });
-        Config.Set("ExtraDeckMax", "2");
+        Config.Set(GameOptions.ExtraDeckMax, "2");
         var ban = new Banlist();
         ban.Add(200, 2);
         ban.Add(500, 3);

@@ -77,10 +77,10 @@ public sealed class HotReloadTests : IDisposable
         hotReload.Watcher.Count("readme.txt", "created");
         hotReload.Watcher.Count("a.sync-conflict.cdb", "created");
         Assert.Equal(0, hotReload.Watcher.Changes);
-        Config.SetBool("Expansions", false);
+        Config.Set(GameOptions.Expansions, false);
         DropPack("new.zpk", 300);
         loop.Advance(10);
-        Config.SetBool("Expansions", true);
+        Config.Set(GameOptions.Expansions, true);
         loop.Advance(10);
         Assert.Equal(0, reloads);
     }

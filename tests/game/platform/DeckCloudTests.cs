@@ -435,7 +435,7 @@ public sealed class DeckCloudTests : IDisposable
     [Fact]
     public void With_the_setting_off_nothing_is_sent()
     {
-        home.Folder.Data.Config.SetBool("SyncDeck", false);
+        home.Folder.Data.Config.Set(GameOptions.SyncDeck, false);
         home.Login();
         home.Save("Boots", 201, upload: true);
         Assert.Equal(["POST /accounts/signin"], platform.Requests);

@@ -100,7 +100,7 @@ internal sealed class PlatformDevice : IDisposable
 
     private Quillnet Start(DataFolder folder)
     {
-        folder.Config.SetBool("SyncDeck", true);
+        folder.Config.Set(GameOptions.SyncDeck, true);
         folder.Notices.Shown += (text, _) => Notices.Add(text);
         return new Quillnet(folder);
     }

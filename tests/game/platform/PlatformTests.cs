@@ -56,9 +56,9 @@ public sealed class PlatformTests : IDisposable
     {
         device.Login();
         Client.Logout();
-        Config.Set("QuillnetToken", platform.Accounts.Find("Ann")!.Token);
+        Config.Set(GameOptions.QuillnetToken, platform.Accounts.Find("Ann")!.Token);
         Assert.True(device.Run(Client.TokenIn));
-        Assert.Equal("0", Config.Get("QuillnetToken"));
+        Assert.Equal("0", Config.Get(GameOptions.QuillnetToken));
         Assert.True(device.Run(Client.TokenIn));
         Client.Logout();
         AssertNoTokenIsStored();

@@ -22,7 +22,7 @@ public sealed class ConfiguredEngineTests
         File.Copy(Directory.GetFiles(RuntimeEnvironment.GetRuntimeDirectory(), "*clrjit.*")[0], folder.Data.PathOf("other.so"));
         var notices = 0;
         folder.Data.Notices.Shown += (_, _) => notices++;
-        Config.Set("RulesLibrary", library);
+        Config.Set(GameOptions.RulesLibrary, library);
         if (isAllowed is { } answer) RulesLibrary.In(folder.Data)!.IsAllowed = answer;
         using var engine = new ConfiguredEngine(() => folder.Data);
         using var first = engine.CreateDuel(1);
@@ -40,7 +40,7 @@ public sealed class ConfiguredEngineTests
 
         bool? Ask(string file)
         {
-            Config.Set("RulesLibrary", file);
+            Config.Set(GameOptions.RulesLibrary, file);
             return RulesLibrary.In(folder.Data)!.IsAllowed;
         }
 

@@ -19,7 +19,7 @@ public sealed class DeckValidatorTests : IDisposable
         ]);
         folder.Write("Data/lflist.conf", "!Ours\n10 0\n11 1\n");
         BanlistManager.Initialize();
-        Config.Set("ExtraDeckMax", "15");
+        Config.Set(GameOptions.ExtraDeckMax, "15");
     }
 
     public void Dispose() => folder.Dispose();

@@ -25,7 +25,7 @@ public sealed class RulesScriptsTests : IDisposable
         File.WriteAllBytes(folder.PathOf("Data/script.zip"), TestArchive.Of(("script/c1.lua", "-- own")));
         using (var brought = ZipFile.Open(Path.Combine(packaged, "data.zip"), ZipArchiveMode.Create))
             brought.CreateEntryFromFile(folder.PathOf("Data/script.zip"), "Data/script.zip");
-        folder.Data.Config.SetBool("Expansions", true);
+        folder.Data.Config.Set(GameOptions.Expansions, true);
         File.WriteAllBytes(folder.PathOf("Expansions/new.zpk"), TestArchive.Of(("script/c2.lua", "-- new")));
         if (changed.EndsWith(".lua", StringComparison.Ordinal)) folder.Write(changed, "-- other");
         else if (changed.Length > 0) File.WriteAllBytes(folder.PathOf(changed), TestArchive.Of(("script/c1.lua", "-- other")));

@@ -69,7 +69,7 @@ public sealed class FacesCommand : ILabCommand
 
     private static IEnumerable<SKBitmap> Draw(List<int> codes, CardRenderer.CardStyle style, FaceSize size)
     {
-        Config.Set("CardStyle", style.ToString());
+        Config.Set(ClientOptions.CardStyle, style.ToString());
         using var renderer = new CardRenderer();
         foreach (var code in codes)
         {

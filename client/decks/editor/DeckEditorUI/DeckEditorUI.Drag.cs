@@ -11,7 +11,6 @@ namespace Corvane3.UI;
 public sealed partial class DeckEditorUI
 {
     private const float FlyAwayScale = 0.5f;
-    private const string CarriedKey = "CardCarried";
 
     /// <summary>The card that is dragged. Kept apart from the button, which the collection may reuse for another card meanwhile.</summary>
     private Card? dragged;
@@ -60,7 +59,7 @@ public sealed partial class DeckEditorUI
         DeckView.HideDeckLocationTable();
         if (CarryHint.Active)
         {
-            Config.SetBool(CarriedKey, true);
+            Config.Set(ClientOptions.CardCarried, true);
             ShowCarryHint();
         }
         if (source is SelectionButton_CardInDeck inDeck)
@@ -77,7 +76,7 @@ public sealed partial class DeckEditorUI
     private void ShowCarryHint()
     {
         if (!DeckEditor.UseMobileLayout && !CarryHint.Active) return;
-        CarryHint.Active = DeckEditor.UseMobileLayout && !Game.deckEditor.IsViewOnly && !Config.GetBool(CarriedKey);
+        CarryHint.Active = DeckEditor.UseMobileLayout && !Game.deckEditor.IsViewOnly && !Config.Get(ClientOptions.CardCarried);
         DeckView.Rect!.OffsetMin = DeckView.Rect.OffsetMin with { Y = CarryHint.Active ? CarryHint.Rect!.Height : 0 };
     }
 

@@ -18,7 +18,7 @@ public sealed partial class DeckEditorUI
     {
         if (Draft is not { } draft || !DeckView.ButtonDeck.IsActive || Online is not { } online) return;
         if (IsViewingOnlineDeck) LikeAsync(online).Forget();
-        else if (!Config.GetBool("SyncDeck")) AskToTurnCloudOn(online, draft);
+        else if (!Config.Get(GameOptions.SyncDeck)) AskToTurnCloudOn(online, draft);
         else if (draft.GetDirty()) DeckDraft.WarnSaveFirst();
         else if (!isUpdatingPublicState && online.IsPublic(draft.Deck.deckId) is { } isPublic)
             UpdatePublicStateAsync(online, draft.Deck.deckId, !isPublic).Forget();
@@ -31,7 +31,7 @@ public sealed partial class DeckEditorUI
         var caption = Online is not { } online ? ""
             : IsViewingOnlineDeck ? deckLiked ? "" : Loc.Text("Like")
             : !DeckEditor.DeckIsFromLocal || !online.IsSignedIn ? ""
-            : Config.GetBool("SyncDeck") ? PublicCaption(online.IsPublic(DeckEditor.Deck!.deckId))
+            : Config.Get(GameOptions.SyncDeck) ? PublicCaption(online.IsPublic(DeckEditor.Deck!.deckId))
             : Loc.Text("Not syncing");
         DeckView.ButtonDeck.SetButtonText(caption);
         DeckView.ButtonDeck.Node.Active = caption != "";

@@ -119,7 +119,7 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 
     protected override void OnLateFrame()
     {
-        (ShowsFaceDown, ShowsCloseups) = (session.Setup.IsOn("FaceDown"), session.Setup.IsOn("Closeup"));
+        (ShowsFaceDown, ShowsCloseups) = (session.Setup.IsOn(ModeOptions.FaceDown), session.Setup.IsOn(ModeOptions.Closeup));
         preloader.Step(Destroyed);
         StepPointer();
         foreach (var view in views.Values) view.Step();

@@ -5,7 +5,7 @@ namespace Corvane3.Duel;
 /// <summary>Answers prompts that leave no choice, unless the player has switched that off. Null means "ask the player".</summary>
 public static class AutoAnswer
 {
-    public static bool Enabled => Config.GetBool("DuelAutoAnswer");
+    public static bool Enabled => Config.Get(ClientOptions.DuelAutoAnswer);
 
     public static int? TryForcedChain(IReadOnlyList<GameCard> chainCards) =>
         Enabled && chainCards is [{ effects: [{ forced: true } effect] }] ? effect.ptr : null;

@@ -10,7 +10,7 @@ public static class AutoPlace
 
     private static readonly int[] PriorityBySequence = [4, 2, 0, 1, 3];
 
-    public static bool Enabled => Config.GetBool("AutoPlace");
+    public static bool Enabled => Config.Get(ClientOptions.AutoPlace);
 
     /// <summary>Whether the zone's bit is set.</summary>
     public static bool IsZoneLegal(GPS zone, int mask) =>

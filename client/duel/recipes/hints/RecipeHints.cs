@@ -7,12 +7,15 @@ namespace Kestrel.Duel.Recipe;
 /// <summary>The switches and colors of the material hints.</summary>
 public static class RecipeHints
 {
-    public const string ConfigKey = "DuelRecipeHints", TilesConfigKey = "DuelRecipeTiles";
     public const float ExtraListItemScale = 1.25f, ExtraListLeftGutter = 150;
 
-    public static bool Enabled => Config.GetBool(ConfigKey, true);
+    [Contract] public static string ConfigKey => ClientOptions.DuelRecipeHints.Key;
 
-    public static bool TilesVisible { get => Config.GetBool(TilesConfigKey, true); set => Config.SetBool(TilesConfigKey, value); }
+    [Contract] public static string TilesConfigKey => ClientOptions.DuelRecipeTiles.Key;
+
+    public static bool Enabled => Config.Get(ClientOptions.DuelRecipeHints);
+
+    public static bool TilesVisible { get => Config.Get(ClientOptions.DuelRecipeTiles); set => Config.Set(ClientOptions.DuelRecipeTiles, value); }
 
     public static bool IsOwnExtraList(CardLocation location, int controller) => controller == 0 && (location & CardLocation.Extra) != 0 && Enabled;
 

@@ -10,7 +10,7 @@ public sealed partial class Appearance : ChooserServant
 
     public static Condition condition => Game.appearance.editedContext;
 
-    /// <summary>The seat that the view edits: one of <see cref="ConfigKeys.Seats"/>.</summary>
+    /// <summary>The seat that the view edits: one of <see cref="SeatOptions.Seats"/>.</summary>
     public static string player
     {
         get => Game.appearance.editedSeat;

@@ -20,13 +20,13 @@ internal sealed record AppearancePage(string Name, ItemType Kind, Func<Deck, int
     ];
 
     /// <summary>The code that is chosen now; -1 when the stored text is no number.</summary>
-    public int Chosen => PremiumMateRules.GetBaseMateId(Appearance.IsEditingDeck ? OfDeck!(EditedDeck) : NumberOf(Config.Get(ConfigKey)));
+    public int Chosen => PremiumMateRules.GetBaseMateId(Appearance.IsEditingDeck ? OfDeck!(EditedDeck) : NumberOf(Config.Get(Option)));
 
     public static Deck EditedDeck => DeckEditor.Deck!;
 
     private static Program Game => Program.instance;
 
-    private string ConfigKey => Kind == ItemType.Wallpaper ? Name : $"{Appearance.condition}{Name}{Appearance.player}";
+    private ItemOption Option => Kind == ItemType.Wallpaper ? ClientOptions.Wallpaper : SeatOptions.Item(Appearance.condition, Name, Appearance.player);
 
     /// <summary>Null for the pages without tiles.</summary>
     public static AppearancePage? Named(string name) => Array.Find(All, page => page.Name == name);
@@ -56,9 +56,9 @@ internal sealed record AppearancePage(string Name, ItemType Kind, Func<Deck, int
             SetInDeck!(EditedDeck, code);
             return Task.CompletedTask;
         }
-        Config.Set(ConfigKey, $"{code}");
+        Config.Set(Option, $"{code}");
         var isOwnDuelSeat = Appearance.condition == Appearance.Condition.Duel && Appearance.player == "0" && Kind != ItemType.Wallpaper;
-        if (isOwnDuelSeat && (OfDeck is null || Config.GetBool("OverrideDeckAppearance"))) AnnounceToRoom();
+        if (isOwnDuelSeat && (OfDeck is null || Config.Get(GameOptions.OverrideDeckAppearance))) AnnounceToRoom();
         return Appearance.Assets.ReloadAsync(Appearance.condition, Kind, Appearance.player);
     }
 

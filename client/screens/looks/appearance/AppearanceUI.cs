@@ -5,7 +5,7 @@ namespace Corvane3.UI;
 /// <summary>The view of the appearance screen: a page for the name, one for each kind of item, and one for a deck's showcase cards.</summary>
 public sealed class AppearanceUI : ChooserUI
 {
-    private const string NamePage = "PlayerName", PickupPage = "Pickup", OverrideKey = "OverrideDeckAppearance";
+    private const string NamePage = "PlayerName", PickupPage = "Pickup";
 
     private static readonly string[] PlayerPages = [NamePage, "Wallpaper", "Face", "Frame"], DeckPages = ["Case", PickupPage];
 
@@ -22,7 +22,7 @@ public sealed class AppearanceUI : ChooserUI
 
     private static Program Game => Program.instance;
 
-    private static string NameKey => $"{Appearance.condition}PlayerName{Appearance.player}";
+    private static Option<string> PlayerName => SeatOptions.PlayerName(Appearance.condition, Appearance.player);
 
     private SelectionToggle ToggleOverwrite => Manager!.GetElement<SelectionToggle>("ToggleOverwrite")!;
 
@@ -36,7 +36,7 @@ public sealed class AppearanceUI : ChooserUI
             Appearance.Condition.DeckEditor => Loc.Text("Deck Appearance"),
             _ => Loc.Text("Duel Appearance"),
         };
-        if (Config.GetBool(OverrideKey)) ToggleOverwrite.SetToggleOn(callEvent: false);
+        if (Config.Get(GameOptions.OverrideDeckAppearance)) ToggleOverwrite.SetToggleOn(callEvent: false);
         else ToggleOverwrite.SetToggleOff(callEvent: false);
         foreach (var tab in Tabs) tab.Node.Active = !(Appearance.IsEditingDeck ? PlayerPages : DeckPages).Contains(tab.page);
         Appearance.player = FirstSeat.playerCode;
@@ -47,7 +47,8 @@ public sealed class AppearanceUI : ChooserUI
     public override void HideEvent()
     {
         base.HideEvent();
-        if (!Appearance.IsEditingDeck && Config.Get("Wallpaper") is var stored && stored != Game.ui_.currentWallpaper) Game.ui_.ChangeWallpaper(stored);
+        var wallpaper = Config.Get(ClientOptions.Wallpaper);
+        if (!Appearance.IsEditingDeck && wallpaper != Game.ui_.currentWallpaper) Game.ui_.ChangeWallpaper(wallpaper);
     }
 
     public override void SwitchPlayer(string seat)
@@ -82,11 +83,11 @@ public sealed class AppearanceUI : ChooserUI
 
     public void SetOverride(bool on)
     {
-        Config.SetBool(OverrideKey, on);
+        Config.Set(GameOptions.OverrideDeckAppearance, on);
         AppearancePage.AnnounceToRoom();
     }
 
-    public void SavePlayerName(string name) => Config.Set(NameKey, string.IsNullOrWhiteSpace(name) ? Config.Nothing : name);
+    public void SavePlayerName(string name) => Config.Set(PlayerName, string.IsNullOrWhiteSpace(name) ? Config.Nothing : name);
 
     public void OnPickupChange() => Game.ShiftToServant(Game.deckBrowser);
 
@@ -112,7 +113,7 @@ public sealed class AppearanceUI : ChooserUI
 
     private void ShowName()
     {
-        InputPlayerName.SetText(Config.Get(NameKey), tells: false);
+        InputPlayerName.SetText(Config.Get(PlayerName), tells: false);
         Manager!.GetElement<Label>("TextInputHint")!.Text = Appearance.player switch
         {
             "1" => Loc.Text("Enter your opponent's name. Leave it empty to show the real one:"),
@@ -125,8 +126,8 @@ public sealed class AppearanceUI : ChooserUI
 
     private async Task ShowProfileAsync()
     {
-        var (key, picture) = (NameKey, Manager!.GetElement<Picture>("ImageProfile")!);
+        var (seat, picture) = (PlayerName, Manager!.GetElement<Picture>("ImageProfile")!);
         var profile = await ItemPreview.LoadProfileAsync();
-        if (key == NameKey) ItemPreview.Show(picture, profile);
+        if (seat == PlayerName) ItemPreview.Show(picture, profile);
     }
 }

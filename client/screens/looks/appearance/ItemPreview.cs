@@ -50,7 +50,7 @@ public sealed record ItemPreview(Sprite Sprite, Material? Material = null)
     private static async Task<Sprite> LoadSeatFaceAsync()
     {
         var (context, seat) = Appearance.IsEditingDeck ? (Appearance.Condition.Duel, "0") : (Appearance.condition, Appearance.player);
-        var code = Config.Get($"{context}Face{seat}");
+        var code = Config.Get(SeatOptions.Item(context, "Face", seat));
         var face = KindOf(NumberOf(code)) == ItemType.Face ? await Game.items.LoadItemIconAsync(code, LargeSize) : Appearance.Assets.Face(context, seat);
         return face ?? TextureManager.container.black;
     }

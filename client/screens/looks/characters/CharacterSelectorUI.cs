@@ -12,10 +12,10 @@ public sealed class CharacterSelectorUI : ChooserUI
 
     private static Characters Catalog => CharacterSelector.characters;
 
-    private string ConfigKey => $"{CharacterSelector.condition}Character{player}";
+    private Option<string> Chosen => SeatOptions.Character(CharacterSelector.condition, player);
 
     /// <summary>The id of the chosen character; empty if the seat's own character speaks.</summary>
-    private string ChosenId => Config.Get(ConfigKey);
+    private string ChosenId => Config.Get(Chosen);
 
     private string ShownId => ChosenId is { Length: > 0 } chosen ? chosen : Characters.DefaultId;
 
@@ -28,7 +28,7 @@ public sealed class CharacterSelectorUI : ChooserUI
             CharacterSelector.Condition.Replay => Loc.Text("Replay Character"),
             _ => Loc.Text("Duel Character"),
         };
-        Part("VoiceHint").Active = !Config.GetBool($"{CharacterSelector.condition}Voice");
+        Part("VoiceHint").Active = !Config.Get(ModeOptions.Voice.In(CharacterSelector.condition));
         detailId = "";
         FirstSeat.SetToggleOn();
     }
@@ -54,7 +54,7 @@ public sealed class CharacterSelectorUI : ChooserUI
 
     internal void Choose(string id)
     {
-        Config.Set(ConfigKey, id);
+        Config.Set(Chosen, id);
         if (Program.instance.kelcore is { showing: true } duel) duel.GetUI<KelCoreUI>()?.Avatars.CheckCharaFace();
     }
 

@@ -36,7 +36,7 @@ public abstract class ChooserUI : ServantUI
     /// <summary>Shows the page of a tab.</summary>
     public abstract void ShowPage(string page);
 
-    /// <summary>Makes one of <see cref="ConfigKeys.Seats"/> the seat that is edited.</summary>
+    /// <summary>Makes one of <see cref="SeatOptions.Seats"/> the seat that is edited.</summary>
     public abstract void SwitchPlayer(string seat);
 
     public bool CanSwitchPlayer() => SeatRow.Active;

@@ -7,7 +7,7 @@ public sealed class SeatTab : ChooserToggle
 {
     public SeatTab() => toggleWhenSelected = true;
 
-    /// <summary>One of <see cref="ConfigKeys.Seats"/>.</summary>
+    /// <summary>One of <see cref="SeatOptions.Seats"/>.</summary>
     public string playerCode { get; set; } = "";
 
     public void OnLeftSelection() => Step(-1);

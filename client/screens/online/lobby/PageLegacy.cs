@@ -30,9 +30,9 @@ public sealed class PageLegacy : LobbyPage
     public void ResetLegacy()
     {
         InputName.SetText(MultiplayerService.PlayerName, tells: false);
-        InputHost.SetText(Config.Get("Host") is { Length: > 0 } host ? host : DataFolder.Current.Services.PublicDuels, tells: false);
-        InputPort.SetText(Config.Get("Port"), tells: false);
-        InputPassword.SetText(Config.Get("Password"), tells: false);
+        InputHost.SetText(Config.Get(ClientOptions.Host) is { Length: > 0 } host ? host : DataFolder.Current.Services.PublicDuels, tells: false);
+        InputPort.SetText(Config.Get(ClientOptions.Port), tells: false);
+        InputPassword.SetText(Config.Get(GameOptions.Password), tells: false);
     }
 
     /// <summary>Lists the servers whose name contains the text.</summary>
@@ -69,13 +69,13 @@ public sealed class PageLegacy : LobbyPage
         OnPasswordChange(passwd);
     }
 
-    public void OnNameChange(string name) => Store("DuelPlayerName0", name == "" ? Config.Nothing : name);
+    public void OnNameChange(string name) => Store(SeatOptions.PlayerName(DuelMode.Duel, "0"), name == "" ? Config.Nothing : name);
 
-    public void OnHostChange(string host) => Store("Host", host);
+    public void OnHostChange(string host) => Store(ClientOptions.Host, host);
 
-    public void OnPortChange(string port) => Store("Port", port);
+    public void OnPortChange(string port) => Store(ClientOptions.Port, port);
 
-    public void OnPasswordChange(string password) => Store("Password", password == "" ? Config.Nothing : password);
+    public void OnPasswordChange(string password) => Store(GameOptions.Password, password == "" ? Config.Nothing : password);
 
     public void OnPresetSave() => Program.instance.ui_.Prompt(Loc.Text("Enter a name for this preset"), "", AddAddress, validation: ValidationType.NoSpace);
 
@@ -103,9 +103,9 @@ public sealed class PageLegacy : LobbyPage
         row.Selectable!.Select();
     }
 
-    private static void Store(string key, string value)
+    private static void Store(Option<string> option, string value)
     {
-        Config.Set(key, value);
+        Config.Set(option, value);
         Config.Save();
     }
 

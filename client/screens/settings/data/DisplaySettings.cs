@@ -13,16 +13,21 @@ public static class DisplaySettings
     private static readonly int[] ShadowMaps = [0, 512, 1024, 2048, 4096];
 
     /// <summary>Frames a second; 0 is no limit.</summary>
-    public static int FrameRate => Math.Max(0, (int)Config.GetFloat("FPS"));
+    public static int FrameRate => Math.Max(0, (int)Config.Get(ClientOptions.FPS));
 
     private static Program Game => Program.instance;
 
-    /// <summary>Sets the keys that the player has never set to the values that suit this machine.</summary>
+    /// <summary>Sets the options that the player has never set to the values that suit this machine.</summary>
     public static void ChooseFirstValues(bool drawsInSoftware, int refreshRate)
     {
         var level = drawsInSoftware ? 0 : 2;
-        foreach (var (key, value) in new[] { ("Quality", level), ("Shadow", level), ("AAA", level), ("Scale", 1), ("FPS", refreshRate) })
-            if (!Config.Have(key)) Config.SetFloat(key, value);
+        (Option<float>, int)[] values =
+        [
+            (ClientOptions.Quality, level), (ClientOptions.Shadow, level), (ClientOptions.AAA, level),
+            (ClientOptions.Scale, 1), (ClientOptions.FPS, refreshRate),
+        ];
+        foreach (var (option, value) in values)
+            if (!Config.Have(option.Key)) Config.Set(option, value);
     }
 
     /// <summary>Applies the stored settings, except for the window's mode and size, in which it has opened already.</summary>
@@ -31,19 +36,19 @@ public static class DisplaySettings
         ApplyQuality();
         ApplyFrameCounter();
         ApplyBackground();
-        if (!Config.Have("Wallpaper")) Config.SetInt("Wallpaper", Items.CODE_NONE); // a wallpaper would hide the background
-        Game.ui_.ChangeWallpaper(Config.Get("Wallpaper"));
+        if (!Config.Have(ClientOptions.Wallpaper.Key)) Config.Set(ClientOptions.Wallpaper, $"{Items.CODE_NONE}"); // a wallpaper would hide the background
+        Game.ui_.ChangeWallpaper(Config.Get(ClientOptions.Wallpaper));
     }
 
-    public static int LevelOf(string key) => Math.Clamp((int)Config.GetFloat(key), 0, MaxLevel);
+    public static int LevelOf(Option<float> option) => Math.Clamp((int)Config.Get(option), 0, MaxLevel);
 
-    public static void ApplyQuality() => Game.Display.Quality = DrawingQuality.Levels[LevelOf("Quality")] with
+    public static void ApplyQuality() => Game.Display.Quality = DrawingQuality.Levels[LevelOf(ClientOptions.Quality)] with
     {
-        Antialiasing = (Antialiasing)LevelOf("AAA"),
-        ShadowMap = ShadowMaps[LevelOf("Shadow")],
-        HasSoftShadows = LevelOf("Shadow") >= 3,
-        LightsPoints = DrawingQuality.Levels[LevelOf("Quality")].LightsPoints || LevelOf("Shadow") > 0, // a shadow map needs it
-        Scale = Config.GetFloat("Scale") is > 0 and var scale ? Math.Clamp(scale, MinScale, MaxScale) : 1,
+        Antialiasing = (Antialiasing)LevelOf(ClientOptions.AAA),
+        ShadowMap = ShadowMaps[LevelOf(ClientOptions.Shadow)],
+        HasSoftShadows = LevelOf(ClientOptions.Shadow) >= 3,
+        LightsPoints = DrawingQuality.Levels[LevelOf(ClientOptions.Quality)].LightsPoints || LevelOf(ClientOptions.Shadow) > 0, // a shadow map needs it
+        Scale = Config.Get(ClientOptions.Scale) is > 0 and var scale ? Math.Clamp(scale, MinScale, MaxScale) : 1,
     };
 
     public static void ApplyWindow() => Game.Display.Apply(StoredWindow.Read());
@@ -59,16 +64,16 @@ public static class DisplaySettings
     public static void ToggleFullScreen()
     {
         StoredWindow.KeepMaximized(Game.Display.IsMaximized);
-        Config.Set("ScreenMode", StoredWindow.Read().Mode == WindowMode.Windowed ? "1" : "2");
+        Config.Set(ClientOptions.ScreenMode, StoredWindow.Read().Mode == WindowMode.Windowed ? "1" : "2");
         ApplyWindow();
-        Game.setting.OnSettingChanged("ScreenMode");
+        Game.setting.OnSettingChanged(ClientOptions.ScreenMode.Key);
     }
 
     public static void ApplyFrameRate() => Game.Tree.Loop.FrameRate = FrameRate;
 
     public static void ApplyFrameCounter()
     {
-        if (Config.GetBool("ShowFPS")) Game.ui_.ShowFPS();
+        if (Config.Get(ClientOptions.ShowFPS)) Game.ui_.ShowFPS();
         else Game.ui_.HideFPS();
     }
 

@@ -61,7 +61,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
     public string NoticeFor(string path)
     {
         var notice = Loc.Text(Notice, Folder == Program.PATH_DECK ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path));
-        return IsExpansion && !Config.GetBool("Expansions") ? $"{notice} {Loc.Text("Turn on “Use Expansions” to play with it.")}" : notice;
+        return IsExpansion && !Config.Get(GameOptions.Expansions) ? $"{notice} {Loc.Text("Turn on “Use Expansions” to play with it.")}" : notice;
     }
 
     private static bool HasEnding(string path, string ending) => path.EndsWith(ending, StringComparison.OrdinalIgnoreCase);

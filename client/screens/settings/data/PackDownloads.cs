@@ -8,7 +8,6 @@ namespace Corvane3.UI;
 /// <param name="changeData">Runs a change to the expansion folder while the archives are closed, and reloads the data.</param>
 public sealed class PackDownloads(Func<Action, Task> changeData)
 {
-    private const string TagKey = "Prerelease";
 
     /// <summary>One of the two status texts has changed.</summary>
     public event Action? StatusChanged;
@@ -89,7 +88,7 @@ public sealed class PackDownloads(Func<Action, Task> changeData)
             return;
         }
         var tag = head.Header("ETag");
-        if (tag.Length > 0 && tag == Config.Get(TagKey) && File.Exists(transfer.Target))
+        if (tag.Length > 0 && tag == Config.Get(ClientOptions.Prerelease) && File.Exists(transfer.Target))
         {
             Notify.Done(Loc.Text("The early cards are up to date."));
             return;
@@ -138,7 +137,7 @@ public sealed class PackDownloads(Func<Action, Task> changeData)
 
     private static void StoreTag(string tag)
     {
-        Config.Set(TagKey, tag);
+        Config.Set(ClientOptions.Prerelease, tag);
         Config.Save();
     }
 

@@ -27,7 +27,7 @@ internal static class DataPages
     public static SettingSection[] Expansions(PackDownloads downloads) =>
     [
         new("Expansions",
-            new SwitchSetting("Expansions", "Use Expansions", "Adds the cards of installed packs to the game")
+            new SwitchSetting(GameOptions.Expansions, "Use Expansions", "Adds the cards of installed packs to the game")
             {
                 Label = "ExpansionSupport", Guard = SettingGuards.Option, Apply = () => Game.InitializeForDataChange(),
             },

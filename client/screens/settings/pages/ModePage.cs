@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Corvane3.UI;
 
-/// <summary>The rows of the Duel, Watch and Replay tabs. The mode's name is the prefix of its keys.</summary>
+/// <summary>The rows of the Duel, Watch and Replay tabs.</summary>
 internal sealed class ModePage(Appearance.Condition mode)
 {
     private static Program Game => Program.instance;
@@ -15,57 +15,60 @@ internal sealed class ModePage(Appearance.Condition mode)
     private SettingSection Looks() => new("Appearance",
         new ActionSetting($"{mode}Appearance", "Appearance", "Name, icon, sleeves, field and companion", OpenAppearance)
         {
-            Status = () => Config.Get($"{mode}PlayerName0"),
+            Status = () => Config.Get(SeatOptions.PlayerName(mode, "0")),
         },
         new ActionSetting($"{mode}Character", "Characters", "Who speaks for each side", OpenCharacters) { Status = CharacterName },
-        Switch("Voice", "Character Voices", "Characters speak during the duel"));
+        Switch(ModeOptions.Voice, "Character Voices", "Characters speak during the duel"));
 
     private static SettingSection Assists() => new("Assists",
-        new SwitchSetting("Timing", "Always Ask to Chain", "Each duel starts out stopping at every chance to respond"),
-        new SwitchSetting("AutoRPS", "Auto Rock-Paper-Scissors", "Throws a random hand for you"),
-        Added("DuelAutoAnswer", "Auto Answer", "Answers effect prompts that leave only one choice (forced effects, \"select all\")"),
-        Added("AutoPlace", "Auto Placement", "Cards take the middle zones by themselves, but you place Link Monsters and what they may point to"),
-        Added("DuelRecipeHints", "Summon Hints", "Shows Fusion, Synchro, Xyz and Link materials in the Extra Deck list during duels"));
+        new SwitchSetting(ClientOptions.Timing, "Always Ask to Chain", "Each duel starts out stopping at every chance to respond"),
+        new SwitchSetting(ClientOptions.AutoRPS, "Auto Rock-Paper-Scissors", "Throws a random hand for you"),
+        Added(ClientOptions.DuelAutoAnswer, "Auto Answer", "Answers effect prompts that leave only one choice (forced effects, \"select all\")"),
+        Added(ClientOptions.AutoPlace, "Auto Placement", "Cards take the middle zones by themselves, but you place Link Monsters and what they may point to"),
+        Added(ClientOptions.DuelRecipeHints, "Summon Hints", "Shows Fusion, Synchro, Xyz and Link materials in the Extra Deck list during duels"));
 
     private SettingSection Speed() => new("Pace",
-        new SliderSetting($"{mode}Acc", "Fast-Forward Speed", "", 1, 6, 0.25f) { Format = speed => speed.ToString("0.##", CultureInfo.InvariantCulture) + "×" },
-        Switch("AutoAcc", "Auto Fast-Forward", "Starts in fast-forward"));
+        new SliderSetting(ModeOptions.Acc.In(mode), "Fast-Forward Speed", "", 1, 6, 0.25f)
+        {
+            Format = speed => speed.ToString("0.##", CultureInfo.InvariantCulture) + "×",
+        },
+        Switch(ModeOptions.AutoAcc, "Auto Fast-Forward", "Starts in fast-forward"));
 
     private SettingSection Table()
     {
         Setting[] rows =
         [
-            Switch("AutoInfo", "Auto Card Details", "Shows each card that is summoned, activated or revealed"),
-            Switch("FaceDown", "See Through Set Cards", "Face-down cards that you know show a faded face"),
-            Switch("Closeup", "Monster Close-ups", "Monsters stand on their cards") with
+            Switch(ModeOptions.AutoInfo, "Auto Card Details", "Shows each card that is summoned, activated or revealed"),
+            Switch(ModeOptions.FaceDown, "See Through Set Cards", "Face-down cards that you know show a faded face"),
+            Switch(ModeOptions.Closeup, "Monster Close-ups", "Monsters stand on their cards") with
             {
                 HasEffect = () => DataFolder.Current.GameData.Resources.HasCloseups,
             },
         ];
-        var weather = Added("FieldVfx", "Field Atmosphere", "Field Spells and legendary monsters bring weather and mood to the 3D field");
+        var weather = Added(ClientOptions.FieldVfx, "Field Atmosphere", "Field Spells and legendary monsters bring weather and mood to the 3D field");
         return new SettingSection("The Table", mode == Appearance.Condition.Duel ? [.. rows, weather] : rows);
     }
 
     private SettingSection Animations() => new("Animations",
-        Switch("Summon", "Summon Scenes"),
-        Switch("Pendulum", "Pendulum Scenes"),
-        Switch("Cutin", "Monster Cut-ins"),
-        Switch("Effect", "Card Effect Scenes"),
-        Switch("Chain", "Chain Scenes"),
-        Switch("Dice", "Dice Rolls"),
-        Switch("Coin", "Coin Tosses"));
+        Switch(ModeOptions.Summon, "Summon Scenes"),
+        Switch(ModeOptions.Pendulum, "Pendulum Scenes"),
+        Switch(ModeOptions.Cutin, "Monster Cut-ins"),
+        Switch(ModeOptions.Effect, "Card Effect Scenes"),
+        Switch(ModeOptions.Chain, "Chain Scenes"),
+        Switch(ModeOptions.Dice, "Dice Rolls"),
+        Switch(ModeOptions.Coin, "Coin Tosses"));
 
     private SettingSection Messages() => new("Messages",
-        Switch("PlayerMessage", "Player Messages", "Shows chat over the table"),
-        Switch("SystemMessage", "System Messages", "Shows the server's notices over the table"));
+        Switch(ModeOptions.PlayerMessage, "Player Messages", "Shows chat over the table"),
+        Switch(ModeOptions.SystemMessage, "System Messages", "Shows the server's notices over the table"));
 
-    private SwitchSetting Switch(string name, string title, string note = "") => new($"{mode}{name}", title, note);
+    private SwitchSetting Switch(ModeOption<bool> option, string title, string note = "") => new(option.In(mode), title, note);
 
     /// <summary>A row of an optional feature; these carry a prefix in their label.</summary>
-    private static SwitchSetting Added(string key, string title, string note) => new(key, title, note) { Label = "KSTR_" + key };
+    private static SwitchSetting Added(Option<bool> option, string title, string note) => new(option, title, note) { Label = "KSTR_" + option.Key };
 
     private string CharacterName() =>
-        Config.Get($"{mode}Character0") is { Length: > 0 } id ? CharacterSelector.characters.GetName(id) : Loc.Text("Whoever plays");
+        Config.Get(SeatOptions.Character(mode, "0")) is { Length: > 0 } id ? CharacterSelector.characters.GetName(id) : Loc.Text("Whoever plays");
 
     private void OpenAppearance()
     {

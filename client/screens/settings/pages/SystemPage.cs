@@ -18,91 +18,98 @@ internal static class SystemPage
     public static SettingSection[] Sections() => [Languages(), Sound(), Display(), Graphics(), Cards(), Interface(), DeckCloud()];
 
     private static SettingSection Languages() => new("Language",
-        new ChoiceSetting("Language", "Language", "Menus, messages and card descriptions", LanguageFolders, Translated)
+        new ChoiceSetting(GameOptions.Language, "Language", "Menus, messages and card descriptions", LanguageFolders, Translated)
         {
             Guard = SettingGuards.Option, Apply = ChangeLanguage,
         },
-        new ChoiceSetting("CardLanguage", "Card Language", "The words printed on the card faces", LanguageFolders, Translated)
+        new ChoiceSetting(GameOptions.CardLanguage, "Card Language", "The words printed on the card faces", LanguageFolders, Translated)
         {
             Guard = SettingGuards.Option, Apply = ReloadTexts,
         });
 
     private static SettingSection Sound() => new("Sound",
-        Volume("BgmVol", "Music", "") with { Label = "BGM" },
-        new SwitchSetting("BGMbyMySide", "Duel Music", "Whose field sets the music") { Label = "BgmBy", Words = ("My Side", "Opponent"), IsEitherOr = true },
-        Volume("SEVol", "Sound Effects", "Press to hear a sample") with { Label = "SE", Pressed = () => AudioManager.PlaySE("SE_DUEL_DECIDE") },
-        Volume("VoiceVol", "Voices", "Press to hear a sample") with
+        Volume(ClientOptions.BgmVol, "Music", "") with { Label = "BGM" },
+        new SwitchSetting(ClientOptions.BGMbyMySide, "Duel Music", "Whose field sets the music")
+        {
+            Label = "BgmBy", Words = ("My Side", "Opponent"), IsEitherOr = true,
+        },
+        Volume(ClientOptions.SEVol, "Sound Effects", "Press to hear a sample") with { Label = "SE", Pressed = () => AudioManager.PlaySE("SE_DUEL_DECIDE") },
+        Volume(ClientOptions.VoiceVol, "Voices", "Press to hear a sample") with
         {
             Label = "Voice", Pressed = () => AudioManager.PlayVoiceByResourcePath("VOICE/VoiceSample"),
         });
 
     private static SettingSection Display() => new("Display",
-        new ChoiceSetting("ScreenMode", "Display Mode", "", () => ["0", "1", "2"], ScreenModeName) { Apply = DisplaySettings.ApplyWindow },
-        new ChoiceSetting("Resolution", "Resolution", "The size of the window, or of exclusive full screen",
+        new ChoiceSetting(ClientOptions.ScreenMode, "Display Mode", "", () => ["0", "1", "2"], ScreenModeName) { Apply = DisplaySettings.ApplyWindow },
+        new ChoiceSetting(ClientOptions.Resolution, "Resolution", "The size of the window, or of exclusive full screen",
             () => StoredWindow.SizeChoices(Game.Display.Resolutions), size => size)
         {
             Current = () => StoredWindow.SizeText((int)Game.Screen.Size.X, (int)Game.Screen.Size.Y),
             Guard = () => StoredWindow.Read().Mode == WindowMode.Borderless ? Loc.Text("A borderless window has the desktop's resolution.") : null,
             Apply = DisplaySettings.ApplySize,
         },
-        new SliderSetting("FPS", "Frame Rate Limit", "", NoFrameCap, MaxFrameCap, 1)
+        new SliderSetting(ClientOptions.FPS, "Frame Rate Limit", "", NoFrameCap, MaxFrameCap, 1)
         {
             MinMeansNone = true, Format = FrameCap, Apply = DisplaySettings.ApplyFrameRate,
         },
-        new SwitchSetting("ShowFPS", "Show Frame Rate") { Apply = DisplaySettings.ApplyFrameCounter },
-        new ChoiceSetting("Background", "Change Background", "The scenery behind the menus", Backgrounds, BackgroundName)
+        new SwitchSetting(ClientOptions.ShowFPS, "Show Frame Rate") { Apply = DisplaySettings.ApplyFrameCounter },
+        new ChoiceSetting(ClientOptions.Background, "Change Background", "The scenery behind the menus", Backgrounds, BackgroundName)
         {
             Apply = DisplaySettings.ApplyBackground,
         });
 
     private static SettingSection Graphics() => new("Graphics",
-        Level("Quality", "Quality", "Lighting, textures and particles", level => Loc.Text(LevelNames[level])),
-        Level("Shadow", "Shadows", "", level => Loc.Text(LevelNames[level])),
-        Level("AAA", "Anti-aliasing", "Smooths the edges on the table",
+        Level(ClientOptions.Quality, "Quality", "Lighting, textures and particles", level => Loc.Text(LevelNames[level])),
+        Level(ClientOptions.Shadow, "Shadows", "", level => Loc.Text(LevelNames[level])),
+        Level(ClientOptions.AAA, "Anti-aliasing", "Smooths the edges on the table",
             level => level switch { 0 => Loc.Text("Off"), 1 => "FAA", _ => $"MSAA {1 << (level - 1)}×" }),
-        new SliderSetting("Scale", "Render Scale", "Lower is faster, higher is sharper", DisplaySettings.MinScale, DisplaySettings.MaxScale, 0.05f)
+        new SliderSetting(ClientOptions.Scale, "Render Scale", "Lower is faster, higher is sharper", DisplaySettings.MinScale, DisplaySettings.MaxScale, 0.05f)
         {
             Format = Percent, Apply = DisplaySettings.ApplyQuality,
         });
 
     private static SettingSection Cards() => new("Card Faces",
-        new ChoiceSetting("CardStyle", "Card Style", "The frame that the cards are drawn in", Enum.GetNames<CardRenderer.CardStyle>, CardStyleName)
+        new ChoiceSetting(ClientOptions.CardStyle, "Card Style", "The frame that the cards are drawn in", Enum.GetNames<CardRenderer.CardStyle>, CardStyleName)
         {
             Guard = SettingGuards.Option, Apply = RedrawCards,
         },
-        new SwitchSetting("VideoCard", "Animated Art", "Cards that have a video play it")
+        new SwitchSetting(ClientOptions.VideoCard, "Animated Art", "Cards that have a video play it")
         {
             HasEffect = () => VideoPlayer.IsSupported && DataFolder.Current.GameData.Resources.HasVideos,
         });
 
     private static SettingSection Interface() => new("Controls",
-        new ChoiceSetting("Layout", "Layout", "The mobile layout has larger text and buttons", () => ["0", "1000", "2000"], LayoutName)
+        new ChoiceSetting(ClientOptions.Layout, "Layout", "The mobile layout has larger text and buttons",
+            () => [LayoutChoice.Automatic, LayoutChoice.Desktop, LayoutChoice.Mobile], LayoutName)
         {
             Guard = SettingGuards.Option, Apply = () => Game.ui_.ChangeLayout(),
         },
-        new SwitchSetting("Confirm", "Confirm Button", "The side that it takes in dialogs") { Words = ("Left", "Right"), IsEitherOr = true },
-        new SwitchSetting("Rumble", "Gamepad Rumble"),
-        new SwitchSetting("SwapConfirm", "Swap Confirm and Back", "For gamepads on which the right button confirms")
+        new SwitchSetting(ClientOptions.Confirm, "Confirm Button", "The side that it takes in dialogs") { Words = ("Left", "Right"), IsEitherOr = true },
+        new SwitchSetting(ClientOptions.Rumble, "Gamepad Rumble"),
+        new SwitchSetting(ClientOptions.SwapConfirm, "Swap Confirm and Back", "For gamepads on which the right button confirms")
         {
             Apply = () => Game.Input.ApplyPadLayout(),
         });
 
     private static SettingSection DeckCloud() => new("Deck Cloud", !Game.Quillnet.Decks.IsSetUp ? [] :
     [
-        new SwitchSetting("SyncDeck", "Sync Decks", "Keeps your decks in sync while you are logged in")
+        new SwitchSetting(GameOptions.SyncDeck, "Sync Decks", "Keeps your decks in sync while you are logged in")
         {
             Apply = () =>
             {
-                if (Config.GetBool("SyncDeck")) Game.Quillnet.Decks.TurnOn().Forget();
+                if (Config.Get(GameOptions.SyncDeck)) Game.Quillnet.Decks.TurnOn().Forget();
             },
         },
     ]);
 
-    private static SliderSetting Volume(string key, string title, string note) =>
-        new(key, title, note, 0, 1, 0.05f) { Format = Percent, Apply = AudioManager.ApplyStoredVolumes };
+    private static SliderSetting Volume(Option<float> option, string title, string note) =>
+        new(option, title, note, 0, 1, 0.05f) { Format = Percent, Apply = AudioManager.ApplyStoredVolumes };
 
-    private static SliderSetting Level(string key, string title, string note, Func<int, string> nameOf) =>
-        new(key, title, note, 0, DisplaySettings.MaxLevel, 1) { Format = _ => nameOf(DisplaySettings.LevelOf(key)), Apply = DisplaySettings.ApplyQuality };
+    private static SliderSetting Level(Option<float> option, string title, string note, Func<int, string> nameOf) =>
+        new(option, title, note, 0, DisplaySettings.MaxLevel, 1)
+        {
+            Format = _ => nameOf(DisplaySettings.LevelOf(option)), Apply = DisplaySettings.ApplyQuality,
+        };
 
     private static string Percent(float share) => $"{(int)MathF.Round(share * 100)}%";
 
@@ -114,7 +121,8 @@ internal static class SystemPage
 
     private static string CardStyleName(string style) => Loc.Text(style == nameof(CardRenderer.CardStyle.HASTEL_DUEL) ? "Speed format" : "Standard");
 
-    private static string LayoutName(string layout) => Loc.Text(layout switch { "1000" => "Desktop", "2000" => "Mobile", _ => "Automatic" });
+    private static string LayoutName(string layout) =>
+        Loc.Text(layout switch { LayoutChoice.Desktop => "Desktop", LayoutChoice.Mobile => "Mobile", _ => "Automatic" });
 
     private static string[] Backgrounds() => ["0", .. BackgroundManager.backgrounds.Select(known => $"{known.Key}")];
 
@@ -135,7 +143,7 @@ internal static class SystemPage
     /// <summary>Changes the language, also that of the cards. Who wants them otherwise chooses their language afterwards.</summary>
     private static void ChangeLanguage()
     {
-        Config.Set(Language.CardConfigName, Language.GetConfig());
+        Config.Set(GameOptions.CardLanguage, Language.GetConfig());
         ReloadTexts();
     }
 

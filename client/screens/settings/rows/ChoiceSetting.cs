@@ -2,12 +2,12 @@ using Corvane3.UI.Popup;
 
 namespace Corvane3.UI;
 
-/// <summary>A row that picks a key's value from a list. Each option is the value as it is stored.</summary>
-public sealed record ChoiceSetting(string Key, string Title, string Note, Func<IReadOnlyList<string>> Options, Func<string, string> NameOf)
-    : Setting(Key, Title, Note)
+/// <summary>A row that picks a value from a list. Each option is the value as it is stored.</summary>
+public sealed record ChoiceSetting(Option<string> Option, string Title, string Note, Func<IReadOnlyList<string>> Options, Func<string, string> NameOf)
+    : Setting(Option.Key, Title, Note)
 {
     /// <summary>The value in effect, where that may differ from the stored one.</summary>
-    public Func<string> Current { get; init; } = () => Config.Get(Key);
+    public Func<string> Current { get; init; } = () => Config.Get(Option);
 
     public override string View => "settings/Choice";
 
@@ -23,7 +23,7 @@ public sealed record ChoiceSetting(string Key, string Title, string Note, Func<I
     public void Choose(string option)
     {
         if (option == Current()) return;
-        Config.Set(Key, option);
+        Config.Set(Option, option);
         NotifyStored();
     }
 }

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Corvane3.UI;
 
-/// <summary>A row that sets a numeric key in equal steps.</summary>
-public sealed record SliderSetting(string Key, string Title, string Note, float Min, float Max, float Step) : Setting(Key, Title, Note)
+/// <summary>A row that sets a number in equal steps.</summary>
+public sealed record SliderSetting(Option<float> Option, string Title, string Note, float Min, float Max, float Step) : Setting(Option.Key, Title, Note)
 {
     public Func<float, string> Format { get; init; } = value => value.ToString("0.##", CultureInfo.InvariantCulture);
 
@@ -15,18 +15,17 @@ public sealed record SliderSetting(string Key, string Title, string Note, float 
     public int Steps => (int)MathF.Round((Max - Min) / Step);
 
     /// <summary>The step nearest to the stored value.</summary>
-    public int Position => Math.Clamp((int)MathF.Round((Config.GetFloat(Key) - Min) / Step), 0, Steps);
+    public int Position => Math.Clamp((int)MathF.Round((Config.Get(Option) - Min) / Step), 0, Steps);
 
     public override string View => "settings/Slider";
 
-    public override string ValueText => Format(Config.GetFloat(Key));
+    public override string ValueText => Format(Config.Get(Option));
 
     public override void Press() => Pressed?.Invoke();
 
     public void MoveTo(int position)
     {
-        var value = MinMeansNone && position == 0 ? 0 : Min + position * Step;
-        Config.SetInt(Key, (int)MathF.Round(value * 1000)); // SetFloat truncates, which would turn 0.35 into 0.349
+        Config.Set(Option, MinMeansNone && position == 0 ? 0 : Min + position * Step);
         NotifyStored();
     }
 }

@@ -1,14 +1,14 @@
 namespace Corvane3.UI;
 
-/// <summary>A row that flips a boolean key.</summary>
-public sealed record SwitchSetting(string Key, string Title, string Note = "") : Setting(Key, Title, Note)
+/// <summary>A row that flips a switch.</summary>
+public sealed record SwitchSetting(Option<bool> Option, string Title, string Note = "") : Setting(Option.Key, Title, Note)
 {
     public (string On, string Off) Words { get; init; } = ("On", "Off");
 
     /// <summary>The two values are alternatives, such as left and right, so neither is drawn as "off".</summary>
     public bool IsEitherOr { get; init; }
 
-    public bool IsOn => Config.GetBool(Key);
+    public bool IsOn => Config.Get(Option);
 
     public override string View => IsEitherOr ? "settings/Choice" : "settings/Switch";
 
@@ -16,7 +16,7 @@ public sealed record SwitchSetting(string Key, string Title, string Note = "") :
 
     public override void Press()
     {
-        Config.SetBool(Key, !IsOn);
+        Config.Set(Option, !IsOn);
         NotifyStored();
     }
 }

@@ -70,7 +70,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
             window.AnchoredPosition = new Vector2(0, hideY);
         }
         UIManager.Translate(Node);
-        if (btnConfirm.Alive() && btnCancel.Alive() && !Config.GetBool("Confirm"))
+        if (btnConfirm.Alive() && btnCancel.Alive() && !Config.Get(ClientOptions.Confirm))
         {
             var y = btnConfirm.Rect!.AnchoredPosition.Y;
             btnConfirm.Rect.AnchoredPosition = new Vector2(buttomOffest, y);

@@ -22,7 +22,7 @@ public sealed partial class Characters(DataFolder folder, Func<IEnumerable<strin
     private string? chosenLanguage;
 
     /// <summary>The language of the interface, unless another one was chosen.</summary>
-    public string language => chosenLanguage ?? folder.Config.Get(Language.ConfigName);
+    public string language => chosenLanguage ?? folder.Config.Get(GameOptions.Language);
 
     private Tables Loaded => LazyInitializer.EnsureInitialized(ref tables, Load);
 

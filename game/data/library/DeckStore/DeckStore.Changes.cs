@@ -10,7 +10,7 @@ namespace Kestrel.Services;
 public static partial class DeckStore
 {
     /// <summary>The options that name a deck: the one in use, and those of the seats of bots.</summary>
-    private static readonly string[] SeatKeys = ["DeckInUse", "SoloAIDeck", "KSTRBotDeck0", "KSTRBotDeck1"];
+    private static readonly Option<string>[] Seats = [GameOptions.DeckInUse, GameOptions.SoloAIDeck, GameOptions.BotDeck(0), GameOptions.BotDeck(1)];
 
     public static Result CreateGroup(string? name)
     {
@@ -131,9 +131,9 @@ public static partial class DeckStore
         DeckPlayCounts.Follow(moves);
         DeckOrigins.Follow(moves);
         TournamentStore.Follow(moves);
-        var seats = SeatKeys.Where(Config.Have).Select(key => (Key: key, Deck: Config.Get(key).TrimStart('/')));
+        var seats = Seats.Where(seat => Config.Have(seat.Key)).Select(seat => (Option: seat, Deck: Config.Get(seat).TrimStart('/')));
         var moved = seats.Where(seat => moves.Follow(seat.Deck) != seat.Deck).ToList();
-        foreach (var (key, deck) in moved) Config.Set(key, moves.Follow(deck));
+        foreach (var (seat, deck) in moved) Config.Set(seat, moves.Follow(deck));
         if (moved.Count > 0) Config.Save();
     }
 

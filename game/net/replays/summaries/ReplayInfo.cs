@@ -77,7 +77,7 @@ public sealed class ReplayInfo
     {
         if (seat is not (0 or 1)) return "";
         if (!string.IsNullOrWhiteSpace(players[seat])) return players[seat];
-        var chosen = Config.Get(seat == 0 ? "ReplayPlayerName0" : "ReplayPlayerName1");
+        var chosen = Config.Get(SeatOptions.PlayerName(DuelMode.Replay, $"{seat}"));
         return string.IsNullOrWhiteSpace(chosen) || chosen == Config.Nothing ? $"Player {seat + 1}" : chosen;
     }
 }

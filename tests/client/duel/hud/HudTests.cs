@@ -190,7 +190,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void A_pause_ends_with_the_duel_and_the_next_one_has_the_chosen_speed()
     {
-        Config.SetFloat("DuelAcc", 3);
+        Config.Set(ModeOptions.Acc.In(DuelMode.Duel), 3);
         duel.Start();
         Hud.OnAcc();
         Hud.OnStop();

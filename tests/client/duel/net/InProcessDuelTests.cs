@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Puzzles;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
@@ -17,12 +18,12 @@ public sealed class InProcessDuelTests
         RoomServant.Origin = Net.RoomOrigin.Solo;
         Assert.True(glue.StartPuzzle("Puzzle/The Kiln Is Hot.lua", game.Program.menu));
         game.Until(() => KelCore.life1 == 5300);
-        Assert.True(Config.GetBool("Puzzle/The Kiln Is Hot_Enter"));
+        Assert.True(Config.Get(Puzzle.Entered("Puzzle/The Kiln Is Hot")));
         Assert.False(RoomServant.FromSolo);
 
-        Assert.False(Config.GetBool("Puzzle/The Kiln Is Hot_Clear"));
+        Assert.False(Config.Get(Puzzle.Cleared("Puzzle/The Kiln Is Hot")));
         game.Program.kelcore.AddPackage(Package.Of(new Rules.Messages.Win(0, 1)));
-        game.Until(() => Config.GetBool("Puzzle/The Kiln Is Hot_Clear"));
+        game.Until(() => Config.Get(Puzzle.Cleared("Puzzle/The Kiln Is Hot")));
 
         game.Program.kelcore.OnExit();
         game.UntilOutside();

@@ -134,7 +134,7 @@ public sealed class PlatformGameTests : IDisposable
     [Fact]
     public void A_new_deck_that_is_saved_twice_is_one_cloud_deck()
     {
-        Config.SetBool("SyncDeck", true);
+        Config.Set(GameOptions.SyncDeck, true);
         DeckStore.CreateDeck("", "Fresh", "#main\n", overwrite: false);
         var draft = new DeckDraft(new Deck("Deck/Fresh.zdk"), "Fresh", DeckView.Condition.Editable);
         for (var save = 0; save < 2; save++)
@@ -149,7 +149,7 @@ public sealed class PlatformGameTests : IDisposable
     [Fact]
     public void The_open_editor_follows_a_deck_that_its_upload_renames()
     {
-        Config.SetBool("SyncDeck", true);
+        Config.Set(GameOptions.SyncDeck, true);
         var (editor, key) = (Program.deckEditor, new DeckKey("", "Fresh"));
         for (var deck = 0; deck < 2; deck++) // the second has no cloud id, like a deck of that name on another machine
         {

@@ -64,7 +64,7 @@ public sealed class SoloLaunchTests : IDisposable
     [Fact]
     public void A_player_who_wins_the_hand_chooses_and_finds_the_duel_set_up()
     {
-        Config.Set("DuelPlayerName0", "<b>Ann");
+        Config.Set(SeatOptions.PlayerName(DuelMode.Duel, "0"), "<b>Ann");
         Program.room.duelEnded = true; // left over from an earlier room
         DuelLauncher.LaunchSolo(LinkedGame.Opponent().With("Name", "Tom's bot"), new SoloOptions { LockHand = true, Room = new() { StartLp = 4000 } });
         game.Until(() => game.Popup is UI.Popup.PopupRockPaperScissors);
@@ -132,7 +132,7 @@ public sealed class SoloLaunchTests : IDisposable
     [Fact]
     public void A_missing_deck_holds_the_room_until_another_is_chosen_and_a_lost_server_ends_the_duel()
     {
-        Config.Set("Language", "de-DE"); // has no card database and no dialog of its own
+        Config.Set(GameOptions.Language, "de-DE"); // has no card database and no dialog of its own
         Config.SetConfigDeck("Gone", needCheck: false);
         DuelLauncher.LaunchSolo(LinkedGame.Opponent());
         game.Until(() => RoomServant.players[1] is { ready: true });
@@ -150,7 +150,7 @@ public sealed class SoloLaunchTests : IDisposable
     public void The_bot_list_falls_back_to_English_and_a_retry_fires_once()
     {
         game.Folder.Write("Data/locales/en-US/bot.conf", "!!Tam\nName='Tam o'Moor' Deck='Test' Dialog=x\nHot\nhard moor\n\n!Any\nRandom=hard\n");
-        Config.Set("Language", "ja-JP");
+        Config.Set(GameOptions.Language, "ja-JP");
         var solo = Program.solo;
         solo.LoadBots();
         Assert.Equal(["Tam", "Any"], solo.bots.Select(bot => bot.name));
@@ -173,7 +173,7 @@ public sealed class SoloLaunchTests : IDisposable
     [Fact]
     public void A_hand_test_asks_nothing_and_counts_no_duel()
     {
-        Config.SetBool("AutoRPS", false);
+        Config.Set(ClientOptions.AutoRPS, false);
         Assert.True(DuelLauncher.StartServer(0, new Server.RoomOptions(), new Server.ServerOptions()));
         var room = new Net.JoinRequest(Net.JoinRequest.Loopback, game.Link.Server.Port, "Ann", "");
         DuelLauncher.Join(room, Net.RoomOrigin.HandTest, () => Program.solo.StartAIForHandTest(room.Port));

@@ -279,7 +279,7 @@ public sealed class PromptTests : IDisposable
         table.Duel.Session.chainCondition = KelCore.ChainCondition.All;
         Check((Chain(0, trap), "back, back, Pass", None)); // the way back shows the table and the question again
         table.Duel.Session.chainCondition = KelCore.ChainCondition.No;
-        Config.SetBool("DuelAutoAnswer", false);
+        Config.Set(ClientOptions.DuelAutoAnswer, false);
         Check((Chain(1, trap), "", None), (Chain(0, forced), "Activate", "00000000"));
 
         static Package Chain(int special, params ListedChainEffect[] effects) => Package.Of(new SelectChain(Me, special, 0, 0, effects));
@@ -402,7 +402,7 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new SelectDisfield(Me, 2, ~0x180018)), "mine3, mine3, theirs3, mine4", "010404000403"),
             (Package.Of(new SelectDisfield(Me, 1, ~0x400000)), "mine5", "000406"),
             (Package.Of(new SelectDisfield(Me, 2, ~0x4000)), "", "010806010000"));
-        Config.SetBool("AutoPlace", false);
+        Config.Set(ClientOptions.AutoPlace, false);
         Check((Package.Of(new SelectPlace(Me, 0, ~0b11000)), "mine0, mine4", "010404"));
     }
 

@@ -170,7 +170,7 @@ public sealed class SceneTests : IDisposable
         var first = CutinViewer.Play(200260, 0);
         Assert.True(CutinViewer.Play(211300, 1).IsCompletedSuccessfully);
         WaitUntil(() => first.IsCompletedSuccessfully, duel.Step);
-        Config.SetBool("WatchCutin", false);
+        Config.Set(ModeOptions.Cutin.In(DuelMode.Watch), false);
         Assert.False(CutinViewer.CutinExist(200260));
     }
 

@@ -65,7 +65,7 @@ public sealed class SpeechTests
     public async Task A_players_recording_is_played_in_place_of_the_syllables(bool isOn, string folder, bool isDamaged, bool isHeard)
     {
         using var duel = new TestDuel();
-        Config.SetBool(DuelChatVoice.EnabledSetting, isOn);
+        Config.Set(ClientOptions.KestrelCharacterVoice, isOn);
         var file = duel.Game.Folder.PathOf($"{VoiceClips.Root}{folder}/V0402_01_00_00_0.ogg");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         if (isDamaged) File.WriteAllText(file, "OggS and no more");
@@ -90,7 +90,7 @@ public sealed class SpeechTests
         duel.Start(player: 1);
         duel.Send(new Damage(0, 7000));
         duel.CatchUp();
-        Config.SetBool("DuelVoice", true);
+        Config.Set(ModeOptions.Voice.In(DuelMode.Duel), true);
         duel.Send(new Damage(0, 1000));
         WaitUntil(() => duel.Hud.FarSpeech.Node.GetInChildren<ChatItemHandler>().Any(), duel.Step);
         Assert.Equal("Oh, no!", duel.Hud.FarSpeech.Node.GetInChildren<ChatItemHandler>().First().Line.Text);

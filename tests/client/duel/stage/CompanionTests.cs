@@ -79,7 +79,7 @@ public sealed class CompanionTests : IDisposable
     [Fact]
     public void Nothing_is_left_after_leaving_in_a_change_of_form_under_rain_and_a_final_attack()
     {
-        Config.SetBool(CardVfxSystem.ConfigKey, true);
+        Config.Set(ClientOptions.FieldVfx, true);
         Begin(1003004);
         game.Play(WeatherTests.Lay(WeatherTests.Rain, 0));
         game.Play(new Move(89631139, new(0, CardLocation.Deck, 0), Zone, 0));
@@ -151,8 +151,8 @@ public sealed class CompanionTests : IDisposable
 
     private void Begin(int mate)
     {
-        Config.SetBool("OverrideDeckAppearance", true);
-        Config.Set("DuelMate0", $"{mate}");
+        Config.Set(GameOptions.OverrideDeckAppearance, true);
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Mate", "0"), $"{mate}");
         game.Begin();
     }
 

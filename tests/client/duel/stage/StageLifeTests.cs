@@ -61,10 +61,10 @@ public sealed class StageLifeTests : IDisposable
         game.Folder.Write("Deck/Mine.zdk", "#main\n#extra\n!side\n#field\n1090003#\n#protector\n1079999#\n");
         game.Folder.Write($"{Program.root}Aetherfall/Protector/1079999", "pack\n");
         Config.SetConfigDeck("Mine", needCheck: false);
-        Config.Set("DuelField1", "1090005");
-        Config.Set("DuelGrave1", "../x");
-        Config.Set("DuelMate1", "many");
-        Config.Set("DuelStand1", "0");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Field", "1"), "1090005");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Grave", "1"), "../x");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Mate", "1"), "many");
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Stand", "1"), "0");
         game.Begin();
 
         var (near, far) = (game.Stage.Sides[0], game.Stage.Sides[1]);

@@ -17,7 +17,7 @@ public sealed class WeatherTests : IDisposable
     [Fact]
     public void The_newest_face_up_card_of_a_half_decides_its_weather()
     {
-        Config.SetBool(CardVfxSystem.ConfigKey, true);
+        Config.Set(ClientOptions.FieldVfx, true);
         game.Begin();
         Assert.Equal("water (half0)", After(Lay(Rain, 0)));
         Assert.Equal("fire (half0)", After(Lay(Furnace, 1)));
@@ -38,8 +38,8 @@ public sealed class WeatherTests : IDisposable
         Assert.Equal("", After(Lay(Rain, 0)));
         foreach (var isOn in (bool[])[true, false])
         {
-            Config.SetBool(CardVfxSystem.ConfigKey, isOn);
-            game.Program.kelcore.ApplySetting(CardVfxSystem.ConfigKey);
+            Config.Set(ClientOptions.FieldVfx, isOn);
+            game.Program.kelcore.ApplySetting(ClientOptions.FieldVfx.Key);
             Assert.Equal(isOn ? "water (half0)" : "", Shown());
         }
     }

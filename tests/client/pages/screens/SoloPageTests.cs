@@ -63,7 +63,7 @@ public sealed class SoloPageTests : IDisposable
     public void Start_pressed_twice_begins_one_duel_against_the_owner_of_the_deck()
     {
         var resets = ResetVersion;
-        Config.SetBool("LessonsOffered", true); // or the first press offers them
+        Config.Set(ClientOptions.LessonsOffered, true); // or the first press offers them
         Assert.True(bridge.StartDuel());
         Assert.False(bridge.StartDuel());
         game.UntilDuel();

@@ -15,16 +15,16 @@ public class DuelScene : GameScene
     public override void Start(LabStage stage)
     {
         base.Start(stage);
-        Config.SetBool(Program.Version + "Notified", true); // the news of the version would cover the table
-        foreach (var key in ConfigKeys.All.Select(key => key.Name))
-            if (stage.Option(key, "") is { Length: > 0 } value) Config.Set(key, value);
+        Config.Set(VersionIntroduction.WasShown, true); // the news of the version would cover the table
+        foreach (var word in stage.Options)
+            if (word.Split('=', 2) is [[>= 'A' and <= 'Z', ..] key, { Length: > 0 } value]) Config.Set(key, value); // the scene's own are in lower case
         BeginAfterBoot(stage).Forget();
     }
 
     protected virtual void Begin(LabStage stage)
     {
         var seed = stage.Number("seed", 1);
-        Config.Set("DeckInUse", stage.Option("deck", "Good Boots"));
+        Config.Set(GameOptions.DeckInUse, stage.Option("deck", "Good Boots"));
         var command = AiCommand.Empty.With("Name", "Quill").With("Deck", stage.Option("ai", "Lucky")).With("Seed", $"{seed}");
         if (stage.Option("aideck", "") is { Length: > 0 } list) command = command.With("DeckFile", list);
         if (stage.Option("against", "") is { Length: > 0 } deck) command = BotRoster.CommandFor(BotRoster.ForDeck(deck), deck).With("Seed", $"{seed}");

@@ -17,9 +17,13 @@ public sealed class ShowScene : DuelScene
         var scripts = stage.Option("acts", Tour).Split(',').Select(act => new ShowScript(act)).ToList();
         var (game, setup) = (Program.instance, Program.instance.kelcore.Setup);
         (setup.condition, setup.isFirst, setup.timeLimit) = (KelCore.Condition.Watch, true, 0);
-        Config.SetBool(setup.ModeKey("Chain"), stage.Number("chain", 1) != 0);
-        Config.SetBool(CardVfxSystem.ConfigKey, stage.Number("FieldVfx", 0) != 0);
-        foreach (var key in (string[])["Mate0", "Mate1"]) Config.Set(setup.ModeKey(key), stage.Option(key, Config.Get(setup.ModeKey(key))));
+        Config.Set(ModeOptions.Chain.In(setup.Mode), stage.Number("chain", 1) != 0);
+        Config.Set(ClientOptions.FieldVfx, stage.Number("FieldVfx", 0) != 0);
+        foreach (var seat in (string[])["0", "1"])
+        {
+            var mate = SeatOptions.Item(setup.Mode, "Mate", seat);
+            Config.Set(mate, stage.Option("Mate" + seat, Config.Get(mate)));
+        }
         game.ShiftToServant(game.kelcore);
         Play(stage, scripts).Forget();
     }

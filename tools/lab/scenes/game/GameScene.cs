@@ -1,3 +1,5 @@
+using Corvane3.UI;
+
 namespace Corvane3.Tools.Lab;
 
 /// <summary>The whole game as a player has it who starts it for the first time.</summary>
@@ -16,11 +18,11 @@ public class GameScene : ILabScene
     {
         new DataFolder(DataFolder.Current.Root) { MadePictures = DataFolder.Current.MadePictures }.Enter(); // one that has read nothing yet
         GameStart.ReadOptions();
-        if (stage.Tree.HasMobileLayout) Config.SetFloat("Layout", 2);
+        if (stage.Tree.HasMobileLayout) Config.Set(ClientOptions.Layout, LayoutChoice.Mobile);
         if (stage.Option("language", "") is { Length: > 0 } language)
         {
-            Config.Set(Language.ConfigName, language);
-            Config.Set(Language.CardConfigName, language);
+            Config.Set(GameOptions.Language, language);
+            Config.Set(GameOptions.CardLanguage, language);
             InterString.Initialize();
         }
         var game = new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments, WarmsPages = stage.HasPlayer }.Begin();

@@ -85,7 +85,7 @@ public sealed class ToolkitMenuUI : ServantUI
     /// <summary>Switches to the other layout or back, while everything is shown.</summary>
     public void ChangeLayout()
     {
-        Config.SetFloat("Layout", PropertyOverrider.NeedMobileLayout() ? 1 : 2);
+        Config.Set(ClientOptions.Layout, PropertyOverrider.NeedMobileLayout() ? LayoutChoice.Desktop : LayoutChoice.Mobile);
         Ui.ChangeLayout();
     }
 

@@ -10,7 +10,7 @@ public sealed class ToolkitScene : ILabScene
 
     public void Start(LabStage stage)
     {
-        Config.SetFloat("Layout", stage.Tree.HasMobileLayout ? 2 : 1);
+        Config.Set(ClientOptions.Layout, stage.Tree.HasMobileLayout ? LayoutChoice.Mobile : LayoutChoice.Desktop);
         var program = new Program(stage.Tree, stage.Input, stage.Views) { Desktop = stage.Desktop };
         program.ui_.ChangeLayout();
         var menu = program.AddServant<ToolkitMenu>();

@@ -1,0 +1,16 @@
+namespace Corvane3;
+
+/// <summary>The options that every seat has in each mode. See <see cref="ModeOption{T}.In"/> for the modes.</summary>
+public static class SeatOptions
+{
+    /// <summary>The near player, the far one, and their partners.</summary>
+    public static readonly IReadOnlyList<string> Seats = ["0", "1", "0Tag", "1Tag"];
+
+    public static Option<string> PlayerName(Enum mode, string seat) => new($"{mode}PlayerName{seat}", Config.Nothing);
+
+    /// <summary>The duelist whose voice is heard.</summary>
+    public static Option<string> Character(Enum mode, string seat) => new($"{mode}Character{seat}", Config.Nothing);
+
+    /// <param name="kind">"Face", "Frame", "Protector", "Case", "Field", "Grave", "Stand" or "Mate".</param>
+    public static ItemOption Item(Enum mode, string kind, string seat) => new($"{mode}{kind}{seat}", kind);
+}
