@@ -19,7 +19,7 @@ public sealed partial class DeckEditor
         else if (UserInput.WasGamepadStartPressed) view.OnSubMenu();
         else if (UserInput.WasLeftTriggerPressed) view.ShowCardActionMenu();
         else if (UserInput.WasRightTriggerPressed) view.ChangePanel();
-        else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection) ReadCollectionShortcuts(view, view.CardCollectionView);
+        else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection) ReadCollectionShortcuts(view.CardCollectionView);
         else if (UserInput.WasLeftShoulderPressed) view.ChangeSideOfSelectedCard();
         else if (UserInput.WasGamepadButtonNorthPressed) view.DeckView.ActivateInputField();
         else if (UserInput.WasGamepadButtonWestPressed) view.OnDeckButtonClicked();
@@ -50,7 +50,7 @@ public sealed partial class DeckEditor
         return true;
     }
 
-    private static void ReadCollectionShortcuts(DeckEditorUI view, CardCollectionView collection)
+    private static void ReadCollectionShortcuts(CardCollectionView collection)
     {
         var isShifted = UserInput.WasLeftShoulderPressing;
         if (UserInput.WasRightStickPressed) collection.OnTabRight();

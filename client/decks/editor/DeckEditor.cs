@@ -189,7 +189,7 @@ public sealed partial class DeckEditor : Servant, IEditor
     }
 
     /// <summary>Takes no more input, and leaves after the given time.</summary>
-    public void CallExitIn(float seconds) => CallExitIn(seconds, OnExit);
+    [Contract] public void CallExitIn(float seconds) => CallExitIn(seconds, OnExit);
 
     internal void CallExitIn(float seconds, Action exit)
     {

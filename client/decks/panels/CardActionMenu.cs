@@ -10,7 +10,7 @@ public sealed class CardActionMenu : UIWidgetFullScreen
     /// <summary>The region that gets the focus back.</summary>
     public DeckEditorUI.ResponseRegion ExitMark { get; set; }
 
-    public Card? card => Info.Card;
+    [Contract] public Card? card => Info.Card;
 
     public override bool DestroyOnHide => false;
 

@@ -11,7 +11,7 @@ public sealed partial class RoomServant
     [Contract] public static uint LFList => Room.Settings.BanlistHash;
 
     /// <summary>The card pool.</summary>
-    public static int Rule => Room.Settings.CardPool;
+    [Contract] public static int Rule => Room.Settings.CardPool;
 
     /// <summary>0 single, 1 match, 2 tag.</summary>
     public static int Mode => Room.Settings.Mode;

@@ -13,7 +13,7 @@ public static class DuelMood
     private const float BoardWeight = 0.4f;
     private const int BoardCap = 3;
 
-    public static int Of(int side) => Of(Program.instance.kelcore.Session.State, side);
+    [Contract] public static int Of(int side) => Of(Program.instance.kelcore.Session.State, side);
 
     public static int Of(DuelState state, int side)
     {

@@ -17,7 +17,7 @@ public static class DuelRoster
 
     public static string? DisplayName(int side, int member) => Cast.DisplayName(side, member);
 
-    public static string? WireName(int side, int member) => Cast.WireName(side, member);
+    [Contract] public static string? WireName(int side, int member) => Cast.WireName(side, member);
 
     [Contract] public static int RoomSeatFor(int side, int member) => Cast.RoomSeatFor(side, member);
 }

@@ -27,5 +27,5 @@ public static class DuelSeats
         else Decks[Opponent] = deckPath;
     }
 
-    public static void Clear() => Decks.Clear();
+    [Contract] public static void Clear() => Decks.Clear();
 }

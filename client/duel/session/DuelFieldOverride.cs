@@ -7,7 +7,7 @@ public static class DuelFieldOverride
 {
     public static string? MatId => Program.instance.kelcore.Setup.ForcedMat;
 
-    public static bool Active => MatId is not null;
+    [Contract] public static bool Active => MatId is not null;
 
     public static void Set(string? matId) => Program.instance.kelcore.Setup.ForcedMat = string.IsNullOrEmpty(matId) ? null : matId;
 

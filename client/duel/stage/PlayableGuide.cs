@@ -13,7 +13,7 @@ public sealed class PlayableGuide : Component
 
     private Marker[] markers = [];
 
-    public bool loaded => markers.Length > 0;
+    [Contract] public bool loaded => markers.Length > 0;
 
     public void Load(Node near, Node far) => markers = [new(near.GetOrAdd<Animator>()), new(far.GetOrAdd<Animator>())];
 

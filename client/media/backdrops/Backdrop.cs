@@ -28,8 +28,6 @@ internal sealed record Backdrop(int Number, Palette Light, SKColor Warm, Heaven 
     /// <summary>Folders without a backdrop of their own use the first one.</summary>
     public static Backdrop Of(int number) => All.GetValueOrDefault(number) ?? All[1];
 
-    public static IEnumerable<int> Numbers => All.Keys;
-
     /// <summary>What lies so far away looks like this: the air takes its color.</summary>
     public SKColor Land(float near) => Light.Horizon.Mix(Warm, 0.5f).Mix(Light.Sky, 0.45f).Mix(Light.Ground, MathF.Pow(near, 0.62f));
 

@@ -104,7 +104,7 @@ public sealed partial class TextureContainer
     public Sprite[] onTiming { get; } = Icons.Command("timing on", Gold, (f, _) => Things.Bell(f));
     public Sprite[] offTiming { get; } = Icons.Command("timing off", Slate, (f, _) => Things.Bell(f));
     public Sprite[] autoTiming { get; } = Icons.Command("timing by itself", Blue, Things.Hourglass);
-    public Sprite[] onLog { get; } = Icons.Command("log on", Gold, Things.Book);
+    [Contract] public Sprite[] onLog { get; } = Icons.Command("log on", Gold, Things.Book);
     [Contract] public Sprite[] offLog { get; } = Icons.Command("log off", Slate, Things.Book);
     [Contract] public Sprite[] attachedEffects { get; } = Icons.Command("attached effects", Slate, Things.Seal);
 

@@ -28,7 +28,7 @@ public abstract class UIWidget : Component, IFlat
 
     public virtual CanvasGroup? CG => m_CG ??= Node.Get<CanvasGroup>();
 
-    public RectTransform? Root => m_Root ??= manager?.GetElement(LABEL_RT_ROOT)?.Rect;
+    [Contract] public RectTransform? Root => m_Root ??= manager?.GetElement(LABEL_RT_ROOT)?.Rect;
 
     [Contract] public CanvasGroup? RootCG => m_RootCG ??= manager?.GetElement<CanvasGroup>(LABEL_RT_ROOT);
 

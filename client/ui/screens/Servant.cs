@@ -104,7 +104,7 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     }
 
     /// <summary>Called when a menu that was opened with an exit mark closes.</summary>
-    public virtual void JudgeInputBlockerExitMark(object mark)
+    [Contract] public virtual void JudgeInputBlockerExitMark(object mark)
     {
     }
 

@@ -48,8 +48,6 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 
     internal CardsInFlight InFlight => session.InFlight;
 
-    internal MessageQueue Queue => session.Queue;
-
     internal int MasterRule => session.Setup.MasterRule;
 
     internal float HandScale => HandOf(isOwn: true).OwnScale;

@@ -35,7 +35,7 @@ public sealed partial class RecipeEngine : IDisposable
 
     [Contract] public IReadOnlyList<string> MissingShimMethods => sandbox.IsValueCreated ? sandbox.Value.MissingShimMethods : [];
 
-    public IReadOnlyList<string> UnknownProcedures => sandbox.IsValueCreated ? sandbox.Value.UnknownProcedures : [];
+    [Contract] public IReadOnlyList<string> UnknownProcedures => sandbox.IsValueCreated ? sandbox.Value.UnknownProcedures : [];
 
     private static (int, string) DataVersion => (DataFolder.Current.GameData.Files.Loads, Language.GetConfig() + Language.GetCardConfig());
 
