@@ -39,6 +39,8 @@ public sealed partial class Program
 
     public Media.CutinPlayer Cutins { get; } = new();
 
+    internal GuestSounds GuestSounds => field ??= GuestSounds.Load(Assets);
+
     /// <inheritdoc cref="TextureManager.SleeveOf"/>
     internal Func<int, Material?>? Sleeves { get; set; }
 

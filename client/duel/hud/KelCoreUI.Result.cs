@@ -15,8 +15,7 @@ public sealed partial class KelCoreUI
     public DuelResultPanel Result { get; set; } = null!;
 
     /// <summary>Whether the solo screen can start this duel again. A tournament match returns elsewhere, and counts.</summary>
-    public bool CanRetry =>
-        Setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null && Game.Link.LastSolo is not null;
+    public bool CanRetry => Setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null;
 
     /// <summary>A puzzle or lesson, not a board of the sandbox.</summary>
     public bool IsPuzzle => Setup.inPuzzle && Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;

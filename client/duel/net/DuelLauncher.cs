@@ -34,6 +34,7 @@ public static partial class DuelLauncher
     public static bool LaunchSolo(AiCommand command, SoloOptions? options = null)
     {
         options ??= new SoloOptions();
+        Link.LastSolo = (command, options);
         ClearDuelHooks();
         var password = NewPassword();
         if (!StartServer(options.Port ?? AnyFreePort, options.Room, (options.Server ?? Link.SoloServerOptions) with { Password = password }))

@@ -32,7 +32,7 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
     /// <summary>The deck last submitted to the room, and its name in the library.</summary>
     public (Deck Deck, DeckKey Key)? Submitted { get; set; }
 
-    /// <summary>The last duel that the solo screen has launched.</summary>
+    /// <summary>The last duel against the computer, for a retry.</summary>
     public (AiCommand Command, SoloOptions Options)? LastSolo { get; set; }
 
     /// <summary>The screen to which the duel leads back starts another one like it.</summary>

@@ -37,12 +37,8 @@ public sealed partial class SoloSelector : Servant
         returnServant = purpose == Condition.ForRoom ? Game.room : Game.menu;
     }
 
-    /// <summary>Launches a duel and remembers it for a retry. On false the player has been told why.</summary>
-    public bool Launch(AiCommand command, SoloOptions? options = null)
-    {
-        Game.Link.LastSolo = (command, options ?? new SoloOptions());
-        return DuelLauncher.LaunchSolo(command, options);
-    }
+    /// <inheritdoc cref="DuelLauncher.LaunchSolo"/>
+    public bool Launch(AiCommand command, SoloOptions? options = null) => DuelLauncher.LaunchSolo(command, options);
 
     /// <param name="aiCode">The index in <see cref="bots"/>.</param>
     [Contract] public bool StartAIForSolo(int aiCode, string? diyDeck, SoloOptions options) => StartAIForSolo(bots[aiCode], diyDeck, options);

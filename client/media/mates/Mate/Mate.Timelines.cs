@@ -98,6 +98,6 @@ public sealed partial class Mate
     {
         if (director is null) return;
         director.Play();
-        MateViewer.PlayStarfoldSe(director.Node.Name);
+        Program.instance.GuestSounds.Play(director.Node.Name);
     }
 }

@@ -23,6 +23,9 @@ public sealed partial class MateViewer : Servant
 
     private MateViewerUI View => GetUI<MateViewerUI>()!;
 
+    /// <inheritdoc cref="GuestSounds"/>
+    [Contract] public static void PlayStarfoldSe(string name) => Game.GuestSounds.Play(name);
+
     public override void Initialize()
     {
         returnServant = Game.menu;
