@@ -1,11 +1,8 @@
-using Corvane3.Data;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Characters;
-using Kestrel.Services;
 
 namespace Corvane3;
 

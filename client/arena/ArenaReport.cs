@@ -1,6 +1,5 @@
 using System.Globalization;
 using Corvane3;
-using Kestrel.Services;
 
 namespace Kestrel.Bot;
 

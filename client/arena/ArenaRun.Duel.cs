@@ -2,7 +2,6 @@ using Corvane3;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.UI;
-using Kestrel.Services;
 
 namespace Kestrel.Bot;
 

@@ -2,7 +2,6 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
-using Corvane3.Utility;
 
 namespace Corvane3.UI;
 

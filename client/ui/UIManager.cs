@@ -6,7 +6,6 @@ using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.Loop;
-using Corvane3.UI.Popup;
 using Corvane3.Utility;
 using LumoSystem.ElementSystem;
 

@@ -1,5 +1,4 @@
 using Corvane3.Data;
-using Corvane3.Engine.Elements;
 
 namespace Corvane3.UI;
 

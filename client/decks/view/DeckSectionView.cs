@@ -3,7 +3,6 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Kestrel.Services;
 using DeckLocation = Corvane3.UI.DeckView.DeckLocation;
 
 namespace Corvane3.UI;

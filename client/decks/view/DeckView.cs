@@ -1,6 +1,5 @@
 using System.Numerics;
 using Corvane3.Duel.ArcanSharp;
-using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;

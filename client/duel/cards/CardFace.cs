@@ -2,11 +2,9 @@ using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Meshes;
-using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.Loop;
 using Corvane3.Media;
-using Corvane3.UI;
 
 namespace Corvane3.Duel;
 

@@ -5,7 +5,6 @@ using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
-using Corvane3.Media;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Duel;

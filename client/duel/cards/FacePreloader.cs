@@ -1,4 +1,3 @@
-using Corvane3.Data;
 using Corvane3.Engine;
 using Corvane3.Loop;
 using Corvane3.Rules.Messages;

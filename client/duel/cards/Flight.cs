@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Duel;
 

@@ -1,5 +1,4 @@
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 

@@ -1,7 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;

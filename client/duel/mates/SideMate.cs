@@ -3,7 +3,6 @@ using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
-using Corvane3.UI;
 
 namespace Corvane3.Duel;
 

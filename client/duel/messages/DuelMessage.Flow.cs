@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;

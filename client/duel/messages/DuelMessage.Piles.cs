@@ -1,7 +1,5 @@
 using System.Numerics;
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Scene;
-using Corvane3.Loop;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Duel;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Corvane3.Duel;
 using Corvane3.Engine.Drawing;
 using Corvane3.Media;
 using Corvane3.Net;

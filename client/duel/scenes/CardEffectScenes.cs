@@ -1,4 +1,3 @@
-using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.UI;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.Loop;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Corvane3.Engine.Motion;
-using Corvane3.Engine.Packs;
 using Corvane3.Engine.Scene;
 using LumoSystem.Effect;
 

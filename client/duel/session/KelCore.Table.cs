@@ -1,5 +1,4 @@
 using Corvane3.Duel;
-using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Kestrel.Duel;
 using Kestrel.Duel.Recipe;

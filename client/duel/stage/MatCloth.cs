@@ -1,6 +1,5 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Meshes;
-using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 
 namespace Corvane3.Duel;

@@ -4,7 +4,6 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
-using Corvane3.UI;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Duel;

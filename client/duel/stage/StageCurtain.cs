@@ -1,5 +1,4 @@
 using Corvane3.Loop;
-using Corvane3.Net;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;

@@ -1,5 +1,4 @@
 using Corvane3.Engine.Drawing;
-using Corvane3.Engine.Scene;
 using LumoGame.Bg;
 
 namespace Corvane3.Duel;

@@ -1,4 +1,3 @@
-using Corvane3.Duel.ArcanSharp;
 using SkiaSharp;
 
 namespace Corvane3.Media.Art;

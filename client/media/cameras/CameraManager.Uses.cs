@@ -1,5 +1,3 @@
-using Corvane3.Engine.Space;
-
 namespace Corvane3;
 
 /// <summary>The overlay cameras are on as long as they are used.</summary>

@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using LumoSystem.ElementSystem;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;

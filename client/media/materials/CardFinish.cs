@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using SkiaSharp;

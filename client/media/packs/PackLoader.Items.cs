@@ -1,6 +1,5 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Packs;
-using Corvane3.Loop;
 
 namespace Corvane3.Media;
 

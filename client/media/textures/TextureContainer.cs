@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Media;
 using Corvane3.Media.Art;

@@ -1,4 +1,3 @@
-using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Loop;
 using Jint;

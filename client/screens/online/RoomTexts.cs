@@ -2,7 +2,6 @@ using System.Net;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
-using Corvane3.Utility;
 
 namespace Corvane3.UI;
 

@@ -3,7 +3,6 @@ using Corvane3;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Rules.Messages;
-using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Duel;
 using Thimble;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Corvane3;
 using Corvane3.Engine.Elements;
 using Corvane3.Loop;
 using Corvane3.Rules;

@@ -1,5 +1,4 @@
 using Corvane3.Engine.Events;
-using Corvane3.Engine.Scene;
 using Kestrel.Services;
 
 namespace Corvane3.UI;

@@ -1,5 +1,4 @@
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 

@@ -1,5 +1,3 @@
-using Corvane3.Engine.Elements;
-
 namespace Corvane3.UI;
 
 /// <summary>A control that is on or off, alone or as one of several under the same parent.</summary>

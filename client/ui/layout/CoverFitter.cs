@@ -1,5 +1,4 @@
 using System.Numerics;
-using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;

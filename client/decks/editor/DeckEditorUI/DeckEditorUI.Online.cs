@@ -1,4 +1,3 @@
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Kestrel.Services;

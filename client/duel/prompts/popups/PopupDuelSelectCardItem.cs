@@ -3,7 +3,6 @@ using Corvane3.Data;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;

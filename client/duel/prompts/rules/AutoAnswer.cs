@@ -1,5 +1,3 @@
-using Corvane3.UI;
-
 namespace Corvane3.Duel;
 
 /// <summary>Answers prompts that leave no choice, unless the player has switched that off. Null means "ask the player".</summary>

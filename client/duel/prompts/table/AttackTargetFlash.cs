@@ -2,7 +2,6 @@ using System.Numerics;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
-using Corvane3.UI;
 
 namespace Corvane3.Duel;
 

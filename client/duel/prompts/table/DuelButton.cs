@@ -2,7 +2,6 @@ using System.Numerics;
 using Corvane3.Duel;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 

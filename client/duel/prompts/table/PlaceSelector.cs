@@ -5,7 +5,6 @@ using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
-using Corvane3.UI;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Duel;

@@ -1,6 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Scene;
-using Corvane3.Loop;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Corvane3;
-using Corvane3.Data;
 using Corvane3.Loop;
 
 namespace Kestrel.Duel.Recipe;

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Text.RegularExpressions;
 using Corvane3.Data;
-using Corvane3.Duel.ArcanSharp;
 
 namespace Kestrel.Duel.Recipe;
 

@@ -1,7 +1,5 @@
 using System.Text.Json;
 using Corvane3;
-using Corvane3.Data;
-using Kestrel.Services;
 
 namespace Kestrel.Duel.Recipe;
 

@@ -1,6 +1,5 @@
 using Corvane3;
 using Corvane3.Duel;
-using Corvane3.Engine.Motion;
 using Corvane3.Engine.Particles;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;

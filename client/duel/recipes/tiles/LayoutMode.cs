@@ -1,5 +1,3 @@
-using Corvane3.Engine.Layout;
-
 namespace Kestrel.Duel.Recipe;
 
 public enum LayoutMode { None, One, Two, TwoPlusOne, Grid2x2, Overflow }

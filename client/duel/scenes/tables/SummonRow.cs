@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Views;
 
 namespace Corvane3.Duel;
