@@ -17,7 +17,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
     private readonly List<LocalDeck> locals = [];
     private readonly List<string> toDelete = [];
     private readonly List<(DeckKey Deck, DeckKey Copy)> keptTwice = [];
-    private readonly List<DeckKey> returned = [];
+    private readonly List<DeckKey> putAside = [], returned = [];
     private bool hasFailed, hasChangedFiles;
 
     /// <param name="takesForeignDecks">Whether the player wants the decks of other accounts, too.</param>
@@ -38,6 +38,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
             ToSend = [.. from local in settled where local.Version != VersionOf(local.Record!) select (local.Key, local.Version.Key)],
             ToUpload = [.. With(Step.Upload).Select(local => local.Key)],
             ToDelete = toDelete,
+            PutAside = putAside,
             KeptTwice = keptTwice,
             Returned = returned,
             ForeignDecks = locals.Count(local => local is { IsForeign: true, IsShipped: false }),
@@ -107,7 +108,9 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
 
     private void Delete(LocalDeck local)
     {
-        if (Check(DeckStore.DeleteDeck(local.Key.Group, local.Key.Name).ok)) locals.Remove(local);
+        if (!Check(DeckStore.PutAside(local.Key).ok)) return;
+        locals.Remove(local);
+        putAside.Add(local.Key);
     }
 
     private void KeepBoth(LocalDeck local)
@@ -225,6 +228,9 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, DeckFiles files, Clo
 
         /// <summary>The ids of cloud decks.</summary>
         public required IReadOnlyList<string> ToDelete { get; init; }
+
+        /// <summary>Decks that were deleted elsewhere, and whose files are kept outside the library.</summary>
+        public required IReadOnlyList<DeckKey> PutAside { get; init; }
 
         /// <summary>Decks that had changed on both sides, and the new decks that hold the cloud's versions.</summary>
         public required IReadOnlyList<(DeckKey Deck, DeckKey Copy)> KeptTwice { get; init; }

@@ -163,6 +163,10 @@ public sealed partial class OnlineDeck
     private static void Report(DeckSync.Work work)
     {
         if (work.HasFailed) Notify.Warn(Loc.Text("Couldn't sync your decks."));
+        if (work.PutAside is [var gone])
+            Notify.Warn(Loc.Text("“{0}” was deleted on another computer. Its file is kept in “{1}”.", Loc.DeckTitle(gone.Name), DeckStore.DeletedFolder));
+        else if (work.PutAside.Count > 0)
+            Notify.Warn(Loc.Text("{0} decks were deleted on another computer. Their files are kept in “{1}”.", work.PutAside.Count, DeckStore.DeletedFolder));
         if (work.KeptTwice is [var (deck, copy)])
             Notify.Warn(Loc.Text("“{0}” was different in the cloud. That version is now “{1}”.", Loc.DeckTitle(deck.Name), Loc.DeckTitle(copy.Name)));
         else if (work.KeptTwice.Count > 0)

@@ -116,6 +116,24 @@ public sealed class DeckCloudTests : IDisposable
         AssertEverywhere(expected);
     }
 
+    [Fact]
+    public void A_deck_that_was_deleted_elsewhere_is_kept_outside_the_library_and_can_come_back()
+    {
+        foreach (var name in new[] { "Boots", "Moor/Frogs" }) home.Save(name, 201);
+        home.Login();
+        away.Login();
+        home.Delete("Boots");
+        home.Delete("Moor/Frogs");
+        away.Login();
+        AssertEverywhere("");
+        Assert.Contains("2 decks were deleted on another computer. Their files are kept in “Deleted Decks”.", away.Notices);
+
+        File.Move(away.Folder.PathOf("Deleted Decks/Moor/Frogs.zdk"), away.Folder.PathOf("Deck/Frogs.zdk"));
+        away.Login();
+        home.Login();
+        AssertEverywhere("Frogs=201");
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)] // signed in, but the platform does not answer

@@ -9,6 +9,9 @@ namespace Kestrel.Services;
 
 public static partial class DeckStore
 {
+    /// <summary>Lies beside the library, which does not list it.</summary>
+    public const string DeletedFolder = "Deleted Decks";
+
     /// <summary>The options that name a deck: the one in use, and those of the seats of bots.</summary>
     private static readonly Option<string>[] Seats = [GameOptions.DeckInUse, GameOptions.SoloAIDeck, GameOptions.BotDeck(0), GameOptions.BotDeck(1)];
 
@@ -100,6 +103,17 @@ public static partial class DeckStore
             Follow(new DeckMoves([(DeckKey.Of(group, deckName), null)]));
         });
     }
+
+    /// <summary>Takes a deck out of the library that the player has not deleted here. Its file is kept in <see cref="DeletedFolder"/>.</summary>
+    internal static Result PutAside(DeckKey deck) => Change($"put the deck {deck} aside", () =>
+    {
+        var kept = $"{DeletedFolder}/{deck}";
+        var path = kept + DeckFiles.Extension;
+        for (var number = 2; File.Exists(OnDisk(path)); number++) path = $"{kept} {number}{DeckFiles.Extension}";
+        Directory.CreateDirectory(Path.GetDirectoryName(OnDisk(path))!);
+        File.Move(OnDisk(DeckPath(deck.Group, deck.Name)), OnDisk(path));
+        Follow(new DeckMoves([(deck, null)]));
+    });
 
     /// <summary>True for a name that a new group may have: <see cref="DeckFiles.Save"/> writes only into groups whose name every system accepts.</summary>
     private static bool IsNewGroupName(string? name) => IsValidName(name) && SafeName.IsSafe(name!);
