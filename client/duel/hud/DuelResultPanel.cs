@@ -96,6 +96,12 @@ public sealed class DuelResultPanel : Component, IFlat
         Fill(Far, counted.foe);
     }
 
+    /// <summary>Comes after <see cref="ShowSides"/>, which has named only those whose turn it was.</summary>
+    public void NameTeams(DuelCast cast)
+    {
+        foreach (var (side, name) in Names.Index()) name.Text = $"{cast.DisplayName(side, 0)}\n{cast.DisplayName(side, 1)}";
+    }
+
     public void ShowBlow(string text) => SetLine(Blow, text);
 
     public void SetReplayNote(string note) => SetLine(ReplayNote, note);

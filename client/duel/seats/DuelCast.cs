@@ -108,13 +108,14 @@ public sealed class DuelCast(DuelSession session)
         {
             var (side, member) = (index / 2, index % 2);
             if (RoomSeatFor(side, member) is not (>= 0 and var seat)) continue;
-            slot.Character = CharacterOfSeat(seat);
+            slot.Character = CharacterOfSeat(seat) ?? (TcpHelper.HasRoom ? null : CharacterRegistry.Named(slot.KnownName));
             var hasMetPeople = session.Setup.HasRecordedPerson(side, member);
             slot.IsPerson = hasMetPeople || isOpenRoom && DuelSeats.SeatDeck(seat) is null;
             slot.GuestFace = hasMetPeople ? PersonPicture.GuestFace(seat) : PersonPicture.GuestFaceOf(seat);
         }
-        if (slots[0].Character is null && session.Setup.condition != KelCore.Condition.Watch) slots[0].GuestFace ??= PersonPicture.GuestFace(0);
-        if (session.Setup.inPuzzle) slots[2].Character = CharacterRegistry.Named(slots[2].KnownName);
+        if (session.Setup.condition == KelCore.Condition.Watch) return;
+        foreach (var (member, near) in slots.Take(IsTag ? 2 : 1).Index())
+            if (near.Character is null) near.GuestFace ??= PersonPicture.GuestFace(member);
     }
 
     private async Task LoadPortraitAsync(Duelist slot)

@@ -14,8 +14,10 @@ public sealed class ReplayRowItem : ListRow
 
     public static Rgba SeatColor(int winner, int seat) => Program.instance.Library.Theme.Color(seat == winner ? "brassLight" : "quiet");
 
-    /// <summary>A player's name, as the table shows it.</summary>
-    public static string NameOf(ReplayInfo info, int seat) => Duelist.NameOf(info.PlayerLabel(seat), info.ownerDeck[seat], info.hasMetPeople);
+    /// <summary>A player's name, as the table shows it, or those of a team.</summary>
+    public static string NameOf(ReplayInfo info, int seat) => info.partners[seat] is { Length: > 0 } partner
+        ? Loc.Text("{0} and {1}", info.PlayerLabel(seat), partner)
+        : Duelist.NameOf(info.PlayerLabel(seat), info.ownerDeck[seat], info.hasMetPeople);
 
     public void Bind(ReplayInfo info)
     {

@@ -30,6 +30,7 @@ public sealed class TagReplayTests : IDisposable
         var info = screen.Library.Scan(Assert.Single(screen.Library.List()));
         Assert.Equal((true, firstSeat / 2), (info.tag, info.nearSeat));
         Assert.Equal(openers, info.players); // the list shows their decks and hands
+        Assert.Equal(Bots.Append("Duelist").Order(), info.players.Concat(info.partners).Order());
         Assert.Contains(live, turn => turn.Contains("Other foe"));
 
         using var engine = CardRules.Current();

@@ -36,6 +36,16 @@ public sealed class ReplayReaderTests : IDisposable
         Assert.Equal((1, 8), (info.startLp, info.seedsV2?.Length));
     }
 
+    [Fact]
+    public void Both_players_of_a_team_are_named_and_the_one_who_opened_comes_first()
+    {
+        var info = Scan(
+            new ReplayReader.Packet(DuelRecordFile.Names, Names("Ann", "Cid", "Ann", "Ben", "Dot", "Dot")),
+            Packet(new Start(1, false, 5, 8000, 8000, 40, 0, 40, 0)));
+        Assert.Equal(["Dot", "Ann"], info.players); // the far side went first
+        Assert.Equal(["Ben", "Cid"], info.partners);
+    }
+
     [Theory]
     [InlineData("Frogs", true)]
     [InlineData("", false)]       // an AI announces no deck
@@ -62,6 +72,7 @@ public sealed class ReplayReaderTests : IDisposable
         var info = new ReplayInfo { filePath = Write(replay.Write()), legacyZrp = true };
         ReplayReader.Scan(info);
         Assert.Equal(["A", "C"], info.players);
+        Assert.Equal(["B", "D"], info.partners);
         Assert.Equal([3], info.main[1]);
 
         File.WriteAllBytes(info.filePath, replay.Write()[..260]);

@@ -27,6 +27,9 @@ public sealed class ReplayInfo
     /// <summary>The players. Seat 0 is the one who went first, here and in all pairs below.</summary>
     public string[] players = ["", ""];
 
+    /// <summary>The other player of each team in a tag duel; empty in others.</summary>
+    public string[] partners = ["", ""];
+
     /// <summary>People met here, and not one person an AI.</summary>
     public bool hasMetPeople;
 

@@ -26,7 +26,7 @@ public static partial class ReplayReader
         }
     }
 
-    /// <summary>Reads the names that the duel showed at its end, else those of the first players.</summary>
+    /// <summary>Reads the names of those who played first for their sides, and of their partners.</summary>
     public static void ReadNames(byte[] names, ReplayInfo info)
     {
         if (names.Length < 6 * NameLength) return;
@@ -34,7 +34,9 @@ public static partial class ReplayReader
         {
             var first = seat * 3 * NameLength;
             var shown = Unicode(names, first + 2 * NameLength, NameLength);
-            info.players[seat] = shown != "" ? shown : Unicode(names, first, NameLength);
+            var (player, partner) = (Unicode(names, first, NameLength), Unicode(names, first + NameLength, NameLength));
+            info.players[seat] = shown != "" ? shown : player;
+            if (partner is not ("" or RecordedSide.NoPartner)) info.partners[seat] = partner == shown ? player : partner;
         }
     }
 
@@ -71,7 +73,11 @@ public static partial class ReplayReader
                 case DuelRecordFile.Names: ReadNames(data, info); break;
             }
         }
-        if (info.nearSeat == 1) Array.Reverse(info.players); // the names packet has the near side first
+        if (info.nearSeat == 1) // the names packet has the near side first
+        {
+            Array.Reverse(info.players);
+            Array.Reverse(info.partners);
+        }
         info.hasMetPeople = people.Count > 1;
         info.damage = damage;
         info.lp = [Math.Max(0, lp[0] ?? info.startLp), Math.Max(0, lp[1] ?? info.startLp)];

@@ -49,7 +49,7 @@ public static partial class ReplayReader
             info.startHand = body.Int();
             info.drawCount = body.Int();
             info.opt = (uint)body.Int();
-            for (var i = 0; i < names.Length; i++) ReadPlayer(ref body, info, names[i], SeatOf(i, info.tag));
+            for (var i = 0; i < names.Length; i++) ReadPlayer(ref body, info, names[i].Trim(), i);
         }
         catch (Exception damaged) when (IsDamage(damaged))
         {
@@ -115,15 +115,15 @@ public static partial class ReplayReader
         }
     }
 
-    /// <summary>Returns the side of a player. In a tag duel only the first player of each stands for it; null for the others.</summary>
-    private static int? SeatOf(int player, bool isTag) => !isTag ? player : player % 2 == 0 ? player / 2 : null;
-
-    private static void ReadPlayer(ref MessageReader body, ReplayInfo info, string name, int? seat)
+    /// <summary>In a tag duel only the deck of each side's first player counts.</summary>
+    private static void ReadPlayer(ref MessageReader body, ReplayInfo info, string name, int player)
     {
         int[] main = ClassicReplay.ReadCards(ref body), extra = ClassicReplay.ReadCards(ref body);
-        if (seat is not { } side) return;
-        (info.main[side], info.extra[side]) = ([.. main], [.. extra]);
-        if (string.IsNullOrWhiteSpace(info.players[side])) info.players[side] = name.Trim();
+        var side = info.tag ? player / 2 : player;
+        var isPartner = info.tag && player % 2 == 1;
+        if (!isPartner) (info.main[side], info.extra[side]) = ([.. main], [.. extra]);
+        var names = isPartner ? info.partners : info.players;
+        if (string.IsNullOrWhiteSpace(names[side])) names[side] = name;
     }
 
     private static bool IsDamage(Exception failure) =>

@@ -34,6 +34,19 @@ public sealed class DuelistTests : IDisposable
         Assert.Equal(shown, duelist.Name);
     }
 
+    [Fact]
+    public void A_replay_knows_the_AIs_of_a_team_by_their_names()
+    {
+        using var duel = new TestDuel(UI.KelCore.Condition.Replay);
+        var character = CharacterRegistry.All().First();
+        var setup = duel.Core.Setup;
+        (setup.isTag, setup.name_0, setup.name_0_tag, setup.name_1, setup.name_1_tag) = (true, "Ann", "Ben", "Cid", character.DisplayName + " 2");
+        duel.Start();
+        var cast = duel.Session.Cast;
+        Assert.Equal((null, character.id), (cast.CharacterAt(1, 0)?.id, cast.CharacterAt(1, 1)?.id));
+        Assert.NotNull(cast.Active(0).GuestFace);
+    }
+
     [Theory]
     [InlineData("avatar icon frame portrait", "avatar", "frame")]
     [InlineData("avatar portrait", "avatar", "plain")]
