@@ -47,12 +47,14 @@ public sealed partial class ChatPanel : SidePanel
         if (player <= Observer) content = content.ReplaceLineEndings(" "); // or a second line would look like the system's
         if (RoomServant.CoreShowing == 1) // who sits where is known only once the duel has started
         {
-            cachedMessages.Add(new ChatMessage(player, content));
+            cachedMessages.Add(new ChatMessage(player, content, Now()));
             return;
         }
-        foreach (var held in cachedMessages) Publish(held);
+        foreach (var held in cachedMessages) PublishAsync(held).Forget();
         cachedMessages.Clear();
-        Publish(new ChatMessage(player, content));
+        PublishAsync(new ChatMessage(player, content, Now())).Forget();
+
+        static Task Now() => Game.kelcore.showing ? Game.kelcore.Session.CatchUp() : Task.CompletedTask;
     }
 
     public void Switch()
@@ -111,15 +113,16 @@ public sealed partial class ChatPanel : SidePanel
         input.Edit();
     }
 
-    private void Publish(ChatMessage message)
+    private async Task PublishAsync(ChatMessage message)
     {
-        var (player, content) = message;
+        var (player, content, moment) = message;
         if (player == Flush || content == "") return;
-        var (name, seat) = (GetPlayerName(player), GetRoomPlayerIndex(player));
+        var (name, position, seat) = (GetPlayerName(player), GetPlayerPosition(player), GetRoomPlayerIndex(player));
         var isAi = RoomServant.Origin is RoomOrigin.Solo or RoomOrigin.HandTest || DuelSeats.SeatDeck(seat) is not null || PersonPicture.IsAi(seat);
-        if (!showing && !isAi) Unread++; // an AI chats all the time
-        AddRow(GetPlayerPosition(player), name, player == Observer ? $"{name}: {content}" : content, seat);
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
+        if (isAi && position is not (PlayerPosition.Me or PlayerPosition.Other)) await moment; // it plays faster than the table shows, and tells what
+        if (!showing && !isAi) Unread++; // an AI chats all the time
+        AddRow(position, name, player == Observer ? $"{name}: {content}" : content, seat);
         if (Game.kelcore.showing) Game.kelcore.Chat(player, content);
         else if (!showing) MessageManager.CastChat($"{name}: {content}");
     }
@@ -142,5 +145,6 @@ public sealed partial class ChatPanel : SidePanel
         });
     }
 
-    private readonly record struct ChatMessage(int player, string content);
+    /// <param name="moment">Ends when the table shows what had happened by then.</param>
+    private readonly record struct ChatMessage(int player, string content, Task moment);
 }

@@ -56,6 +56,13 @@ public sealed partial class DuelSession
         }
     }
 
+    /// <summary>Ends when all that is queued now has had its turn, or the showing is over.</summary>
+    public Task CatchUp()
+    {
+        var place = Queue.Taken + Queue.packages.Count;
+        return Frame.Until(() => IsOver || Queue.Taken >= place);
+    }
+
     /// <summary>Plays a record back in place of whatever is queued. The list stays as it is.</summary>
     public void FlushPackages(IEnumerable<Package> record)
     {

@@ -17,6 +17,9 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
     /// <summary>Every message of this showing so far.</summary>
     [Contract] public IReadOnlyList<Package> allPackages => all;
 
+    /// <summary>How many messages have had their turn.</summary>
+    public long Taken { get; private set; }
+
     /// <summary>The duel's end is among the waiting messages.</summary>
     public bool IsEndQueued => waiting.Any(package => package.Id is GameMessage.Win or GameMessage.augur_quit);
 
@@ -29,6 +32,7 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
 
     public void Clear()
     {
+        Taken += waiting.Count;
         waiting.Clear();
         all.Clear();
     }
@@ -91,7 +95,12 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
         return 0;
     }
 
-    internal Package? Take() => waiting.TryDequeue(out var package) ? package : null;
+    internal Package? Take()
+    {
+        if (!waiting.TryDequeue(out var package)) return null;
+        Taken++;
+        return package;
+    }
 
     /// <summary>Converts a message from the earlier layout of old records and some servers.</summary>
     private static Package InCurrentLayout(Package package) => package.Id switch

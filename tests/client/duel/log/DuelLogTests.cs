@@ -118,6 +118,12 @@ public sealed class DuelLogTests : IDisposable
         Kestrel.Duel.DuelSeats.DeclareSeatDeck(1, "Opponents/Any");
         chat.AddChatItem(1, "an AI");
         Assert.Equal((2, 1), (chat.Lines.Count, chat.Unread));
+        duel.Send(new NewTurn(1));
+        chat.AddChatItem(1, "It tells what it plays");
+        Assert.Equal(2, chat.Lines.Count);
+        duel.CatchUp();
+        duel.Step();
+        Assert.Equal(3, chat.Lines.Count);
 
         chat.Show(takeOver: true);
         Assert.Equal(0, chat.Unread);
