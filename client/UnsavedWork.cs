@@ -31,7 +31,7 @@ public sealed class UnsavedWork(Program game)
     private Action? Question =>
         Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is { } open ? () => open.AskToSave(then: GoOnClosing)
         : IsDueling ? AskToLeave
-        : game.room.IsMatchWaiting ? () => game.room.AskToLeaveMatch(then: Leave)
+        : game.room.IsDuelWaiting ? () => game.room.AskToGiveUp(then: Leave)
         : game.room is { HasGuests: true, duelEnded: false } ? () => game.room.AskToClose(then: Program.GameQuit)
         : null;
 

@@ -1,6 +1,7 @@
 using Auton;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Corvane3.Server;
 using Kestrel.Services;
 
 namespace Corvane3.UI;
@@ -62,8 +63,10 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         Refusal ?? (isClosedByHost ? Loc.Text("The host has closed the room.")
             : Game.Link.Connection.WasCut ? Loc.Text("The connection to the room was lost.") : null);
 
-    /// <summary>The next duel of a match is about to follow. Whoever leaves now has lost all of it.</summary>
-    public bool IsMatchWaiting => IsBetweenDuels && !duelEnded && State.Self.IsDuelist && TcpHelper.Connected;
+    /// <summary>A duel is about to begin. Whoever leaves a room of several people now has lost it, and a match as a whole.</summary>
+    public bool IsDuelWaiting =>
+        (IsBetweenDuels || HasBegun && !isDueling && origin is RoomOrigin.Remote or RoomOrigin.LocalHost)
+        && !duelEnded && State.Self.IsDuelist && TcpHelper.Connected;
 
     /// <summary>Whether others than this program's own AIs are in the room that it hosts.</summary>
     public bool HasGuests =>
@@ -105,14 +108,17 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     public override void OnReturn()
     {
         if (returnAction is not null || IsBehindMore) base.OnReturn();
-        else if (IsMatchWaiting) AskToLeaveMatch(then: OnExit);
+        else if (IsDuelWaiting) AskToGiveUp(then: OnExit);
         else if (HasGuests) AskToClose(then: OnExit);
         else base.OnReturn();
     }
 
-    public void AskToLeaveMatch(Action then) => Game.ui_.Confirm(
-        Loc.Text("Leave the Duel"), Loc.Text("The match is not over. If you leave the game now, you lose it."), Loc.Text("Leave"), Loc.Text("Play On"),
-        warning: true, onYes: then);
+    public void AskToGiveUp(Action then) => Game.ui_.Confirm(
+        Loc.Text("Leave the Duel"),
+        Loc.Text(State.Settings.Mode == (int)RoomMode.Match
+            ? "The match is not over. If you leave the game now, you lose it."
+            : "The duel is about to begin. If you leave the game now, you lose it."),
+        Loc.Text("Leave"), Loc.Text("Play On"), warning: true, onYes: then);
 
     public void AskToClose(Action then) => Game.ui_.Confirm(
         Loc.Text("Close Room"), Loc.Text("Others are in your room. It closes when you leave."), Loc.Text("Close"), Loc.Text("Cancel"),

@@ -64,7 +64,8 @@ internal sealed class Lobby(Room room) : Stage(room)
         if (deck is not { Main.Length: > 0 and <= byte.MaxValue }) return new DeckFault(DeckFaultKind.MainCount);
         if (deck.Extra.Length > byte.MaxValue) return new DeckFault(DeckFaultKind.ExtraCount);
         if (!Room.Options.NoCheckDeck) return Room.Setup.Judge.FaultIn(deck);
-        var missing = hasOtherPacks ? deck.Main.FirstOrDefault(code => !Room.Setup.Judge.Knows(code)) : 0;
+        IEnumerable<int> played = Room.Options.Mode == RoomMode.Match ? deck.Main.Concat(deck.Side) : deck.Main;
+        var missing = hasOtherPacks ? played.FirstOrDefault(code => !Room.Setup.Judge.Knows(code)) : 0;
         return missing == 0 ? null : new DeckFault(DeckFaultKind.UnknownCard, missing);
     }
 

@@ -57,7 +57,7 @@ public sealed class RoomServantUI : ServantUI
 
         var (isOpen, isReady) = (!room.HasBegun, MultiplayerService.SelfReady);
         Offer(ButtonStart, isOpen && state.IsHost, state.AllReady);
-        Offer(ButtonAddBot, isOpen && state.IsHost && !RoomServant.FromSolo, true);
+        Offer(ButtonAddBot, isOpen && state.IsHost && !RoomServant.FromSolo, !state.IsFull);
         Offer(ButtonReady, isOpen && state.Self.IsDuelist, true);
         Offer(ButtonToWatch, isOpen && state.Self.IsDuelist, !isReady);
         Offer(ButtonToDuel, isOpen && (state.IsTag || !state.Self.IsDuelist), !isReady && !state.IsFull);
