@@ -40,7 +40,7 @@ function GuestLine({ seat, isManaged }) {
 }
 
 function RoomPlate({ seat, isManaged, onChoose }) {
-  const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host")].filter(Boolean).join(" · ");
+  const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host"), seat.wins > 0 && `★${seat.wins}`].filter(Boolean).join(" · ");
   return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
     h(Row, null,
       h(Heading, { style: { grow: 1, basis: 0, lines: 1, ellipsis: true } }, seat.occupied ? seat.name : tr("空位", "Free seat")),

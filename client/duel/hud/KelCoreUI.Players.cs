@@ -26,8 +26,15 @@ public sealed partial class KelCoreUI
     {
         TextPlayer0Name.Text = DuelCharacters.ActiveName(0) ?? "";
         TextPlayer1Name.Text = DuelCharacters.ActiveName(1) ?? "";
+        ShowWins();
         Avatars.SetFace();
         Avatars.CheckCharaFace();
+    }
+
+    /// <summary>Shows how many duels of the match each side has won.</summary>
+    private void ShowWins()
+    {
+        for (var side = 0; side < 2; side++) PlateOf(side).ShowWins(Session.Setup.IsOfMatch ? Game.room.WinsOf(side) : 0);
     }
 
     /// <summary>Names and faces are there as soon as the table is, long before the rest of the view.</summary>

@@ -37,6 +37,7 @@ public sealed partial class KelCoreUI
         Game.ui_.chatPanel.Hide();
         Reveal();
         CloseHint();
+        ShowWins();
         Result.ShowSides(NearPlate, FarPlate, Session.Score.Take() is { you.lifeStart: > 0 } played ? played : null);
         if (Setup.isTag) Result.NameTeams(Session.Cast);
         Result.ShowBlow(DescribeLastBlow());

@@ -30,6 +30,9 @@ public sealed class PlayerPlate : Component, IFlat
 
     public Label LifeText { get; set; } = null!;
 
+    /// <summary>How many duels of the match this side has won.</summary>
+    public Label WinsText { get; set; } = null!;
+
     /// <summary>Lit during this side's turn.</summary>
     public Node TurnLight { get; set; } = null!;
 
@@ -45,6 +48,8 @@ public sealed class PlayerPlate : Component, IFlat
         (Avatar.Node.Active, Ring.Active) = (face is not null, frame is null);
         (Avatar.Sprite, Avatar.Material) = (face, frame);
     }
+
+    public void ShowWins(int wins) => WinsText.Text = wins > 0 ? $"★{wins}" : "";
 
     /// <summary>Shows a value at once, and drops the changes that are under way.</summary>
     public void SetLife(int life)

@@ -2,7 +2,6 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
-using Corvane3.Server;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
@@ -154,10 +153,31 @@ public sealed partial class DuelMessage
     /// <summary>Says who won, and whose connection was lost if that was why.</summary>
     private string TellWatchers(Win end)
     {
-        var (winner, loser) = Setup.LocalPlayer(end.Winner) == 0 ? (0, 1) : (1, 0);
+        var (winner, loser) = WinnerOf(end) == 0 ? (0, 1) : (1, 0);
         return end.Reason == (int)WinReason.ConnectionLost
-            ? Loc.Text("{0} won: The connection to {1} was lost", Setup.NamesOf(winner, "{0} and {1}"), Setup.NamesOf(loser, "{0} or {1}"))
-            : Loc.Text("{0} won: {1}", Setup.NamesOf(winner, "{0} and {1}"), State.winReason);
+            ? Loc.Text("{0} won: The connection to {1} was lost", Setup.NamesOf(winner), Setup.NamesOf(loser, "{0} or {1}"))
+            : Loc.Text("{0} won: {1}", Setup.NamesOf(winner), State.winReason);
+    }
+
+    /// <summary>The side that has won; null for a draw.</summary>
+    private int? WinnerOf(Win end) => State.duelResult switch
+    {
+        KelCore.DuelResult.Draw => null,
+        _ when Setup.condition == KelCore.Condition.Watch => Setup.LocalPlayer(end.Winner),
+        var result => result == KelCore.DuelResult.Win ? 0 : 1,
+    };
+
+    private string TellMatch(Win end)
+    {
+        var winner = WinnerOf(end);
+        var isEarly = State.cookie_matchKill > 0 || end.Reason == (int)WinReason.ConnectionLost;
+        if (!isEarly || winner is null)
+        {
+            Game.room.CountDuel(winner);
+            return Game.room.DescribeMatch();
+        }
+        var isTold = State.cookie_matchKill > 0 && Setup.condition == KelCore.Condition.Duel; // to the player, by the line above
+        return isTold ? "" : Game.room.DescribeEarlyEnd(winner.Value);
     }
 
     private void ShowResult(Win end)
@@ -179,9 +199,7 @@ public sealed partial class DuelMessage
             (KelCore.DuelResult.Lose, true) => Loc.Text("You lost the match to [?]", State.winReason),
             _ => "",
         };
-        var isOfMatch = Setup is { condition: KelCore.Condition.Duel, inPuzzle: false } && RoomServant.Mode == (int)RoomMode.Match;
-        if (isOfMatch && State.cookie_matchKill == 0 && end.Reason != (int)WinReason.ConnectionLost)
-            text = $"{text}\n{Program.instance.room.CountDuel(State.duelResult)}".Trim();
+        if (Setup.IsOfMatch) text = $"{text}\n{TellMatch(end)}".Trim();
         view.ShowResult(text);
         PlayResultMusic();
         if (text != "") MessageManager.Cast(text);

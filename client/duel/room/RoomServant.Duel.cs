@@ -14,14 +14,12 @@ public sealed partial class RoomServant
 
     private Deck? deckBeforeSiding;
 
-    /// <summary>The duels of this match.</summary>
-    private int wins, losses, draws;
-
     /// <summary>Notes that a duel begins. The room stays in view and can be left while players choose hand, first turn and side deck.</summary>
     public void StocMessage_DuelStart()
     {
         Trace("DuelStart");
         awaited = null;
+        sideDeadline = null;
         needSide = false;
         sideWaitingObserver = false;
         joinWithReconnect = true;
@@ -104,21 +102,6 @@ public sealed partial class RoomServant
         if (State.Self.IsDuelist && origin != RoomOrigin.HandTest) DeckPlayCounts.NoteDuelStarted();
         Game.kelcore.returnServant = ReturnScreen;
         Game.ShiftToServant(Game.kelcore);
-    }
-
-    /// <summary>Counts a duel of a match, and tells how the match stands.</summary>
-    public string CountDuel(KelCore.DuelResult result)
-    {
-        if (result == KelCore.DuelResult.Win) wins++;
-        else if (result == KelCore.DuelResult.Lose) losses++;
-        else draws++;
-        var isOver = Math.Max(wins, losses) == Server.Room.WinsForMatch || wins + losses + draws == Server.Room.DuelsInMatch;
-        return Loc.Text(
-            !isOver ? "The match stands at {0} to {1}."
-            : wins > losses ? "You won the match {0} to {1}."
-            : wins < losses ? "You lost the match {0} to {1}."
-            : "The match ends in a draw, {0} to {1}.",
-            $"{wins}", $"{losses}");
     }
 
     /// <summary>When somebody leaves before a duel, the server names the winning side of the room. The table knows only the engine's players.</summary>

@@ -31,7 +31,7 @@ public sealed partial class RoomServant
         State.Apply(room);
         duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = false;
         HasBegun = IsBetweenDuels = hasSeat = isClosedByHost = false;
-        (wins, losses, draws) = (0, 0, 0);
+        ResetMatch();
         awaited = null;
         coreShowing = Game.ui_.chatPanel.Unread = 0;
         if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);

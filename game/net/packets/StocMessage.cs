@@ -25,4 +25,8 @@ public enum StocMessage : byte
     HsPlayerChange = 33,
     HsWatchChange = 34,
     TeammateSurrender = 35,
+
+    /// <summary>This and those that follow are known to this game only. Other clients pass over them.</summary>
+    MatchScore = 240,
+    SideTime = 241,
 }

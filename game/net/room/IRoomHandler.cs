@@ -45,4 +45,8 @@ public interface IRoomHandler
     void StocMessage_HsWatchChange(HsWatchChange observers) { }
 
     void StocMessage_TeammateSurrender() { }
+
+    void StocMessage_MatchScore(MatchScore score) { }
+
+    void StocMessage_SideTime(SideTime time) { }
 }

@@ -40,6 +40,8 @@ public static class RoomDispatcher
             case StocMessage.HsPlayerChange: handler.StocMessage_HsPlayerChange(HsPlayerChange.Read(ref body)); break;
             case StocMessage.HsWatchChange: handler.StocMessage_HsWatchChange(HsWatchChange.Read(ref body)); break;
             case StocMessage.TeammateSurrender: handler.StocMessage_TeammateSurrender(); break;
+            case StocMessage.MatchScore: handler.StocMessage_MatchScore(MatchScore.Read(ref body)); break;
+            case StocMessage.SideTime: handler.StocMessage_SideTime(SideTime.Read(ref body)); break;
         }
     }
 }

@@ -15,6 +15,9 @@ public sealed partial class Room
 
     private int duels;
 
+    /// <summary>How the match stands; null outside a match and during its first duel.</summary>
+    internal MatchScore? Score => Options.Mode == RoomMode.Match && duels > 0 ? new MatchScore(wins[0], wins[1], duels - wins.Sum()) : null;
+
     /// <summary>A duel is over. Comes while the room is at work, so it must not wait.</summary>
     public event Action<DuelReport>? DuelFinished;
 
@@ -41,7 +44,7 @@ public sealed partial class Room
         foreach (var file in replays) Broadcast(new Replay(file));
         replays.Clear();
         Broadcast(StocMessage.DuelEnd);
-        EnterStage(new AfterDuel(this, firstSide));
+        EnterStage(new AfterDuel(this, firstSide, stage as Dueling));
     }
 
     private void KeepReplay(DuelReport report)

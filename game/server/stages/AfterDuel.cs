@@ -4,15 +4,18 @@ using Corvane3.Rules.Messages;
 namespace Corvane3.Server;
 
 /// <summary>All is played. People may stay and talk.</summary>
-internal sealed class AfterDuel(Room room, int firstSide = 0) : Stage(room)
+/// <param name="last">The duel that has just ended; null if the game ended before one.</param>
+internal sealed class AfterDuel(Room room, int firstSide = 0, Dueling? last = null) : Stage(room)
 {
     public override int LeadingSide => firstSide;
 
     public override bool IsGame => false;
 
+    /// <summary>When only observers are left, they may be watching still: AIs play faster than anybody sees. Newcomers then watch, too.</summary>
     public override void Welcome(Guest guest)
     {
-        base.Welcome(guest);
+        if (last is not null && !Room.Duelists.Any()) last.Welcome(guest);
+        else base.Welcome(guest);
         Room.Send(guest, StocMessage.DuelEnd);
     }
 

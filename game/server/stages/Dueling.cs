@@ -19,6 +19,10 @@ internal sealed class Dueling : Stage, IDuelAudience
     private readonly ClassicReplay record;
     private readonly DuelHost duel;
     private readonly TurnClock clock;
+    private readonly HsPlayerEnter[] players;
+
+    /// <summary>How the duel ended, if the room has ended it.</summary>
+    private Win? verdict;
 
     /// <summary>What observers have been told, from the moment that the first one came late.</summary>
     private ObservedDuel? observed;
@@ -26,6 +30,8 @@ internal sealed class Dueling : Stage, IDuelAudience
     public Dueling(Room room, int firstSide) : base(room)
     {
         this.firstSide = firstSide;
+        Score = room.Score;
+        players = [.. room.Duelists.Select(duelist => new HsPlayerEnter(duelist.Name, duelist.Seat))];
         record = new ClassicReplay
         {
             Seeds = room.NewSeeds(), StartLp = room.Options.StartLp, StartHand = room.Options.StartHand,
@@ -42,6 +48,8 @@ internal sealed class Dueling : Stage, IDuelAudience
 
     public override int LeadingSide => firstSide;
 
+    protected override MatchScore? Score { get; }
+
     public override void Begin()
     {
         foreach (var guest in Room.Duelists) guest.HasSurrendered = false;
@@ -50,21 +58,23 @@ internal sealed class Dueling : Stage, IDuelAudience
         FinishIfOver();
     }
 
-    /// <summary>Newcomers are told what they have missed. For the first one, the duel is played again.</summary>
+    /// <summary>Newcomers are told what they have missed, also when the duel is over. For the first one, it is played again.</summary>
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);
+        foreach (var gone in players.Where(player => Room.Seats[player.Seat] is null)) Room.Send(guest, gone);
         if (observed is null)
         {
             observed = new ObservedDuel(ObservedPlayer);
             ReplayRunner.Play(Room.Setup.Engine, record, observed);
+            if (verdict is { } end) observed.Add(end);
         }
         foreach (var packet in observed.Packets) guest.Peer.Send(packet);
     }
 
     public override void Left(Guest duelist)
     {
-        duel.End(1 - PlayerOf(duelist), WinReason.ConnectionLost);
+        End(1 - PlayerOf(duelist), WinReason.ConnectionLost);
         Finish(endsMatch: true);
     }
 
@@ -180,7 +190,7 @@ internal sealed class Dueling : Stage, IDuelAudience
             Room.Setup.ScriptProblem?.Invoke(reason);
             Room.Say(reason); // for the guests
         }
-        duel.End(DuelHost.Draw, WinReason.Surrender);
+        End(DuelHost.Draw, WinReason.Surrender);
     }
 
     /// <summary>Notes that a duelist gives up. A side loses when all of it has.</summary>
@@ -199,8 +209,15 @@ internal sealed class Dueling : Stage, IDuelAudience
 
     private void EndBy(int loser, WinReason reason)
     {
-        duel.End(1 - loser, reason);
+        End(1 - loser, reason);
         FinishIfOver();
+    }
+
+    private void End(int winner, WinReason reason)
+    {
+        if (duel.IsOver) return;
+        verdict = new Win(winner, (int)reason);
+        duel.End(winner, reason);
     }
 
     private void FinishIfOver()

@@ -1,3 +1,5 @@
+using ArcanSharp.Network.Enums;
+using Corvane3.Net;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Server;
@@ -14,6 +16,14 @@ internal sealed class ObservedDuel(int observedPlayer) : IDuelAudience
     public bool Has(int viewer) => viewer == Viewer.Observer;
 
     public void Send(int viewer, ReadOnlySpan<byte> packet) => packets.Add(packet.ToArray());
+
+    public void Add(Win end)
+    {
+        var packet = new MessageWriter();
+        packet.Packet(StocMessage.GameMsg);
+        packet.Message(end);
+        packets.Add(packet.Written.ToArray());
+    }
 
     public void BeforeAsking(int player) { }
 }

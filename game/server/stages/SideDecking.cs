@@ -14,9 +14,9 @@ internal sealed class SideDecking(Room room, int loser) : Stage(room)
 
     public override void Begin()
     {
+        if (Await(KeepOldDecks, LeastTime) is { } time) Room.Broadcast(new SideTime((int)time.TotalSeconds));
         foreach (var guest in Room.Duelists) Room.Send(guest, StocMessage.ChangeSide);
         foreach (var guest in Room.Observers) Room.Send(guest, StocMessage.WaitingSide);
-        Await(KeepOldDecks, LeastTime);
     }
 
     public override void Welcome(Guest guest)

@@ -18,6 +18,9 @@ internal abstract class Stage(Room room)
     /// <summary>A game is under way, and whoever leaves it has lost.</summary>
     public virtual bool IsGame => true;
 
+    /// <summary>What newcomers are told of the match. Whoever has seen its duels has counted them.</summary>
+    protected virtual MatchScore? Score => Room.Score;
+
     /// <summary>Runs once, when the room has turned to this stage.</summary>
     public virtual void Begin() { }
 
@@ -28,6 +31,7 @@ internal abstract class Stage(Room room)
     public virtual void Welcome(Guest guest)
     {
         Room.Admit(guest, TypeChange.Observer);
+        if (Score is { } score) Room.Send(guest, score);
         Room.Send(guest, StocMessage.DuelStart);
     }
 
@@ -45,13 +49,16 @@ internal abstract class Stage(Room room)
     /// <summary>Has others wait no longer than the room's time limit, if it has one. Takes the place of an earlier call.</summary>
     /// <param name="choose">Chooses for all who have not answered by then.</param>
     /// <param name="atLeast">Applies if it is longer than the limit.</param>
-    protected void Await(Action choose, TimeSpan atLeast = default)
+    /// <returns>How long they have; null without a limit.</returns>
+    protected TimeSpan? Await(Action choose, TimeSpan atLeast = default)
     {
         deadline?.Dispose();
-        if (Room.Options.TimeLimit == 0) return;
+        if (Room.Options.TimeLimit == 0) return null;
         var limit = TimeSpan.FromSeconds(Room.Options.TimeLimit);
+        if (limit < atLeast) limit = atLeast;
         ITimer? own = null;
-        own = deadline = Room.Setup.Time.CreateTimer(_ => Room.Run(this, Ring), null, limit > atLeast ? limit : atLeast, Timeout.InfiniteTimeSpan);
+        own = deadline = Room.Setup.Time.CreateTimer(_ => Room.Run(this, Ring), null, limit, Timeout.InfiniteTimeSpan);
+        return limit;
 
         void Ring()
         {

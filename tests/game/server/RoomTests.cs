@@ -138,6 +138,16 @@ public class RoomTests
     }
 
     [Theory]
+    [InlineData(RoomMode.Single, "HsPlayerChange 19")]
+    [InlineData(RoomMode.Match, "ErrorMsg")] // it could be exchanged into the deck
+    public void An_unknown_card_in_the_side_deck_matters_in_a_match(RoomMode mode, string expected)
+    {
+        var table = new TestRoom(new RoomOptions { Mode = mode }) { UnknownCard = 7 };
+        table.Enter("Ann");
+        Assert.Equal(expected, table.Enter("Ben", prepare: guest => guest.SideDeck = [7], from: Far).News()[^1]);
+    }
+
+    [Theory]
     [InlineData("wrong password", "0201000000" + "01000000")]
     [InlineData("old client", "0204000000" + "62130000")]
     public void Some_are_not_let_in(string who, string expected)
@@ -164,17 +174,42 @@ public class RoomTests
         ben.Answer();
         room.Settle();
         var later = room.Enter("Later");
-        string[] GameOf(TestGuest guest) => [.. guest.Heard.Where(packet => packet[0] == (byte)StocMessage.GameMsg).Select(Convert.ToHexString)];
         Assert.NotEmpty(GameOf(eve));
         Assert.Equal(GameOf(eve), GameOf(late));
         Assert.Equal(GameOf(eve), GameOf(later));
+    }
 
-        TestGuest Watching()
+    [Fact]
+    public void Newcomers_see_the_last_duel_when_only_those_are_left_who_may_still_be_watching_it()
+    {
+        var eve = Watching();
+        var (ann, ben) = StartWaiting(start: eve);
+        ben.Client.Send(CtosMessage.Surrender);
+        room.Settle();
+        var inTime = room.Enter("Ida");
+        ann.Client.Close();
+        ben.Client.Close();
+        var late = room.Enter("Late");
+        Assert.Empty(GameOf(inTime));
+        Assert.Equal(GameOf(eve), GameOf(late));
+        var news = late.News();
+        Assert.Equal((2, "DuelEnd"), (news.Count(packet => packet == "HsPlayerEnter"), news[^1]));
+    }
+
+    [Fact]
+    public void Who_comes_during_a_match_hears_how_it_stands()
+    {
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
+        var (_, ben) = StartWaiting(match);
+        Assert.DoesNotContain(match.Enter("Early").News(), packet => packet.StartsWith("MatchScore", StringComparison.Ordinal));
+        ben.Client.Send(CtosMessage.Surrender);
+        match.Settle();
+        Assert.Equal(new Net.FromServer.MatchScore(1, 0, 0), Score(match.Enter("Late")));
+
+        static Net.FromServer.MatchScore Score(TestGuest guest)
         {
-            var guest = room.Enter("Eve", prepare: guest => guest.GetsReady = false);
-            guest.Client.Send(CtosMessage.HsToObserver);
-            room.Settle();
-            return guest;
+            var body = new MessageReader(guest.Heard.Single(packet => packet[0] == (byte)StocMessage.MatchScore).AsSpan(1));
+            return Net.FromServer.MatchScore.Read(ref body);
         }
     }
 
@@ -273,7 +308,7 @@ public class RoomTests
         match.Settle();
         clock.Advance(TimeSpan.FromSeconds(179));
         match.Settle();
-        Assert.Equal("ChangeSide", ann.News()[^1]);
+        Assert.Equal(["SideTime B400", "ChangeSide"], ann.News()[^2..]); // 180 seconds
 
         clock.Advance(TimeSpan.FromSeconds(2));
         match.Settle();
@@ -583,12 +618,22 @@ public class RoomTests
     }
 
     /// <summary>A duel in which Ben has the first turn and thinks.</summary>
-    private (TestGuest Ann, TestGuest Ben) StartWaiting(TestRoom? other = null, string? from = null)
+    private TestGuest Watching()
+    {
+        var guest = room.Enter("Eve", prepare: guest => guest.GetsReady = false);
+        guest.Client.Send(CtosMessage.HsToObserver);
+        room.Settle();
+        return guest;
+    }
+
+    private static string[] GameOf(TestGuest guest) => [.. guest.Heard.Where(packet => packet[0] == (byte)StocMessage.GameMsg).Select(Convert.ToHexString)];
+
+    private (TestGuest Ann, TestGuest Ben) StartWaiting(TestRoom? other = null, string? from = null, TestGuest? start = null)
     {
         var table = other ?? room;
         var ann = table.Enter("Ann", prepare: guest => guest.AnswersPrompts = false);
         var ben = table.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false), from: from);
-        ann.Client.Send(CtosMessage.HsStart);
+        (start ?? ann).Client.Send(CtosMessage.HsStart);
         table.Settle();
         Assert.NotNull(ben.Prompt);
         return (ann, ben);

@@ -46,6 +46,8 @@ internal sealed class TestGuest : IRoomHandler
 
     public bool ChangesSide { get; set; } = true;
 
+    public int[] SideDeck { get; set; } = [];
+
     public bool AnswersPrompts { get; set; } = true;
 
     public bool GetsReady { get; set; } = true;
@@ -68,7 +70,7 @@ internal sealed class TestGuest : IRoomHandler
         var id => id.ToString(),
     };
 
-    void IRoomHandler.StocMessage_JoinGame(Told.JoinGame room) => Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, []));
+    void IRoomHandler.StocMessage_JoinGame(Told.JoinGame room) => Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, SideDeck));
 
     void IRoomHandler.StocMessage_TypeChange(Told.TypeChange seat)
     {
@@ -88,7 +90,7 @@ internal sealed class TestGuest : IRoomHandler
 
     void IRoomHandler.StocMessage_ChangeSide()
     {
-        if (ChangesSide) Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, []));
+        if (ChangesSide) Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, SideDeck));
     }
 
     void IRoomHandler.StocMessage_GameMsg(ReadOnlySpan<byte> message)

@@ -13,6 +13,12 @@ public sealed partial class DeckEditorUI
 
     public Label SaveCaption { get; set; } = null!;
 
+    /// <summary>The time that is left to change the side deck.</summary>
+    public Label SideTime { get; set; } = null!;
+
+    /// <summary>How the match stands.</summary>
+    public Label SideScore { get; set; } = null!;
+
     /// <summary>Shown on the save button while there are unsaved changes.</summary>
     public Node UnsavedMark { get; set; } = null!;
 
@@ -43,7 +49,18 @@ public sealed partial class DeckEditorUI
         TcpHelper.CtosMessage_UpdateDeck(KelCore.sideChangedDeck);
     }
 
-    protected override void OnLateFrame() => UnsavedMark.Active = Game.deckEditor.HasUnsavedChanges;
+    protected override void OnLateFrame()
+    {
+        UnsavedMark.Active = Game.deckEditor.HasUnsavedChanges;
+        if (IsSideDecking) ShowMatch();
+    }
+
+    private void ShowMatch()
+    {
+        SideScore.Text = Game.room.DescribeMatch();
+        SideTime.Text = Game.room.SideSecondsLeft is { } left ? $"{left / 60}:{left % 60:00}" : "";
+        SideTime.Tint = Game.Library.Theme.Color(Game.room.IsSideTimeShort ? "refusal" : "brassLight");
+    }
 
     private void OnSaveConfirmed(DeckDraft draft, Action? then)
     {

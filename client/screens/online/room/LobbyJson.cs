@@ -48,8 +48,10 @@ internal static class LobbyJson
         var isSelf = seat == room.Self;
         json["name"] = string.IsNullOrWhiteSpace(player.name) ? Loc.Text("Duelist") : player.name;
         json["isSelf"] = isSelf;
-        json["isHost"] = room.Self.IsDuelist && isSelf == room.IsHost; // the server tells an observer nothing about the host's seat
+        // Of the others' seats the server says nothing, and the host may be watching.
+        json["isHost"] = isSelf ? room.IsHost : room.Self.IsDuelist && !room.IsHost && !PersonPicture.IsAi(seat.Number);
         json["ready"] = player.ready;
+        json["wins"] = Program.instance.room.WinsOf(seat.Number < room.TeamSize == room.IsInFirstTeam ? 0 : 1);
         if (isSelf) AddLibraryDeck(json, DeckKey.InUse, isOwn: true);
         else if (RoomServant.FromSolo && DuelSeats.OpponentDeck is { } declared) AddLibraryDeck(json, DeckKey.Parse(declared), isOwn: false);
         else AddAnnouncedDeck(json, player.Appearance);

@@ -389,6 +389,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
         }
         var deck = TcpHelper.deck;
+        if (isSiding) Assert.Matches("^(3:00|2:5[0-9])$", program.deckEditor.View!.SideTime.Text);
         if (wasRefused)
         {
             var draft = program.deckEditor.View!.DeckView.Draft!;
@@ -420,6 +421,58 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         ben.Client.Send(CtosMessage.Surrender);
         Until(() => ResultShows);
         Assert.EndsWith("\nYou won the match 2 to 0.", program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
+    }
+
+    [Fact]
+    public void An_observer_who_comes_during_a_match_reads_who_has_won_it()
+    {
+        remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions { FirstSeat = 0 });
+        RoomLink[] players = [Enter("Ann", remote.Port), Enter("Ben", remote.Port)];
+        var isAsked = false;
+        foreach (var player in players)
+        {
+            player.Client.PacketReceived += packet =>
+            {
+                if (packet[0] == (byte)StocMessage.ChangeSide) SendDeck(player);
+                if (packet[0] == (byte)StocMessage.SelectTp) player.Client.SendPacket(new TpResult(GoFirst: true));
+                isAsked |= packet[0] == (byte)StocMessage.GameMsg;
+            };
+            SendDeck(player);
+            player.Client.Send(CtosMessage.HsReady);
+        }
+        Until(() =>
+        {
+            players[0].Client.Send(CtosMessage.HsStart); // has no effect before the other one is ready
+            return isAsked;
+        });
+        isAsked = false;
+        players[1].Client.Send(CtosMessage.Surrender);
+        Until(() => isAsked);
+
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => game.Program.kelcore.showing && KelCore.turns > 0);
+        var hud = game.Program.kelcore.GetUI<KelCoreUI>()!;
+        Assert.Equal(("★1", ""), (hud.NearPlate.WinsText.Text, hud.FarPlate.WinsText.Text));
+        players[1].Client.Send(CtosMessage.Surrender);
+        Until(() => ResultShows);
+        Assert.EndsWith("\nAnn won the match 2 to 0.", hud.Result.Reason.Text);
+
+        static void SendDeck(RoomLink player) => player.Client.SendPacket(new UpdateDeck([.. DeckStore.TryRead(new("", "Mine"))!.Main], []));
+    }
+
+    [Fact]
+    public void Back_asks_while_the_other_one_has_not_answered_before_the_first_duel()
+    {
+        var ben = HostBen();
+        ben.Client.SendPacket(new UpdateDeck([.. DeckStore.TryRead(new("", "Mine"))!.Main], []));
+        ben.Client.Send(CtosMessage.HsReady);
+        MultiplayerService.SetReady(true);
+        Until(() => game.Program.room.State.AllReady);
+        MultiplayerService.StartDuel();
+        Until(() => game.Program.room.Status == "Waiting for Ben");
+        game.Press(Engine.Input.Key.Escape);
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        Assert.Contains("The duel is about to begin.", game.Popup!.args[1]);
     }
 
     [Fact]
