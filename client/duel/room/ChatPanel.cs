@@ -59,7 +59,7 @@ public sealed partial class ChatPanel : SidePanel
 
     public void Switch()
     {
-        if (!showing) Show(takeOver: !Game.room.showing);
+        if (!showing) Show(takeOver: !Game.room.showing || UserInput.NeedDefaultSelect()); // or keys would press what lies behind it
         else if (!input.IsEditing) HideWithSound();
     }
 
@@ -70,7 +70,7 @@ public sealed partial class ChatPanel : SidePanel
         (takesOver, Unread) = (takeOver, 0);
         Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -PhasePlateFoot };
         Show();
-        if (!Game.room.showing && !DeviceInfo.OnMobile) input.Select();
+        if (takesOver && !DeviceInfo.OnMobile) input.Select();
         Lines.SnapToLatest();
     }
 

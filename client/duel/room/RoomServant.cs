@@ -98,7 +98,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         else if (State.Self.IsDuelist && !HasBegun) MultiplayerService.AdvertiseConfiguredDeck();
     }
 
-    /// <summary>Back closes the chat first. It lies beside the room, which keeps the keys.</summary>
+    /// <summary>Back closes the chat first. Opened by mouse, it lies beside the room, which keeps the keys.</summary>
     public override void PerFrameFunction()
     {
         if (Game.ui_.chatPanel.showing && NeedResponseInput() && UserInput.TakeBack()) Game.ui_.chatPanel.HideWithSound();
