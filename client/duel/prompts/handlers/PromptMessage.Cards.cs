@@ -71,6 +71,7 @@ public sealed partial class PromptMessage
         if (!cards.TrueForAll(controls.Field.CanOffer)) return ShowCounters(question, selection);
         controls.Field.FieldSelect(new CardPrompt(question, selection, () => Send(selection.Answer()), selection.Reset)
         {
+            IsRevocable = true,
             CancelText = Loc.Text("Reset"),
         });
         return Done;
@@ -154,7 +155,11 @@ public sealed partial class PromptMessage
         var isOnField = selection.Cards.All(controls.Field.CanOffer);
         var delay = isOnField ? 0 : PopupDuel.AnswerDelay;
         Action? cancel = cancelable ? () => Session.SendReturn(CardsAnswer.None, delay) : null;
-        var prompt = new CardPrompt(hint, selection, Confirm, cancel) { IsForMany = IsAskedFor(SelectToSummon) };
+        var prompt = new CardPrompt(hint, selection, Confirm, cancel)
+        {
+            IsForMany = IsAskedFor(SelectToSummon),
+            IsRevocable = cancelable && State.ActingLink is null, // an effect goes on without the card that is declined
+        };
         if (!isOnField) return ShowCards(prompt);
         controls.Field.FieldSelect(prompt);
         return Done;

@@ -1,4 +1,5 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
 
 namespace Corvane3.UI;
 
@@ -23,6 +24,15 @@ public sealed class PopupDuelInput : PopupDuel
     {
         base.OnConfirm();
         confirmAction?.Invoke(input.Text);
+    }
+
+    /// <summary>Back lowers the popup at once. By itself, the first press would only leave the field.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var now = Program.instance.Input.Now;
+        var isBack = now.Keys.WasPressed(Key.Escape) || now.Pad.WasPressed(PadButton.East) || UserInput.MouseRightDown;
+        if (isBack && Node.Tree!.Events.WasEditing && Ui.Holders.Top == this) GoBack();
     }
 
     public override void Hide()

@@ -76,6 +76,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
     public override void GoBack()
     {
         if (Selection is CountSelection { IsComplete: true } && !Selection.Picked.Any()) Answer(OnConfirm); // cards that are only shown
+        else if (Prompt.IsRevocable) Answer(OnCancel);
         else base.GoBack();
     }
 
@@ -146,6 +147,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         (tile.Node.Name, tile.Rect!.AnchoredPosition) = ($"Tile{index}", position);
         tile.Show(card, Session.State, StartsRun(index));
         tile.button.Clicked.Add(_ => Answer(() => OnClick(index)));
+        tile.item.Focused += isFocused => defaultSelect = isFocused ? tile.button : defaultSelect; // it comes back here after a look at the card
         monos.Add(tile);
     }
 

@@ -7,6 +7,9 @@ public sealed record CardPrompt(string Hint, CardSelection Selection, Action Con
     /// <summary>True if declining is as good an answer as confirming, so that neither button stands out.</summary>
     public bool IsOffer { get; init; }
 
+    /// <summary>True if declining only takes back what the player has begun or chosen, so that Back may do it. It answers no other question.</summary>
+    public bool IsRevocable { get; init; }
+
     /// <summary>True where hardly anybody stops at the fewest cards, as when monsters are summoned.</summary>
     public bool IsForMany { get; init; }
 

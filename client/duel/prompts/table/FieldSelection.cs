@@ -93,10 +93,10 @@ public sealed class FieldSelection
 
     public bool Offers(GameCard card) => Prompt?.Selection.Cards.Contains(card) == true;
 
-    /// <summary>Gives the selection up, if the player may.</summary>
+    /// <summary>Takes back what the selection belongs to, if the player has begun it.</summary>
     public bool Decline()
     {
-        if (Prompt?.Cancel is null) return false;
+        if (Prompt is not { IsRevocable: true }) return false;
         Sounds.PlaySE("SE_DUEL_CANCEL");
         FieldSelectedCancel();
         return true;

@@ -3,6 +3,7 @@ using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Layout;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
@@ -264,6 +265,60 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Back_puts_every_question_aside_and_brings_it_back()
+    {
+        var (hand, grave) = (Hand(0), Grave(0));
+        table.Duel.Send(new Chaining(Code, Theirs(0), Theirs(0), 0, 1)); // whatever is asked now, the player has not begun it
+        table.Duel.CatchUp();
+        Package[] questions =
+        [
+            Package.Of(new SelectYesNo(Me, 31)),
+            Package.Of(new SelectEffectYn(Me, Code, Mine(0), 0)),
+            Package.Of(new SelectOption(Me, [30, 31])),
+            Package.Of(new SelectPosition(Me, Code, (CardPosition)15)),
+            Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(0), 30)])),
+            Package.Of(new SelectChain(Me, 1, 0, 0, [new(true, Code, Mine(0), 30), new(true, Code, Mine(1), 30)])),
+            Package.Of(new SelectCard(Me, true, 1, 1, Placed(hand, grave))),
+            Package.Of(new SelectUnselect(Me, true, false, 1, 2, Placed(hand, grave), Placed(Mine(1)))),
+            Package.Of(new SelectTribute(Me, true, 1, 1, [new(Code, hand, 1), new(Code, Mine(1), 1)])),
+            Package.Of(new SelectSum(true, Me, 7, 1, 3, [], [new(Code, Mine(1), 4), new(Code, hand, 3), new(Code, grave, 3)])),
+            Package.Of(new SelectCounter(Me, 1, 2, [new(Code, grave, 1), new(Code, Mine(1), 2)])),
+            Package.Of(new SortCard(Me, Listed(hand, grave))),
+            Package.Of(new AnnounceNumber(Me, [31, 53])),
+            Package.Of(new AnnounceRace(Me, 1, (global::ArcanSharp.KelWrapper.Enums.CardRace)0x21)),
+            Package.Of(new AnnounceAttrib(Me, 2, (global::ArcanSharp.KelWrapper.Enums.CardAttribute)0x0F)),
+            Package.Of(new AnnounceCard(Me, [Code, (int)Rules.FilterWord.IsCode])),
+        ];
+        foreach (var question in questions)
+        {
+            table.Duel.Core.AddPackage(question);
+            table.Duel.Game.Wait(1);
+            var popup = table.Duel.Hud.currentPopup!;
+            foreach (var back in (Action[])[() => table.Play("back"), () => table.Play("~theirs1"), PressEast])
+            {
+                foreach (var isAside in (bool[])[true, false])
+                {
+                    back();
+                    table.Duel.Game.Wait(0.5);
+                    Assert.True(popup.hided == isAside && !popup.IsClosing, $"{question.Id}");
+                }
+            }
+            Assert.Equal(NoAnswer, table.TakeAnswers());
+            table.Duel.Session.SendReturn(0);
+            table.TakeAnswers();
+        }
+
+        void PressEast()
+        {
+            foreach (var isDown in (bool[])[true, false])
+            {
+                table.Duel.Game.User.SetPad(PadButton.East, isDown);
+                table.Duel.Step();
+            }
+        }
+    }
+
+    [Fact]
     public void Chains_are_asked_by_the_timing_mode()
     {
         var (trap, forced) = (new ListedChainEffect(false, Code, Mine(0), 30), new ListedChainEffect(true, Code, Mine(1), 31));
@@ -343,6 +398,8 @@ public sealed class PromptTests : IDisposable
             (Cards(false, 2, 2, Theirs(1), Mine(0), Mine(1)), "mine1, Choose, theirs1, Choose", "020002"),
             (Cards(false, 2, 2, Theirs(1), Mine(0), Mine(1)), "mine1, mine1, theirs1, mine0, mine0", "020102"),
             (Cards(true, 1, 1, Mine(0), Mine(1)), "Cancel", None),
+            (Cards(true, 1, 1, Mine(0), Mine(1)), "back", None), // the player has begun it
+            (Cards(true, 1, 1, Mine(0), Hand(0)), "back", None),
             (Cards(false, 0, 1, Hand(0), Grave(0)), "OK", "00"),
             (Cards(false, 1, 1, Hand(0), Grave(0)), "OK, Tile0, Tile1, OK", "0101"),
             (Cards(false, 2, 2, Hand(0), Hand(1), Grave(0)), "Tile2, Tile0, Tile1, OK", "020002"),
