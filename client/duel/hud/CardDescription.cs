@@ -65,7 +65,13 @@ public sealed partial class CardDescription : Component, IFlat
     public void ShowDetail()
     {
         View.CardList.Hide();
-        if (data is not null) Program.instance.ui_.ShowCardInfoDetail(data);
+        Enlarge();
+    }
+
+    /// <summary>Shows the card in the middle of the screen, and leaves a list open in which it stands.</summary>
+    public void Enlarge()
+    {
+        if (showing && data is not null) Program.instance.ui_.ShowCardInfoDetail(data);
     }
 
     /// <summary>A printed "?" becomes a number on the field; before that the engine tells 0, which would say that the card is weak.</summary>

@@ -30,9 +30,14 @@ public sealed partial class KelCore
     /// <summary>A plain color hides table and HUD, so that the overlays can be recorded alone.</summary>
     public bool greenOn { get; private set; }
 
+    /// <summary>Keys and pad ask for the card at the left, on the table as in its questions.</summary>
+    private bool WantsCardLarge => showing && Game.currentSubServant is null && Game.ui_.Holders.Top is null or PopupDuel && !UserInput.InputFieldActivating
+        && (Game.Input.Now.Keys.WasPressed(Key.C) || UserInput.WasGamepadButtonWestPressed);
+
     /// <summary>Handles clicks and Back. Back never leaves a duel: it only closes what has set a return action.</summary>
     public override void PerFrameFunction()
     {
+        if (WantsCardLarge) Hud.CardDescription.Enlarge();
         var wasInFront = isInFront;
         isInFront = showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null;
         if (!isInFront) return;
@@ -78,10 +83,10 @@ public sealed partial class KelCore
         Hud.Reveal();
     }
 
-    /// <summary>Leads from a puzzle's result to the list, and from anywhere else to the menu.</summary>
+    /// <summary>Leaves the result, and leads from anywhere else to the menu.</summary>
     private void GoBack()
     {
-        if (Hud.Result.Node.Active && Hud.IsPuzzle) Hud.OnLeaveResult();
+        if (Hud.Result.Node.Active) Hud.OnLeaveResult();
         else Hud.OnSetting();
     }
 

@@ -47,6 +47,9 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>The buttons that are there, the one that goes on in this turn first.</summary>
     public IEnumerable<PhaseChoice> Choices => ((PhaseChoice[])[next, end]).Where(choice => choice.Node.Active);
 
+    /// <summary>The button to which a key leads: the gold one if there is one.</summary>
+    public PhaseChoice? WayOn => Choices.OrderByDescending(choice => choice.IsGold).FirstOrDefault();
+
     private static Theme Theme => Program.instance.Library.Theme;
 
     internal static PhaseButtonHandler Create(DuelStage stage, string template)
@@ -99,6 +102,7 @@ public sealed class PhaseButtonHandler : Component
         var state = session.State;
         if (shown != (state.turns, state.myTurn, session.Cast.IsPartnersTurn, state.duelPhase)) ShowTurn(state);
         ShowChoices();
+        foreach (var choice in Choices) choice.ShowSign(session.Controls.Cursor is { IsShown: true } cursor && choice == WayOn && cursor.Stop != choice.Node);
         Say("Text02", CanChangePhase || Status(state) is not { } status ? "" : Loc.Text(status));
     }
 

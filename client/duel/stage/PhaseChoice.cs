@@ -47,6 +47,9 @@ public sealed class PhaseChoice(ElementObjectManager parts, string label) : Comp
         (box.Center, box.Size) = (new Vector3(x, 0, depth) * PlateScale, new Vector3(width * PlateScale, 0.6f, rect.Height * PlateScale));
     }
 
+    /// <summary>Shows the key that leads here, or the pad's button.</summary>
+    internal void ShowSign(bool isShown) => parts.GetElement(label + "Sign")!.Active = isShown;
+
     internal void Hide() => Node.Active = parts.GetElement(label)!.Active = false;
 
     public void OnPointerEnter(PointerEvent e) => SetHovered(true);

@@ -28,7 +28,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
         var gold = ways.Where(choice => choice.IsGold).ToLookup(choice => choice.Phase == DuelPhase.End, choice => choice.Node);
         return
         [
-            .. confirm, .. marked[false], .. gold[false], .. Cards(CanBePlayed), .. Piles(CanBePlayed), .. answers, .. gold[true],
+            .. confirm, .. marked[false], .. gold[false], .. Cards(CanBePlayed), .. gold[true], .. Piles(CanBePlayed), .. answers,
             .. phases[false], .. Cards(CanAct), .. phases[true], .. marked[true],
         ];
 

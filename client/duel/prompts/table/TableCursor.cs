@@ -42,7 +42,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private bool HasInput => Game.kelcore.NeedResponseInput() && Game.currentSubServant is null && !session.State.duelEnded;
 
     /// <summary>The button that goes on: the gold one of the phases if there is one, and in a replay that of the next turn.</summary>
-    private Node? WayOn => session.Stage.PhaseButton?.Choices.OrderByDescending(choice => choice.IsGold).FirstOrDefault()?.Node
+    private Node? WayOn => session.Stage.PhaseButton?.WayOn?.Node
         ?? (hud.TurnButtons.Active ? hud.TurnButtons.GetInChildren<Button>().Last().Node : null);
 
     /// <summary>The nodes that the cursor can reach: while a card shows its actions, only these.</summary>
@@ -62,7 +62,11 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         if (!frame.Active) return;
         if (!HasInput) return; // the press has opened a popup, which needs the focus
         FindStop();
-        if (IsPhaseWanted && buttons.Row.Count == 0 && WayOn is { } way) GoTo(way);
+        if (IsPhaseWanted && WayOn is { } way)
+        {
+            if (buttons.Row.Count > 0) session.Controls.GoBack();
+            GoTo(way);
+        }
         Present();
     }
 
