@@ -17,6 +17,11 @@ internal static class ExpansionFiles
     public static FileInfo? FindUnfinished(string folder) =>
         DataPath.FilesIn(folder).Where(IsWatched).Where(path => !IsWhole(path)).Select(path => new FileInfo(path)).FirstOrDefault();
 
+    /// <summary>Names, lengths and times of the watched files, which are others after every change.</summary>
+    public static string StateOf(string folder) =>
+        string.Join('\n', DataPath.FilesIn(folder).Where(IsWatched).Select(path => new FileInfo(path)).Where(file => file.Exists)
+            .Select(file => $"{file.Name}|{file.Length}|{file.LastWriteTimeUtc.Ticks}"));
+
     private static bool IsWhole(string path)
     {
         try

@@ -24,6 +24,9 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
     private int coveredByActive;
     private volatile bool reloadJustFinished;
 
+    /// <summary>The files as the last reload found them. The system may tell of a change only when that has long been loaded.</summary>
+    private volatile string? loadedState;
+
     private bool isOwnReload;
     private bool isVerifying;
     private bool hasLoggedDuel;
@@ -41,6 +44,9 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
     /// <summary>Tests tell it of changes, which the system does when it likes.</summary>
     internal ExpansionWatcher Watcher => watcher;
 
+    /// <summary>No change waits to be loaded.</summary>
+    internal bool IsSettled => covered == watcher.Changes && !ReloadInProgress && !isVerifying && !isOwnReload;
+
     public bool ReloadInProgress => Volatile.Read(ref activeReloads) > 0;
 
     /// <summary>Begins to watch. Its step runs in every frame of the calling code's loop.</summary>
@@ -54,7 +60,9 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
     /// <summary>Called when a reload begins, no matter who started it. Thread-safe.</summary>
     public void NotifyReloadStarted()
     {
-        if (Interlocked.Increment(ref activeReloads) == 1) coveredByActive = watcher.Changes;
+        if (Interlocked.Increment(ref activeReloads) > 1) return;
+        coveredByActive = watcher.Changes;
+        loadedState = ExpansionFiles.StateOf(folder.PathOf("Expansions"));
     }
 
     /// <summary>Comes after each <see cref="NotifyReloadStarted"/>, also when the reload failed.</summary>
@@ -98,10 +106,21 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
     private async Task VerifyAndReload()
     {
         isVerifying = true;
-        bool isWriting;
-        try { isWriting = IsStillWritten(await Task.Run(() => ExpansionFiles.FindUnfinished(folder.PathOf("Expansions")))); }
+        var (path, changes) = (folder.PathOf("Expansions"), watcher.Changes);
+        bool isWriting, isLoaded;
+        try
+        {
+            isWriting = IsStillWritten(await Task.Run(() => ExpansionFiles.FindUnfinished(path)));
+            isLoaded = await Task.Run(() => ExpansionFiles.StateOf(path)) == loadedState;
+        }
         finally { isVerifying = false; }
         if (isWriting || ReloadInProgress || step == null) return;
+        if (isLoaded)
+        {
+            covered = changes;
+            Say($"{watcher.LastChange} — already loaded.");
+            return;
+        }
 
         isOwnReload = true;
         covered = watcher.Changes;

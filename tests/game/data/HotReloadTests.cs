@@ -50,6 +50,10 @@ public sealed class HotReloadTests : IDisposable
         hotReload.Watcher.Count("new.zpk", "deleted");
         AwaitReload();
         Assert.Null(CardsManager.GetCard(300));
+
+        hotReload.Watcher.Count("new.zpk", "deleted"); // a busy system tells of it late
+        loop.Await(Frame.Until(() => hotReload.IsSettled));
+        Assert.Equal(2, reloads);
     }
 
     [Fact]
