@@ -3,6 +3,7 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules.Messages;
@@ -256,8 +257,10 @@ public sealed class HudTests : IDisposable
         Assert.Equal(expected, Hud.Guide.WantedSide);
     }
 
-    [Fact]
-    public void The_result_stays_until_the_player_goes_on_and_tells_of_the_replay()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // by Escape
+    public void The_result_stays_until_the_player_goes_on_and_tells_of_the_replay(bool byKey)
     {
         duel.Start();
         for (var turn = 1; turn <= 10; turn++) duel.Send(new NewTurn(turn % 2)); // a record of a few messages is not kept
@@ -274,7 +277,8 @@ public sealed class HudTests : IDisposable
         Assert.Equal((true, false), (ReplayStore.ReplayExists("Close one"), File.Exists(saved)));
         Assert.Contains("The replay can't be given that name.", duel.Game.Notices);
         Assert.True(duel.Core.showing);
-        Hud.Result.ButtonContinue.Single(button => button.Active).Get<Button>()!.Press();
+        if (byKey) duel.Game.Press(Key.Escape);
+        else Hud.Result.ButtonContinue.Single(button => button.Active).Get<Button>()!.Press();
         Assert.False(duel.Core.showing);
     }
 
