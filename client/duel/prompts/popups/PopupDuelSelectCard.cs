@@ -174,7 +174,11 @@ public sealed class PopupDuelSelectCard : PopupDuel
         var lacked = !Selection.CanConfirm;
         if (Selection is not { IsSingle: true, Cards.Count: 1, CanConfirm: true } or StepSelection) Selection.Toggle(index);
         Refresh();
-        if (Selection.IsPicked(index) && !Selection.CanPick(index) && UserInput.NeedDefaultSelect()) LeaveCard(index, lacked);
+        if (!UserInput.NeedDefaultSelect())
+        {
+            if (Selection.CanConfirm) btnConfirm!.Select(SelectionCause.Pointer); // or Enter would release the card that was clicked
+        }
+        else if (Selection.IsPicked(index) && !Selection.CanPick(index)) LeaveCard(index, lacked);
     }
 
     /// <summary>Leads keys and pad on from a chosen card, which another press would release: to the next one while cards lack, then to the button.</summary>
