@@ -7,11 +7,12 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Tells of every asset that the code names whether it is there.</summary>
 public sealed partial class AddressesCommand : ILabCommand
 {
-    private static readonly string[] Floors = ["client", "engine"];
+    private static readonly (string Folder, string Files)[] Sources =
+        [("client", "*.cs"), ("engine", "*.cs"), ("content/pages", "*.js"), ("content/views", "*.xml")];
 
     public string Name => "addresses";
 
-    public string Help => "[FILE] [--missing]  lists what the code, or a file of addresses, names: present, shared with others, or missing";
+    public string Help => "[FILE] [--missing]  lists what code, pages and views, or a file, name: present, shared with others, or missing";
 
     public int Run(LabArguments arguments)
     {
@@ -25,7 +26,7 @@ public sealed partial class AddressesCommand : ILabCommand
             if (state == "missing" || !arguments.Has("missing")) Console.WriteLine($"{state,-8} {name}");
         }
         Console.WriteLine($"{missing} missing");
-        return 0;
+        return missing == 0 ? 0 : 1;
     }
 
     /// <summary>Sounds are shared when a line for a whole family makes them, packs when they stand in a pack with others.</summary>
@@ -39,8 +40,8 @@ public sealed partial class AddressesCommand : ILabCommand
     }
 
     private static IEnumerable<string> NamedInCode() =>
-        from floor in Floors
-        from file in Directory.EnumerateFiles(Path.Combine(Places.Root, floor), "*.cs", SearchOption.AllDirectories)
+        from source in Sources
+        from file in Directory.EnumerateFiles(Path.Combine(Places.Root, source.Folder), source.Files, SearchOption.AllDirectories)
         from Match match in Address().Matches(File.ReadAllText(file))
         select match.Groups[1].Value;
 

@@ -34,7 +34,8 @@ internal sealed class EffectPlayer(SoundChannel channel, Func<string, bool> has,
 
     public async Task PlayNow(string address, float scale)
     {
-        if (Resolve(address) is { } there && await load(there) is { } clip) channel.Play(clip, scale, SpeedOf(clip));
+        // A missing one is loaded, too: that names it in the log.
+        if (await load(Resolve(address) ?? address) is { } clip) channel.Play(clip, scale, SpeedOf(clip));
     }
 
     /// <summary>Clicks come so often that the ear tires of them when each is like the last. Longer sounds stay in tune with the music.</summary>

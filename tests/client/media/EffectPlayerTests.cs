@@ -13,7 +13,7 @@ public sealed class EffectPlayerTests
     [InlineData("SE_A 0.05 SE_A 0.12 SE_A", "SE_A SE_A")]
     [InlineData("!SE_A SE_B SE_A SE_A", "SE_B SE_A")]
     [InlineData("SE_B_oneshot", "SE_B")]
-    [InlineData("SE_B_ONESHOT SE_C_oneshot SE_C", "SE_B")]
+    [InlineData("SE_B_ONESHOT SE_C_oneshot SE_C", "SE_B SE_C_oneshot? SE_C?")] // what is missing is asked for, which logs it
     public void Effects_are_played_as_asked(string wishes, string expected)
     {
         using var loop = FrameLoop.CreateManual();
@@ -21,8 +21,9 @@ public sealed class EffectPlayerTests
         var played = new List<string>();
         var player = new EffectPlayer(new Mixer().Effects, address => address is "SE_A" or "SE_B", address =>
         {
-            played.Add(address);
-            return Task.FromResult<SoundClip?>(SoundClip.Silent(address, 1));
+            var isThere = address is "SE_A" or "SE_B";
+            played.Add(isThere ? address : address + "?");
+            return Task.FromResult(isThere ? SoundClip.Silent(address, 1) : null);
         });
         loop.Advance(1);
         foreach (var wish in wishes.Split(' '))
