@@ -12,14 +12,19 @@ public sealed class DeckFiles(DataFolder folder)
     /// <summary>The maximum number of bytes in a deck file. A large deck has two thousand.</summary>
     public const int MaxLength = 100 * 1024;
 
-    /// <summary>Comes after a deck was written that its owner wants in the deck cloud too.</summary>
-    public event Action<DeckSaved>? Saved;
+    /// <summary>Comes before a deck is written that the player saves, so that the deck cloud can note whose it is.</summary>
+    public event Action<Deck>? Saving;
 
     /// <summary>A deck's file got another name or group: from, to. The deck cloud may do that while the deck is open.</summary>
     public event Action<DeckKey, DeckKey>? Moved;
 
     /// <summary>Whether the player has this deck open. Its file then keeps its cards, or the next save would undo what came from the cloud.</summary>
     public Func<DeckKey, bool>? IsOpen { get; set; }
+
+    /// <summary>
+    /// Brings saved decks to the deck cloud, and returns whether it has them. It gets the cloud id of another deck that had the file until now, or "".
+    /// </summary>
+    public Func<string, Task<bool>>? Upload { get; set; }
 
     /// <summary>Returns a deck file's text. One that is too long for a deck is refused with an <see cref="IOException"/>.</summary>
     public static string ReadText(string path)
@@ -34,6 +39,7 @@ public sealed class DeckFiles(DataFolder folder)
     /// <param name="upload">
     /// Whether the player saves the deck, and not the game. A deck without a cloud id then takes that of the deck that it replaces.
     /// </param>
+    /// <param name="showHint">Whether the player hears that the deck cloud has it.</param>
     public bool Save(Deck deck, string deckName, DateTime saveTime, bool upload, bool showHint)
     {
         var name = Deck.NormalizeDeckFileName(deckName);
@@ -43,6 +49,8 @@ public sealed class DeckFiles(DataFolder folder)
         var path = folder.PathOf(Path.Combine("Deck", deck.type, name + Extension));
         var replaced = upload ? TryReadIds(path) : (DeckId: "", UserId: "");
         if (deck.deckId == "" && replaced.DeckId != "") (deck.deckId, deck.userId) = replaced;
+        var replacedId = replaced.DeckId == deck.deckId ? "" : replaced.DeckId;
+        if (upload) Saving?.Invoke(deck);
         try
         {
             SafeFile.WriteText(path, FileText(deck.GetZDK()));
@@ -53,7 +61,7 @@ public sealed class DeckFiles(DataFolder folder)
             Log.Error($"{path} cannot be written", failure);
             return false;
         }
-        if (upload) Offer(new DeckSaved(deck, name, saveTime, showHint, replaced.DeckId == deck.deckId ? "" : replaced.DeckId));
+        if (upload) UploadSaved(name, replacedId, showHint).Forget();
         return true;
     }
 
@@ -75,11 +83,9 @@ public sealed class DeckFiles(DataFolder folder)
 
     internal void NoteMoved(DeckKey from, DeckKey to) => Moved?.Invoke(from, to);
 
-    /// <summary>Offers a saved deck to the cloud. A failure there does not undo the save.</summary>
-    private void Offer(DeckSaved saved)
+    private async Task UploadSaved(string name, string replacedId, bool showHint)
     {
-        try { Saved?.Invoke(saved); }
-        catch (Exception failure) { Log.Error($"The deck {saved.Name} was not offered to the cloud", failure); }
+        if (Upload is not null && await Upload(replacedId) && showHint) Notify.Say(Loc.Text("Cloud deck “[?]” synced.", name));
     }
 
     private static string FileText(string zdk) => '\uFEFF' + zdk;

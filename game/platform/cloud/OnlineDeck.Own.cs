@@ -94,27 +94,15 @@ public sealed partial class OnlineDeck
     private void Change(string deckId, Func<OnlineDeckData, OnlineDeckData> change) =>
         decks = decks?.ConvertAll(record => record.deckId == deckId ? change(record) : record);
 
-    private void OnSaved(DeckSaved saved)
-    {
-        if (IsSignedIn) Claim(saved);
-        if (saved.ReplacedId != "") memory.NoteDeleted(IsSignedIn ? UserId : null, [saved.ReplacedId]);
-        SyncSaved(saved).Forget();
-    }
-
-    private async Task SyncSaved(DeckSaved saved)
-    {
-        if (await SyncDecks() && saved.ShowHint) Notify.Say(Loc.Text("Cloud deck “[?]” synced.", saved.Name));
-    }
-
     /// <summary>Who saves a deck owns it, also if the cloud cannot be reached before someone else signs in.</summary>
-    private void Claim(DeckSaved saved)
+    private void Claim(Deck deck)
     {
-        var deck = saved.Deck;
-        if (deck.userId != "" && (Owner.Owns(deck.userId) || GetByID(deck.deckId) is not null)) return;
+        if (!IsSignedIn || deck.userId != "" && (Owner.Owns(deck.userId) || GetByID(deck.deckId) is not null)) return;
         if (deck.userId != "") deck.deckId = "";
         deck.userId = UserId;
-        deck.Save(saved.Name, saved.SaveTime, upload: false, showHint: false);
     }
+
+    private Task<bool> SyncSaved(string replacedId) => replacedId == "" ? SyncDecks() : DeleteDecks([replacedId]);
 
     private async Task<bool> Sync(bool asksAgain = false, bool takesForeignDecks = false)
     {

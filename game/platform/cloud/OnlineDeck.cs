@@ -15,7 +15,8 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
     internal OnlineDeck(Quillnet platform, GameData data)
     {
         (this.platform, files, memory) = (platform, data.Decks, data.CloudDecks);
-        files.Saved += OnSaved;
+        files.Saving += Claim;
+        files.Upload = SyncSaved;
     }
 
     public bool IsSetUp => platform.Addresses.DeckCloud != "";
@@ -47,7 +48,11 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
         return isLiked;
     }
 
-    public void Dispose() => files.Saved -= OnSaved;
+    public void Dispose()
+    {
+        files.Saving -= Claim;
+        files.Upload = null;
+    }
 
     void IOnlineDecks.DeleteDecks(IReadOnlyList<string> ids) => DeleteDecks(ids).Forget();
 

@@ -57,11 +57,12 @@ public sealed class DeckTests : IDisposable
     [Fact]
     public void A_saved_deck_is_offered_to_the_cloud_only_when_wanted()
     {
-        var offered = new List<string>();
-        folder.Data.GameData.Decks.Saved += saved => offered.Add(saved.Name);
+        var offers = 0;
+        folder.Data.GameData.Decks.Upload = _ => Task.FromResult(++offers > 0);
         new Deck().Save("a", Time, upload: false, showHint: false);
+        Assert.Equal(0, offers);
         new Deck().Save("b.zdk", Time, upload: true, showHint: false);
-        Assert.Equal(["b"], offered);
+        Assert.Equal(1, offers);
     }
 
     [Theory]
