@@ -34,6 +34,18 @@ public class FrameSocketTests
         from.Abort();
     }
 
+    [Fact]
+    public async Task A_connection_is_given_up_when_nobody_confirms_for_a_minute()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Each system has its own option and unit.");
+        const int tcp = 6, userTimeout = 18;
+        using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        LossDetection.Enable(socket);
+        var milliseconds = new byte[sizeof(int)];
+        socket.GetRawSocketOption(tcp, userTimeout, milliseconds);
+        Assert.InRange(BitConverter.ToInt32(milliseconds), 30_000, 60_000);
+    }
+
     private static async Task<(FrameSocket From, FrameSocket To, Receiver Receiver)> Connect(Action<byte[]>? take = null)
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);

@@ -451,6 +451,52 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_that_is_deleted_while_it_is_being_sent_stays_deleted()
+    {
+        home.Save("Boots", 201);
+        home.Login();
+        var (intact, arrived, release) = (platform.Intercept, new TaskCompletionSource(), new TaskCompletionSource());
+        platform.Intercept = async (path, work) =>
+        {
+            if (path.EndsWith("single", StringComparison.Ordinal))
+            {
+                arrived.SetResult();
+                await release.Task;
+            }
+            return work();
+        };
+        home.Change("Boots", 202);
+        WaitUntil(() => arrived.Task.IsCompleted, () => loop.Step());
+        home.In(() => home.Client.Decks.DeleteDecks([home.IdOf("Boots")]));
+        File.Delete(home.Folder.PathOf("Deck/Boots.zdk"));
+        platform.Intercept = intact;
+        release.SetResult();
+        home.Run(() => Task.FromResult(true));
+        AssertEverywhere("");
+    }
+
+    [Fact]
+    public void An_answer_counts_only_for_the_account_that_was_asked()
+    {
+        var answers = new List<Action<bool>>();
+        home.Client.Decks.AskAboutForeignDecks = (_, onAnswer) =>
+        {
+            answers.Add(onAnswer);
+            return true;
+        };
+        home.Save("Hers", 201);
+        home.Login("Ann");
+        home.Login("Ben");
+        home.Login("Cid");
+        home.Run(() =>
+        {
+            answers[0](true);
+            return Task.FromResult(true);
+        });
+        Assert.Equal((2, "Hers=201"), (answers.Count, Cloud));
+    }
+
+    [Fact]
     public void With_the_setting_off_nothing_is_sent()
     {
         home.Folder.Data.Config.Set(GameOptions.SyncDeck, false);

@@ -56,13 +56,10 @@ internal sealed class PlatformDevice : IDisposable
     public bool Login(string name = "Ann", string password = Password) => Run(() => Client.Login(name, password));
 
     /// <summary>Writes a deck of one card, keeping the ids of the file that is there.</summary>
-    public void Save(string path, int card, double minutes = 0, bool upload = false) => Run(() =>
-    {
-        var key = DeckKey.Parse(path);
-        var deck = DeckStore.TryRead(key) ?? new Deck();
-        (deck.Main, deck.type) = ([card], key.Group);
-        return Task.FromResult(deck.Save(key.Name, DateTime.UtcNow.AddMinutes(minutes), upload, showHint: false));
-    });
+    public void Save(string path, int card, double minutes = 0, bool upload = false) => Run(() => Task.FromResult(Write(path, card, minutes, upload)));
+
+    /// <summary>Saves a deck as the player does, without waiting for the deck cloud.</summary>
+    public void Change(string path, int card) => In(() => Write(path, card, minutes: 0, upload: true));
 
     /// <summary>Installs decks of one card that the game brings along.</summary>
     public void Install(params (string Path, int Card)[] decks)
@@ -96,6 +93,14 @@ internal sealed class PlatformDevice : IDisposable
     {
         Client.Dispose();
         Folder.Dispose();
+    }
+
+    private static bool Write(string path, int card, double minutes, bool upload)
+    {
+        var key = DeckKey.Parse(path);
+        var deck = DeckStore.TryRead(key) ?? new Deck();
+        (deck.Main, deck.type) = ([card], key.Group);
+        return deck.Save(key.Name, DateTime.UtcNow.AddMinutes(minutes), upload, showHint: false);
     }
 
     private Quillnet Start(DataFolder folder)
