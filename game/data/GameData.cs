@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Kestrel.Characters;
 using Kestrel.Services;
-using Kestrel.Tournament;
 
 namespace Corvane3.Data;
 
@@ -24,7 +23,6 @@ public sealed class GameData
         Decks = new DeckFiles(folder);
         PlayCounts = new DeckTable<int>(folder, DeckPlayCounts.FILE);
         DeckOrigins = new DeckTable<string>(folder, Kestrel.Services.DeckOrigins.FILE);
-        CloudDecks = new CloudMemory(folder);
         Characters = new CharacterStore(folder);
         Voices = new VoiceFiles(folder);
 
@@ -93,13 +91,7 @@ public sealed class GameData
 
     public DeckTable<string> DeckOrigins { get; }
 
-    public CloudMemory CloudDecks { get; }
-
     public CharacterStore Characters { get; }
-
-    internal TournamentData Tournaments { get; } = new();
-
-    internal Kestrel.Sandbox.SandboxData Sandbox { get; } = new();
 
     /// <summary>The cache of <see cref="DeckStore.GetDeckArt"/>, by file path.</summary>
     internal ConcurrentDictionary<string, (DateTime Stamp, int DeckCase, int[] Pickup)> DeckArt { get; } = new();

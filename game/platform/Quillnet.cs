@@ -15,7 +15,7 @@ public sealed partial class Quillnet : IDisposable
     {
         Addresses = new PlatformAddresses(folder.Services);
         roomKeys = folder.Services.PlatformRoomKeys ?? new RoomKeys();
-        Decks = new OnlineDeck(this, folder.GameData);
+        Decks = new OnlineDeck(this, folder);
         Watch = new WatchFeed(Addresses.athleticWatchUrl);
         Matching = new Matchmaker(this);
         Files = new OnlineService(Addresses);

@@ -14,7 +14,7 @@ public static class SandboxState
 
     [Contract] public static string? LastWarning => Data.LastWarning;
 
-    internal static SandboxData Data => DataFolder.Current.GameData.Sandbox;
+    internal static SandboxData Data => DataFolder.Current.Sandbox;
 
     public static void Warn(string message)
     {

@@ -5,7 +5,7 @@ namespace Kestrel.Tournament;
 /// <summary>The state behind <see cref="TournamentFormats"/> and <see cref="TournamentStore"/>, one for each data folder. Main thread only.</summary>
 internal sealed class TournamentData
 {
-    public static TournamentData Current => DataFolder.Current.GameData.Tournaments;
+    public static TournamentData Current => DataFolder.Current.Tournaments;
 
     /// <summary>Null until first use.</summary>
     public List<TournamentFormat>? Formats { get; set; }

@@ -18,6 +18,9 @@ public sealed class DeckFiles(DataFolder folder)
     /// <summary>A deck's file got another name or group: from, to. The deck cloud may do that while the deck is open.</summary>
     public event Action<DeckKey, DeckKey>? Moved;
 
+    /// <summary>Decks got other keys, or were deleted. Whatever names decks follows them.</summary>
+    internal event Action<DeckMoves>? KeysChanged;
+
     /// <summary>Whether the player has this deck open. Its file then keeps its cards, or the next save would undo what came from the cloud.</summary>
     public Func<DeckKey, bool>? IsOpen { get; set; }
 
@@ -82,6 +85,8 @@ public sealed class DeckFiles(DataFolder folder)
     }
 
     internal void NoteMoved(DeckKey from, DeckKey to) => Moved?.Invoke(from, to);
+
+    internal void Follow(DeckMoves moves) => KeysChanged?.Invoke(moves);
 
     private async Task UploadSaved(string name, string replacedId, bool showHint)
     {

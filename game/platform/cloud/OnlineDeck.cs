@@ -12,9 +12,9 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
     private readonly DeckFiles files;
     private readonly CloudMemory memory;
 
-    internal OnlineDeck(Quillnet platform, GameData data)
+    internal OnlineDeck(Quillnet platform, DataFolder folder)
     {
-        (this.platform, files, memory) = (platform, data.Decks, data.CloudDecks);
+        (this.platform, files, memory) = (platform, folder.GameData.Decks, folder.CloudDecks);
         files.Saving += Claim;
         files.Upload = SyncSaved;
     }

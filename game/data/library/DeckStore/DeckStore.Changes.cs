@@ -3,7 +3,6 @@ using Corvane3;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
-using Kestrel.Tournament;
 
 namespace Kestrel.Services;
 
@@ -144,7 +143,7 @@ public static partial class DeckStore
     {
         DeckPlayCounts.Follow(moves);
         DeckOrigins.Follow(moves);
-        TournamentStore.Follow(moves);
+        DataFolder.Current.GameData.Decks.Follow(moves);
         var seats = Seats.Where(seat => Config.Have(seat.Key)).Select(seat => (Option: seat, Deck: Config.Get(seat).TrimStart('/')));
         var moved = seats.Where(seat => moves.Follow(seat.Deck) != seat.Deck).ToList();
         foreach (var (seat, deck) in moved) Config.Set(seat, moves.Follow(deck));

@@ -26,7 +26,7 @@ public static partial class ReplayReader
         try
         {
             var file = ReadFile(path);
-            return path.EndsWith(ReplayLibrary.ClassicExtension, StringComparison.OrdinalIgnoreCase)
+            return path.EndsWith(Ending, StringComparison.OrdinalIgnoreCase)
                 ? ClassicReplay.Read(file).Players.All(player => player.Main.Count > 0)
                 : ReadPackets(file).Any(packet => (GameMessage)packet.function is GameMessage.Start or GameMessage.ReloadField);
         }

@@ -1,5 +1,7 @@
 using Corvane3.Data;
 using Corvane3.Loop;
+using Kestrel.Sandbox;
+using Kestrel.Tournament;
 
 namespace Corvane3;
 
@@ -25,6 +27,8 @@ public sealed class DataFolder
         Settings = new SettingStore(this);
         services = new Lazy<ExternalServices>(() => ExternalServices.Read(this));
         GameData = new GameData(this);
+        GameData.Decks.KeysChanged += TournamentStore.Follow;
+        CloudDecks = new CloudMemory(this);
     }
 
     /// <summary>The folder that the running code belongs to.</summary>
@@ -52,6 +56,12 @@ public sealed class DataFolder
     internal SecretCipher Seal { get; }
 
     public GameData GameData { get; }
+
+    internal CloudMemory CloudDecks { get; }
+
+    internal TournamentData Tournaments { get; } = new();
+
+    internal SandboxData Sandbox { get; } = new();
 
     /// <summary>Whether writing to the folder has failed.</summary>
     internal bool NoAccess => Volatile.Read(ref reported) != 0;
