@@ -118,7 +118,7 @@ public sealed partial class UIManager : Manager
     }
 
     /// <summary>Returns where a point of the world is seen, from the middle of the canvas; null behind the camera.</summary>
-    [Contract] public Vector2? WorldToScreenPoint(Camera camera, float x, float y, float z) => camera.ToPlane(new Vector3(x, y, z), Rect!);
+    [Contract] public Vector2? WorldToScreenPoint(Camera camera, float x, float y, float z) => Rect!.FromScreen(camera.ToScreen(new Vector3(x, y, z)));
 
     /// <summary>A length of the canvas in pixels.</summary>
     [Contract] public float ScreenLengthWithScalerX(float length) => length * Node.Get<Canvas>()!.PixelsPerUnit;

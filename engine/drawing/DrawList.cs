@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Corvane3.Engine.Text;
 using Corvane3.Loop;
 
 namespace Corvane3.Engine.Drawing;
@@ -91,13 +90,6 @@ public sealed class DrawList
     }
 
     public void PopClip() => clip = clips[clip].Outer;
-
-    /// <summary>Draws text whose box has its lower left corner at <paramref name="corner"/>.</summary>
-    public void Text(TextLayout text, Vector2 corner, Rgba color, Material? material = null)
-    {
-        foreach (var picture in text.Paint(PixelsPerUnit, color, out var tint))
-            Quad(picture.Area.Offset(corner), picture.Texture, Rect.Unit, tint, material);
-    }
 
     private void Quad(Rect local, Texture picture, Rect uv, Rect place, uint color, Material? material)
     {

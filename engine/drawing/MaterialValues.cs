@@ -1,11 +1,10 @@
 using System.Numerics;
-using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 
 namespace Corvane3.Engine.Drawing;
 
 /// <summary>Values for a shader's properties. On a renderer they take the place of its material's for this one thing.</summary>
-public sealed class MaterialValues : ICopied
+public sealed class MaterialValues
 {
     private readonly Dictionary<string, Vector4> values = new(StringComparer.Ordinal);
     private readonly Dictionary<string, TextureSlot> textures = new(StringComparer.Ordinal);
@@ -47,8 +46,6 @@ public sealed class MaterialValues : ICopied
         textures.Clear();
         Change();
     }
-
-    void ICopied.TakeFrom(object source, CloneMap map) => CopyFrom((MaterialValues)source);
 
     internal void CopyFrom(MaterialValues other)
     {

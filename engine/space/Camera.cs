@@ -1,6 +1,5 @@
 using System.Numerics;
 using Corvane3.Engine.Drawing;
-using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 
@@ -92,9 +91,6 @@ public sealed class Camera : SpaceComponent
         var seen = Vector4.Transform(point, View);
         return seen.W <= 0 ? null : (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * Size;
     }
-
-    /// <summary>Returns where a point of the world is seen in the units of a flat node; null if that plane is not before the viewer.</summary>
-    public Vector2? ToPlane(Vector3 point, RectTransform plane) => ToScreen(point) is { } pixel ? plane.FromScreen(pixel) : null;
 
     /// <summary>All that is seen at a pixel of the screen stands on this ray.</summary>
     public Ray RayAt(Vector2 pixel)

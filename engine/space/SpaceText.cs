@@ -51,7 +51,7 @@ public sealed class SpaceText : SpaceGraphic
         var width = Layout.Size.X * Scale;
         list.World = Matrix4x4.CreateScale(width > maxWidth ? Scale * maxWidth / width : Scale, Scale, 1) * list.World;
         list.PixelsPerUnit = picture.Camera.PixelsPerUnitAt(Transform) * Scale;
-        list.Text(Layout, -Layout.Size / 2, tint);
+        Layout.Draw(list, -Layout.Size / 2, tint);
     }
 
     private void Set<T>(ref T field, T value)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 using SkiaSharp;
@@ -9,6 +10,13 @@ public sealed partial class TextLayout
     private IReadOnlyList<TextPicture>? painted;
     private float paintedScale;
     private Rgba paintedColor;
+
+    /// <summary>Adds the text to what is drawn. Its box has its lower left corner at <paramref name="corner"/>.</summary>
+    public void Draw(DrawList list, Vector2 corner, Rgba color, Material? material = null)
+    {
+        foreach (var picture in Paint(list.PixelsPerUnit, color, out var tint))
+            list.Quad(picture.Area.Offset(corner), picture.Texture, Rect.Unit, tint, material);
+    }
 
     /// <summary>
     /// The text as pictures with so many pixels a unit, kept until it is asked for differently. Text of one color is

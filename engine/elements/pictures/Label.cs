@@ -112,7 +112,7 @@ public sealed class Label : Graphic, IMeasured
 
     public override void Draw(DrawList list)
     {
-        if (text.Length > 0) list.Text(Layout, Rect!.Area.Min, SeenTint, Material);
+        if (text.Length > 0) Layout.Draw(list, Rect!.Area.Min, SeenTint, Material);
     }
 
     Extent IMeasured.Measure(Axis axis) => new(0, axis == Axis.Horizontal ? PreferredSize().X : PreferredSize(Rect!.Width).Y, -1);

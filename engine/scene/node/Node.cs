@@ -1,5 +1,4 @@
 using Corvane3.Engine.Layout;
-using LumoSystem.ElementSystem;
 
 namespace Corvane3.Engine.Scene;
 
@@ -29,13 +28,6 @@ public sealed partial class Node : SceneObject
     public static Node Flat(string name) => new(name, flat: true);
 
     public string Name { get; set; }
-
-    /// <summary>The short name by which the code of a view finds this part.</summary>
-    public string? Label
-    {
-        get => Get<ElementObject>()?.label;
-        set => GetOrAdd<ElementObject>().label = value;
-    }
 
     /// <summary>The number of the layer; see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }

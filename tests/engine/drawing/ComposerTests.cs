@@ -164,8 +164,8 @@ public sealed class ComposerTests : IDisposable
         var text = TextLayout.Create("Plain <#FF8080>and</color> 将这张卡", new TextStyle { Size = 40 }, 500);
         list.Fill(new(20, 20, 900, 500), new Rgba(0.1f, 0.2f, 0.4f));
         list.Sprite(new(40, 300, 300, 200), new Sprite(frame, Edges.All(8)), Rgba.White);
-        list.Text(text, new(60, 380), Rgba.White);
-        list.Text(TextLayout.Create("Tinted", new TextStyle { Size = 40 }), new(60, 320), new Rgba(0.9f, 0.7f, 0.3f, 0.8f));
+        text.Draw(list, new(60, 380), Rgba.White);
+        TextLayout.Create("Tinted", new TextStyle { Size = 40 }).Draw(list, new(60, 320), new Rgba(0.9f, 0.7f, 0.3f, 0.8f));
         var gleam = new Material("Gleam");
         gleam.Set("Width", 0.4f);
         list.Quad(new(600, 40, 200, 200), frame, Rect.Unit, new Rgba(1, 0.8f, 0.9f), gleam);

@@ -29,7 +29,7 @@ public sealed class CameraTests : IDisposable
     {
         (camera.IsParallel, camera.Height) = (isParallel, 60);
         var point = new Vector3(x, 2, z);
-        var unit = camera.ToPlane(point, scene.Top.Rect!)!.Value;
+        var unit = scene.Top.Rect!.FromScreen(camera.ToScreen(point))!.Value;
         Near(point, camera.RayAt(scene.Top.Rect!.ToScreen(unit)!.Value).Meet(point, Vector3.UnitY)!.Value);
         Near(point, camera.RayAt(camera.ToScreen(point)!.Value).Meet(point, Vector3.UnitY)!.Value);
     }

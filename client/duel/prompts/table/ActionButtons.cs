@@ -40,7 +40,7 @@ public sealed class ActionButtons(Node layer)
     {
         var isBelow = owner.InMyControl() == StandsOutwards(owner, actions.Count);
         var lift = (owner.InLocation(CardLocation.Hand) ? HandLift : Lift) * (isBelow ? -1 : 1);
-        Show(() => Program.instance.camera_?.cameraMain.ToPlane(position(), layer.Rect!), new Vector2(0, lift), actions);
+        Show(() => layer.Rect!.FromScreen(Program.instance.camera_?.cameraMain.ToScreen(position())), new Vector2(0, lift), actions);
     }
 
     /// <summary>Shows the buttons left of a card in a list, as long as it is there.</summary>

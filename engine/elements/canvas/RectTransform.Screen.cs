@@ -12,6 +12,6 @@ public sealed partial class RectTransform
         Canvas.Of(Node) is { } canvas ? ScreenPlane.ToScreen(World * canvas.View, point, Node.Tree!.ScreenSize) : null;
 
     /// <summary>The point of this plane that is seen at a pixel of the screen. Null if the plane is not seen there.</summary>
-    public Vector2? FromScreen(Vector2 pixel) =>
-        Canvas.Of(Node) is { } canvas ? ScreenPlane.FromScreen(World * canvas.View, pixel, Node.Tree!.ScreenSize) : null;
+    public Vector2? FromScreen(Vector2? pixel) =>
+        pixel is { } at && Canvas.Of(Node) is { } canvas ? ScreenPlane.FromScreen(World * canvas.View, at, Node.Tree!.ScreenSize) : null;
 }
