@@ -1,5 +1,3 @@
-using Corvane3.Engine.Scene;
-
 namespace Corvane3.Engine.Space;
 
 /// <summary>What one tree holds in space: whoever draws or picks need not search for it.</summary>

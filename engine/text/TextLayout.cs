@@ -1,5 +1,4 @@
 using System.Numerics;
-using Corvane3.Engine.Drawing;
 
 namespace Corvane3.Engine.Text;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Corvane3.Engine.Input;
 using SDL;
 using static SDL.SDL3;
 

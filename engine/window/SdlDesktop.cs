@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Corvane3.Engine.Events;
 using Corvane3.Loop;
-using SDL;
 using static SDL.SDL3;
 
 namespace Corvane3.Engine.Window;

@@ -1,5 +1,3 @@
-using System.Text;
-using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 

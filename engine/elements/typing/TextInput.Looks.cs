@@ -2,9 +2,7 @@ using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
-using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Corvane3.Loop;
 
 namespace Corvane3.Engine.Elements;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Corvane3.Engine.Events;
-using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 
 namespace Corvane3.Engine.Elements;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Corvane3.Engine.Layout;
 
 public sealed partial class RectTransform

@@ -1,5 +1,3 @@
-using Corvane3.Engine.Layout;
-
 namespace Corvane3.Engine.Scene;
 
 public sealed partial class Node

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Views;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 
 namespace Corvane3.Data;

@@ -1,5 +1,3 @@
-using Corvane3.Duel.ArcanSharp;
-
 namespace Corvane3.Data;
 
 /// <summary>Finds the names that the text of a card quotes.</summary>

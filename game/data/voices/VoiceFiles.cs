@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using Corvane3;
-using Corvane3.Data;
 using Corvane3.Loop;
 
 namespace Kestrel.Characters;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Corvane3.Net;

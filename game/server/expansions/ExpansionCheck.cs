@@ -2,7 +2,6 @@ using System.Globalization;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
-using Corvane3.Loop;
 using Corvane3.Rules;
 
 namespace Corvane3.Server;

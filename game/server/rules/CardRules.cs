@@ -1,4 +1,3 @@
-using Corvane3.Data;
 using Corvane3.Rules;
 
 namespace Corvane3.Server;

@@ -1,5 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
-
 namespace Corvane3.Rules;
 
 /// <summary>What effects ask players. Every question about cards begins with what they are chosen for.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Corvane3.Engine.Meshes;
 using Silk.NET.OpenGL;
 
 namespace Corvane3.Engine.Drawing;

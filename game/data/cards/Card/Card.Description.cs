@@ -1,5 +1,3 @@
-using Corvane3.Data;
-
 namespace Corvane3.Duel.ArcanSharp;
 
 public sealed partial class Card
