@@ -10,7 +10,7 @@ namespace Corvane3.Engine.Scene;
 /// <summary>A scene: its frame loop updates everything below its root.</summary>
 public sealed class SceneTree : IDisposable
 {
-    private readonly List<(SceneObject Thing, double Due)> doomed = [];
+    private readonly List<(Node Node, double Due)> doomed = [];
     private readonly List<IDisposable> hooks;
     private Vector2 screenSize = new(1920, 1080);
 
@@ -82,12 +82,6 @@ public sealed class SceneTree : IDisposable
         foreach (var overrider in Root.GetInChildren<PropertyOverrider>(inactive: true)) overrider.Override();
     }
 
-    /// <summary>Destroys all children of the root except the <see cref="Node.Lasting"/> ones, as on a scene change.</summary>
-    public void Clear()
-    {
-        foreach (var child in Root.Children.Where(child => !child.Lasting).ToList()) child.Destroy();
-    }
-
     /// <summary>Calls the quit hook of every component that was created.</summary>
     public void Quit()
     {
@@ -103,17 +97,16 @@ public sealed class SceneTree : IDisposable
 
     internal void Repaint() => LookVersion++;
 
-    internal void ScheduleDestroy(SceneObject thing, float delay) => doomed.Add((thing, Loop.Clock.Time + delay));
+    internal void ScheduleDestroy(Node node, float delay) => doomed.Add((node, Loop.Clock.Time + delay));
 
     private void Sweep()
     {
         for (var i = 0; i < doomed.Count; i++)
         {
-            var (thing, due) = doomed[i];
-            if (due > Loop.Clock.Time && !thing.IsDestroyed) continue;
+            var (node, due) = doomed[i];
+            if (due > Loop.Clock.Time && !node.IsDestroyed) continue;
             doomed.RemoveAt(i--);
-            if (thing is Node node) node.DestroyNow();
-            else ((Component)thing).DestroyNow();
+            node.DestroyNow();
         }
     }
 }

@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace ArcanSharp.KelWrapper;
 
 /// <summary>The Mersenne Twister MT19937. Duels, replays and seeds all draw from it, so its numbers must never change.</summary>
@@ -22,7 +24,7 @@ public sealed class MtRandom
             _state[j] = 1812433253u * (_state[j - 1] ^ (_state[j - 1] >> 30)) + j;
     }
 
-    public void Reset(uint seed)
+    [Contract] public void Reset(uint seed)
     {
         Init(seed);
         NextState();

@@ -13,8 +13,6 @@ public sealed class MaterialValues
 
     public IReadOnlyDictionary<string, TextureSlot> Textures => textures;
 
-    public bool IsEmpty => values.Count == 0 && textures.Count == 0;
-
     /// <summary>True if there are no values but picture and tint, which may differ between things that are drawn together.</summary>
     internal bool IsDefault => values.Keys.All(name => name == Material.Tint) && textures.Keys.All(name => name == Material.Picture);
 
@@ -36,14 +34,6 @@ public sealed class MaterialValues
     {
         if (textures.TryGetValue(property, out var old) && old == texture) return;
         textures[property] = texture;
-        Change();
-    }
-
-    public void Clear()
-    {
-        if (IsEmpty) return;
-        values.Clear();
-        textures.Clear();
         Change();
     }
 

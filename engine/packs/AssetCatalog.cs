@@ -24,14 +24,6 @@ public sealed partial class AssetCatalog
 
     public bool Has(string address) => Answers(address).Any();
 
-    /// <summary>The file as it is, for callers that read it themselves.</summary>
-    public Stream? Open(string address)
-    {
-        foreach (var (source, name) in Answers(address))
-            if (Try(source, address, () => source.Open(name)) is { } stream) return stream;
-        return null;
-    }
-
     /// <summary>The sources that have it, each with the name under which it does.</summary>
     private IEnumerable<(IAssetSource Source, string Name)> Answers(string address)
     {

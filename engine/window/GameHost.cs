@@ -69,14 +69,6 @@ public sealed class GameHost : IDisposable
         hooks.AddRange([loop.On(FramePhase.Input, TakeInput), loop.On(FramePhase.Drawing, Draw)]);
     }
 
-    /// <summary>Brings all that is to be seen of a subtree to the GPU before it is shown, hidden parts too.</summary>
-    public void Prepare(Node top)
-    {
-        if (Tree.Space.MainCamera is not { } camera) return;
-        var items = top.GetInChildren<MeshRenderer>(inactive: true).SelectMany(thing => thing.Items()).ToArray();
-        composer.Prepare(items, camera.View, Window.Height);
-    }
-
     public Texture ReadPicture() => composer.Read();
 
     /// <summary>Draws the next frame also if it looks like the last one.</summary>

@@ -41,8 +41,6 @@ public sealed class HeadlessDesktop : IDesktop
         return Task.FromResult(all);
     }
 
-    public Task<string?> ChooseTarget(string suggestedName, params FileKind[] kinds) => NextChoice();
-
     public Task<string?> ChooseFolder() => NextChoice();
 
     private Task<string?> NextChoice() => HasDialogs

@@ -22,8 +22,5 @@ public interface IDesktop
     /// <summary>Lets the user choose any number of files.</summary>
     Task<IReadOnlyList<string>> ChooseFiles(params FileKind[] kinds);
 
-    /// <summary>Lets the user choose where to save a file.</summary>
-    Task<string?> ChooseTarget(string suggestedName, params FileKind[] kinds);
-
     Task<string?> ChooseFolder();
 }

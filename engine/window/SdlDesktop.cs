@@ -27,13 +27,6 @@ public sealed unsafe class SdlDesktop : IDesktop
 
     public Task<IReadOnlyList<string>> ChooseFiles(params FileKind[] kinds) => ShowOpenDialog(kinds, allowMany: true).Answers;
 
-    public Task<string?> ChooseTarget(string suggestedName, params FileKind[] kinds)
-    {
-        var question = new FileDialogRequest(kinds);
-        SDL_ShowSaveFileDialog(&Answer, question.Handle, null, question.Filters, kinds.Length, suggestedName);
-        return question.Answer;
-    }
-
     public Task<string?> ChooseFolder()
     {
         var question = new FileDialogRequest([]);

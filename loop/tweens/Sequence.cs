@@ -30,8 +30,6 @@ public sealed class Sequence : Tween
     /// <summary>Starts together with the step that was appended or joined last.</summary>
     public Sequence Join(Tween step) => Insert(lastStart, step);
 
-    public Sequence Join(Action action) => Join(Moment(action));
-
     /// <summary>Starts at a time since the start of the sequence.</summary>
     public Sequence Insert(double start, Tween step)
     {

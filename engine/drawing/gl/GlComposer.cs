@@ -40,9 +40,6 @@ public sealed class GlComposer : IDisposable
         Quality = DrawingQuality.Levels[IsSoftware ? 0 : 3];
     }
 
-    /// <summary>Draw calls of the last composed frame.</summary>
-    public int DrawCalls => flat.DrawCalls + space.Things.DrawCalls;
-
     /// <summary>Meshes that the GPU holds at the moment.</summary>
     internal int MeshCount => space.Things.MeshCount;
 
@@ -74,7 +71,6 @@ public sealed class GlComposer : IDisposable
         shownChanges = AppearanceVersion.Count; // before anything is read, since other threads may go on painting
         pictures.NextFrame();
         materials.Begin(time);
-        flat.Begin();
         space.Things.NextFrame();
         space.Keep(texture => passes.Any(pass => pass.Target == texture));
         for (var i = 0; i < passes.Count; i++) // first what others show as a picture
@@ -107,9 +103,6 @@ public sealed class GlComposer : IDisposable
         Remember(passes);
         return true;
     }
-
-    /// <summary>Brings things in space to the GPU, as this view will see them, so that their first frame takes no longer than others.</summary>
-    public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height) => space.Things.Prepare(items, view, height);
 
     /// <summary>Makes sure that the next frame is drawn in any case, when the window lost what it showed.</summary>
     public void Forget() => shown.Clear();

@@ -30,12 +30,8 @@ internal sealed class GlFlat : IDisposable
         DescribeVertices();
     }
 
-    public int DrawCalls { get; private set; }
-
     /// <summary>Draws onto a picture that has its first row on top, as the screen has not.</summary>
     public bool IsUpsideDown { get; set; }
-
-    public void Begin() => DrawCalls = 0;
 
     /// <summary>Brings the pictures of a list to the GPU before anything is drawn: between two drawings that waits for the first.</summary>
     public void Prepare(DrawList list, in Matrix4x4 view, int width, int height)
@@ -184,7 +180,6 @@ internal sealed class GlFlat : IDisposable
             gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Indices.Count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)));
             first += batch.Indices.Count;
         }
-        DrawCalls += batches.Count;
         vertices.Clear();
         indices.Clear();
         batches.Clear();

@@ -48,17 +48,6 @@ public sealed class ReliefPainter : IDisposable
         }
     }
 
-    /// <summary>Paints an area of metal with a soft rim.</summary>
-    public void Plate(SKPath path, Rgba tint)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = tint.ToSkia() };
-        color.DrawPath(path, paint);
-        paint.Color = SKColors.White;
-        mask.DrawPath(path, paint);
-        paint.Color = new SKColor(170, 170, 170);
-        height.DrawPath(path, paint);
-    }
-
     /// <summary>The finished picture, and the relief with the slopes in red and green and the metal in blue.</summary>
     public (Texture Picture, Texture Relief) Finish()
     {

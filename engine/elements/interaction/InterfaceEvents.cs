@@ -72,9 +72,6 @@ public sealed class InterfaceEvents
         return found;
     }
 
-    /// <summary>What lies under the mouse (0) or a finger, the topmost first.</summary>
-    public IReadOnlyList<Node> Under(long pointer = 0) => pointers.Find(track => track.Id == pointer)?.Under ?? [];
-
     /// <summary>Lets a press end without a click, because it has already done something else.</summary>
     public void ForgoClick(long pointer) => pointers.Find(track => track.Id == pointer)?.ForgoClick();
 

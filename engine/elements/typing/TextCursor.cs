@@ -15,9 +15,6 @@ public sealed class TextCursor
     /// <summary>The character before which the caret stands.</summary>
     public int Caret => caret;
 
-    /// <summary>The other end of the selection; the same as the caret when nothing is selected.</summary>
-    public int Anchor => anchor;
-
     public int Start => Math.Min(caret, anchor);
 
     public int End => Math.Max(caret, anchor);

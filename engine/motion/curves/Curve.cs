@@ -21,8 +21,6 @@ public sealed class Curve
     {
     }
 
-    public ReadOnlySpan<CurveKey> Keys => keys;
-
     /// <summary>The time of the last key.</summary>
     public float Length => keys[^1].Time;
 

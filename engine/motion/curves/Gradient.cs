@@ -14,8 +14,6 @@ public sealed class Gradient
         this.keys = [.. keys];
     }
 
-    public ReadOnlySpan<GradientKey> Keys => keys;
-
     /// <summary>Multiplied into the opacity of the colors, so that either can change without the other.</summary>
     public Curve? Opacity { get; init; }
 

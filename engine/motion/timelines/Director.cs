@@ -52,8 +52,6 @@ public sealed partial class Director : Component
         }
     }
 
-    public double Length => timeline?.Length ?? 0;
-
     /// <summary>True while the timeline plays, also if it is paused or holds its end.</summary>
     public bool IsPlaying => run is not null;
 

@@ -62,13 +62,7 @@ public abstract partial class Component : SceneObject
     /// <summary>Called when the program quits.</summary>
     protected virtual void OnQuit() { }
 
-    /// <summary>Destroys the component alone at the end of the frame.</summary>
-    public void Destroy(float delay = 0)
-    {
-        if (Node?.Tree is { } tree) tree.ScheduleDestroy(this, delay);
-        else DestroyNow();
-    }
-
+    /// <summary>Destroys the component alone.</summary>
     public void DestroyNow()
     {
         if (IsDestroyed) return;

@@ -40,9 +40,6 @@ public sealed partial class Node : SceneObject
     /// <summary>The tree that contains this node, or null.</summary>
     public SceneTree? Tree { get; private set; }
 
-    /// <summary>Survives <see cref="SceneTree.Clear"/>. Applies only to children of the root.</summary>
-    public bool Lasting { get; set; }
-
     /// <summary>The node's own active flag. <see cref="ActiveInTree"/> also takes its ancestors into account.</summary>
     public bool Active
     {

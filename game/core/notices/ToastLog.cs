@@ -11,7 +11,7 @@ public static class ToastLog
 
     [Contract] public static bool IncludeSuppressed { get => Notices.IncludeSuppressed; set => Notices.IncludeSuppressed = value; }
 
-    public static void Record(string source, string message, bool shown, ToastLevel level) => Notices.Record(source, message, shown, level);
+    [Contract] public static void Record(string source, string message, bool shown, ToastLevel level) => Notices.Record(source, message, shown, level);
 
     [Contract] public static void Append(string line) => Notices.Append(line);
 }

@@ -7,7 +7,7 @@ public static class Toasts
 
     [Contract] public static bool UpstreamSlideIn { get => Notices.UpstreamSlideIn; set => Notices.UpstreamSlideIn = value; }
 
-    public static bool Chat { get => Notices.Chat; set => Notices.Chat = value; }
+    [Contract] public static bool Chat { get => Notices.Chat; set => Notices.Chat = value; }
 
     [Contract] public static bool Problems { get => Notices.Problems; set => Notices.Problems = value; }
 

@@ -30,7 +30,7 @@ public static partial class Loc
     }
 
     /// <summary>Puts the last text in the place of each "[?]".</summary>
-    public static string TrF(string key, string fallback, string arg) => TrF(key, fallback).Replace("[?]", arg);
+    [Contract] public static string TrF(string key, string fallback, string arg) => TrF(key, fallback).Replace("[?]", arg);
 
     private static string Fill(string text, ReadOnlySpan<object?> values)
     {

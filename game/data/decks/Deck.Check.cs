@@ -35,7 +35,7 @@ public sealed partial class Deck
     /// Whether the other deck holds this one's cards, wherever they lie, with main and extra decks of equal size.
     /// More cards in the other's side deck do no harm.
     /// </summary>
-    public bool Check(Deck deck)
+    [Contract] public bool Check(Deck deck)
     {
         if (deck.Main.Count != Main.Count || deck.Extra.Count != Extra.Count) return false;
         var others = Count(deck);

@@ -15,7 +15,7 @@ public static class CardRarity
 
     private static CardMarks Marks => DataFolder.Current.GameData.Marks;
 
-    public static void Save() => Marks.Save();
+    [Contract] public static void Save() => Marks.Save();
 
     public static Rarity GetRarity(int card) => Marks.GetRarity(card);
 

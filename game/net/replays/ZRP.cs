@@ -11,7 +11,7 @@ public sealed class ZRP(ClassicReplay classic)
     /// <summary>The second format, with eight seeds.</summary>
     public bool IsNew => classic.Seeds.Count == ClassicReplay.SeedCount;
 
-    public uint Seed => classic.Seeds[0];
+    [Contract] public uint Seed => classic.Seeds[0];
 
     [Contract] public IReadOnlyList<uint> SeedsV2 => IsNew ? classic.Seeds : new uint[ClassicReplay.SeedCount];
 

@@ -35,7 +35,7 @@ public sealed partial class SandboxScenario
     /// <summary>An empty board, which plays by the rules of every other duel.</summary>
     public static SandboxScenario Empty() => new() { name = NewName, duelRule = NewestRule };
 
-    public static SandboxScenario Default()
+    [Contract] public static SandboxScenario Default()
     {
         var board = new SandboxScenario { name = NewName };
         board.you.Add(46986414, SandboxZone.Hand).Add(53129443, SandboxZone.Hand);

@@ -98,15 +98,6 @@ public sealed class LifeTests : IDisposable
         Assert.True(destroyed.IsCancellationRequested && diary.Destroyed.IsCancellationRequested);
     }
 
-    [Fact]
-    public void Lasting_nodes_survive_the_change_to_another_scene()
-    {
-        var stays = new Node("stays", scene.Tree.Root) { Lasting = true };
-        scene.Tree.Clear();
-        scene.Frame();
-        Assert.Equal([stays], scene.Tree.Root.Children);
-    }
-
     private Diary Keep(Node node, string who)
     {
         var diary = new Diary { Who = who, Lines = lines };

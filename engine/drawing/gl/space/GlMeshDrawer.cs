@@ -13,30 +13,13 @@ internal sealed class GlMeshDrawer(GL gl, ShaderLibrary shaders, GlTextureCache 
 
     public DrawingQuality Quality { get; set; } = DrawingQuality.Levels[0];
 
-    public int DrawCalls { get; private set; }
-
     /// <summary>Meshes that the GPU holds.</summary>
     public int MeshCount => meshes.Count;
 
     /// <summary>True if real shadows are drawn, so that no dark patches are needed.</summary>
     public bool HasShadows { get; private set; }
 
-    public void NextFrame()
-    {
-        DrawCalls = 0;
-        meshes.NextFrame();
-    }
-
-    /// <summary>Brings meshes, pictures and programs to the GPU without drawing anything.</summary>
-    public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height)
-    {
-        groups.Collect(items, view, height, keepsOrder: false);
-        foreach (var group in groups.All)
-        {
-            meshes.Find(group.Look.Mesh);
-            programs.For(group.Look.Material, Quality, Quality.ShadowMap > 0);
-        }
-    }
+    public void NextFrame() => meshes.NextFrame();
 
     /// <summary>Draws items into a picture of a height. Solid ones may come in any order, transparent ones keep theirs.</summary>
     public void Draw(SpaceList list, ReadOnlySpan<SpaceItem> items, int height, bool isSheer)
@@ -93,11 +76,7 @@ internal sealed class GlMeshDrawer(GL gl, ShaderLibrary shaders, GlTextureCache 
         programs.Dispose();
     }
 
-    private void Draw(GlGroup group)
-    {
-        meshes.Draw(meshes.Find(group.Look.Mesh), group.Look.Part, group.First, group.Things.Count);
-        DrawCalls++;
-    }
+    private void Draw(GlGroup group) => meshes.Draw(meshes.Find(group.Look.Mesh), group.Look.Part, group.First, group.Things.Count);
 
     private void SetState(in GlSpaceState look, bool isSheer)
     {
