@@ -10,7 +10,9 @@ namespace Corvane3.Tests.Cards;
 /// </summary>
 public sealed class UnderstoodTests
 {
-    private static readonly string Known = Path.Combine(Repository.Root, "tests/cards/understood.txt"), Now = Path.Combine(Repository.Root, "build/understood.txt");
+    private static readonly string Known = Path.Combine(Repository.Root, "tests/cards/understood.txt");
+
+    private static readonly string Now = Path.Combine(Repository.Root, "build/understood.txt");
 
     /// <summary>What matters only of a card that removes others.</summary>
     private static readonly string[] Details = [nameof(CardText.HitsMonsters), nameof(CardText.HitsBackrow)];
@@ -42,6 +44,7 @@ public sealed class UnderstoodTests
                     let value = property.GetValue(text)
                     where value is true or CardText.Arrival and not CardText.Arrival.DoesNothing or > 0 and not int.MaxValue or string { Length: > 0 }
                     select value is true ? property.Name : $"{property.Name}={value}";
-        return [.. facts, .. text.EquipGain(isNormal: false) is > 0 and var gain ? [$"EquipGain={gain}/{text.EquipGain(isNormal: true)}"] : Array.Empty<string>()];
+        var (gain, gainOfNormal) = (text.EquipGain(isNormal: false), text.EquipGain(isNormal: true));
+        return gain > 0 ? [.. facts, $"EquipGain={gain}/{gainOfNormal}"] : [.. facts];
     }
 }

@@ -55,8 +55,8 @@ public sealed partial class CardGuideTests(ShippedContent content) : IClassFixtu
             """);
         string[] steps =
         [
-            "activate Chalkling Pedlar", "option 2", "activate Chalkling Beetle", "special summon Chalkling Wyvern", "choose Chalkling Pedlar; Chalkling Beetle",
-            "summon Chalkling Dragon", "yes", "attack with Chalkling Dragon", "attack with Chalkling Wyvern",
+            "activate Chalkling Pedlar", "option 2", "activate Chalkling Beetle", "special summon Chalkling Wyvern",
+            "choose Chalkling Pedlar; Chalkling Beetle", "summon Chalkling Dragon", "yes", "attack with Chalkling Dragon", "attack with Chalkling Wyvern",
         ];
         File.WriteAllText(data.PathOf("Puzzle/Chalk.lua"), $"{puzzle}\n{string.Join('\n', steps.Select(step => "-- > " + step))}");
         var told = new StringWriter();

@@ -1,3 +1,4 @@
+using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;

@@ -17,6 +17,7 @@ public sealed class ObjectionTests
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
+    private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
 
@@ -81,9 +82,9 @@ public sealed class ObjectionTests
     [InlineData("HitsOnlyOwn", "spell breaks: Your choice.", "my 1500")]
     [InlineData("", "spell breaks: Your choice.", "my 1500; their 1600")]
     [InlineData("", "spell breaks: Your choice.", "my 1500: If this card is destroyed: draw 1 card.")]
-    [InlineData("SpendsStrong", "effect: You can destroy 1 other monster in your hand or on your field.", "on field; my 1500; their 1600")]
-    [InlineData("", "effect: You can destroy 1 other monster in your hand or on your field.", "on field; my 1500, 1400; their 1600")]
-    [InlineData("", "effect: You can destroy 1 other monster in your hand or on your field.", "on field; my 1500: If this card is destroyed: draw 1 card.; their 1")]
+    [InlineData("SpendsStrong", Sacrifice, "on field; my 1500; their 1600")]
+    [InlineData("", Sacrifice, "on field; my 1500, 1400; their 1600")]
+    [InlineData("", Sacrifice, "on field; my 1500: If this card is destroyed: draw 1 card.; their 1")]
     [InlineData("TakesItselfBack", "effect: You can return this face-up card from the field to the hand.", "on field")]
     public void An_effect_on_the_field(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 

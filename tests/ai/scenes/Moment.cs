@@ -75,7 +75,8 @@ internal static partial class Moment
             var defense = values?.Groups[2] is { Success: true } second ? int.Parse(second.Value) : 1000;
             if (text == "" && (type & CardType.Link) != 0) text = "2 monsters\n";
             var scale = parts.FirstOrDefault(word => word[0] == 'S' && word.Length < 4) is { } side ? int.Parse(side[1..]) : 0;
-            cards[code] = SceneCards.Make(code, type, level, attack, defense, text: text, scale: scale, category: parts.Contains("breaks") ? DestroysMonsters : 0);
+            var category = parts.Contains("breaks") ? DestroysMonsters : 0;
+            cards[code] = SceneCards.Make(code, type, level, attack, defense, text: text, scale: scale, category: category);
         }
 
         public void Read(string part)
@@ -147,7 +148,8 @@ internal static partial class Moment
             if (fight is var (attacker, target)) table.Tell(new Attack(Find(attacker).Place, target == 0 ? default : Find(target).Place));
             if (link is { } chained) table.Tell(new Chaining(chained, Find(chained).Place, Find(chained).Place, AIUtil.GetStringId(chained, 0), 1));
             var (isChained, main) = (link != null || fight != null, player.Duel.MainPhase);
-            foreach (var laid in offered.Select(Find)) (laid.Location == CardLocation.Extra ? main.SpecialSummonableCards : main.SummonableCards).Add(Card(laid));
+            foreach (var laid in offered.Select(Find))
+                (laid.Location == CardLocation.Extra ? main.SpecialSummonableCards : main.SummonableCards).Add(Card(laid));
 
             var (card, rivals) = (Card(moved), player.Duel.Fields[1].GetMonsters());
             player.SetCard(ExecutorType.Activate, card, -1, isChained ? 0 : -1);
