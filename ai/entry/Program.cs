@@ -44,7 +44,7 @@ public static partial class Program
         var expansions = folder.GameData.Resources.GetExpansionDatabases(CardStore.CardLanguage(folder, Language.GetConfig()));
         try
         {
-            NamedCardsManager.InitForMulti([main, .. expansions.Select(database => folder.PathOf(database.Path))]);
+            lock (Starting) NamedCardsManager.InitForMulti([main, .. expansions.Select(database => folder.PathOf(database.Path))]);
             return true;
         }
         catch (InvalidOperationException failure)

@@ -1,6 +1,9 @@
+using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network.Enums;
 using Auton;
 using Auton.Game;
 using Auton.Game.AI;
+using Corvane3;
 using Corvane3.Rules.Messages;
 
 namespace Kestrel.Bot;
@@ -17,8 +20,8 @@ public sealed class Adviser
     public Adviser() => mirror = GameBehavior.KSTR_CreateMirror(
         new GameClient(new AutonInfo { Name = "adviser", Chat = false }), (ai, duel) => judge = new GoldPlayer(ai, duel));
 
-    /// <summary>Takes in one complete packet from the server.</summary>
-    public void Hear(ReadOnlySpan<byte> packet) => mirror.KSTR_MirrorPacket(packet);
+    /// <summary>Takes in what the server has sent.</summary>
+    public void Hear(Package message) => mirror.KSTR_MirrorPacket([(byte)StocMessage.GameMsg, (byte)message.Id, .. message.Body]);
 
     /// <summary>The answers to the prompt that nothing speaks against, with the phase to go on to.</summary>
     public IReadOnlyList<int> Advise(in SelectIdleCmd prompt) => judge.Advise(mirror.Read(prompt));
@@ -26,11 +29,39 @@ public sealed class Adviser
     /// <inheritdoc cref="Advise(in SelectIdleCmd)"/>
     public IReadOnlyList<int> Advise(in SelectBattleCmd prompt) => judge.Advise(mirror.Read(prompt));
 
+    /// <summary>The zones of the player's monsters that nothing keeps from an attack, if he goes on to battle.</summary>
+    public IReadOnlyList<int> FindAttackers() => [.. judge.Attackers.Select(card => card.Sequence)];
+
     /// <summary>For each effect that the player could chain, whether it could only hurt him.</summary>
     public bool[] FindHarmful(in SelectChain prompt)
     {
         var (cards, descriptions, _) = mirror.Read(prompt);
         var timing = prompt.Timing | prompt.OtherTiming;
         return [.. cards.Zip(descriptions, (card, description) => judge.IsHarmful(card, description, timing))];
+    }
+
+    /// <summary>Whether the effect that the player is asked about could only hurt him.</summary>
+    public bool IsHarmful(in SelectEffectYn prompt) => mirror.Read(prompt) is (var card, var description) && judge.IsHarmful(card, description, timing: 0);
+
+    /// <summary>Judges an invented hand, since the first time takes much longer. Any thread may do so, once the cards are loaded.</summary>
+    public static void Rehearse()
+    {
+        const int kinds = 12;
+        var hand = NamedCardsManager.GetAllCards().DistinctBy(card => card.Type).Take(kinds).Select(card => card.Id).ToArray();
+        var offered = hand.Select((code, i) => new ListedCard(code, new ShortPlace(0, CardLocation.Hand, i))).ToArray();
+        var adviser = new Adviser();
+        adviser.Hear(Package.Of(new Start(0, false, 5, 8000, 8000, 40, 0, 40, 0)));
+        adviser.Hear(Package.Of(new NewTurn(0)));
+        adviser.Hear(Package.Of(new NewPhase(DuelPhase.Main1)));
+        adviser.Hear(Package.Of(new Draw(0, hand)));
+        adviser.Hear(Package.Of(new ShuffleHand(0, hand)));
+        adviser.Advise(new SelectIdleCmd
+        {
+            Summons = offered,
+            MonsterSets = offered,
+            SpellSets = offered,
+            Effects = offered.Select(card => new ListedEffect(card.Code, card.Place, 0)).ToArray(),
+            CanEndTurn = true,
+        });
     }
 }

@@ -19,16 +19,19 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
         attackers.Where(HasGoodAttack).ToList() is { Count: > 0 } good ? base.OnBattle([Any(good)], defenders) : base.OnBattle([], defenders);
 
+    /// <summary>The monsters that have a good attack, if the battle phase comes next.</summary>
+    internal IEnumerable<ClientCard> Attackers => Bot.GetMonsters().Where(card => card.CanAttack() && HasGoodAttack(card));
+
     /// <summary>
     /// The answers to a main phase prompt that glow, with the phase to go on to. The battle comes after all that could help in it; what is only set can wait.
     /// </summary>
     internal List<int> Advise(MainPhase main)
     {
         var good = new List<MainPhaseAction>();
-        Probe(() =>
+        Ask(() =>
         {
             while (AI.AnswerByTable(main, answer => !good.Exists(known => known.ToValue() == answer.ToValue())) is { } next) good.Add(next);
-            var hasAttack = Bot.GetMonsters().Exists(card => card.CanAttack() && HasGoodAttack(card));
+            var hasAttack = Attackers.Any();
             if (good.TrueForAll(answer => answer.Action is MainAction.SetSpell or MainAction.SetMonster)
                 && AI.LeaveMainPhase(main, answer => hasAttack || answer.Action != MainAction.ToBattlePhase) is { } last
                 && (good.Count == 0 || last.Action != MainAction.ToEndPhase))
@@ -41,7 +44,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     internal List<int> Advise(BattlePhase battle)
     {
         var good = new List<int>();
-        Probe(() =>
+        Ask(() =>
         {
             for (var i = 0; i < battle.ActivableCards.Count; i++)
             {
@@ -61,6 +64,9 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         SetCard(ExecutorType.Activate, card, description, timing);
         return Outlook.IsHarmful(new Move(MoveKind.Activate, card, description, IsChained: true));
     }
+
+    /// <summary>Asks the action table without any consequence.</summary>
+    private void Ask(Action ask) => AI.Try(() => Probe(ask));
 
     private bool HasGoodAttack(ClientCard attacker) => Outlook.AttacksOf(attacker, Enemy.GetMonsters(), Outlook.Board()).Any();
 

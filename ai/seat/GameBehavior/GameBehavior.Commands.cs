@@ -94,12 +94,15 @@ public sealed partial class GameBehavior
         else _answer.Int(_ai.OnSelectChain(cards, descriptions, forced, prompt.Timing | prompt.OtherTiming));
     }
 
-    private void OnSelectEffectYn(SelectEffectYn prompt)
+    private void OnSelectEffectYn(SelectEffectYn prompt) =>
+        AnswerYesNo(Read(prompt) is (var card, var description) && _ai.OnSelectEffectYn(card, description));
+
+    /// <inheritdoc cref="Read(in SelectBattleCmd)"/>
+    internal (ClientCard Card, int Description)? Read(in SelectEffectYn prompt)
     {
-        var card = CardAt(prompt.Place);
-        if (card is { Id: 0 }) card.SetId(prompt.Code);
-        var description = prompt.Description is NoDescription or 0 ? -1 : prompt.Description;
-        AnswerYesNo(card != null && _ai.OnSelectEffectYn(card, description));
+        if (CardAt(prompt.Place) is not { } card) return null;
+        if (card.Id == 0) card.SetId(prompt.Code);
+        return (card, prompt.Description is NoDescription or 0 ? -1 : prompt.Description);
     }
 
     private void OnSelectYesNo(SelectYesNo prompt) =>

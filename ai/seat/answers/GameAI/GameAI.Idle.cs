@@ -39,13 +39,21 @@ public sealed partial class GameAI
         return null;
     }
 
-    /// <summary>Asks the planner for an answer. Activations that it counts while it tries the table are undone.</summary>
+    /// <summary>Asks the planner for an answer.</summary>
     private int? Plan(IIdlePlanner planner, MainPhase main)
+    {
+        int? plan = null;
+        Try(() => plan = planner.KSTR_PlanIdle(main, allow => KSTR_WalkIdle(main, allow)));
+        return plan;
+    }
+
+    /// <summary>Asks the action table without following it: activations that it agrees to are not counted.</summary>
+    internal void Try(Action ask)
     {
         var counted = _activatedCards.ToArray();
         try
         {
-            return planner.KSTR_PlanIdle(main, allow => KSTR_WalkIdle(main, allow));
+            ask();
         }
         finally
         {

@@ -1,0 +1,98 @@
+using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network.Enums;
+using Auton;
+using Auton.Game;
+using Auton.Game.AI;
+using Corvane3.Data;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+using Corvane3.Server;
+using Corvane3.Tools.Lab;
+using Kestrel.Bot;
+
+namespace Corvane3.Tests.Tools;
+
+/// <summary>What is advised in whole duels, with all decks of the library.</summary>
+public sealed class AdviserTests : IClassFixture<ShippedContent>, IDisposable
+{
+    private readonly IDisposable visit;
+    private readonly Dictionary<string, Adviser> advisers = [];
+    private readonly List<string> failures = [];
+    private int prompts, golds;
+
+    public AdviserTests(ShippedContent content)
+    {
+        visit = content.Data.Enter();
+        Assert.True(Auton.Program.InitDatas("cards.cdb"));
+        GameClient.KSTR_PacketReceived += Follow;
+    }
+
+    public void Dispose()
+    {
+        GameClient.KSTR_PacketReceived -= Follow;
+        visit.Dispose();
+    }
+
+    [Theory]
+    [InlineData(RoomMode.Single)]
+    [InlineData(RoomMode.Tag)]
+    public void An_adviser_follows_each_seat_and_says_the_same_however_often_it_is_asked(RoomMode mode)
+    {
+        var options = new RoomOptions { Mode = mode };
+        var decks = FollyDuels.GoldPlayers();
+        using var engine = CardRules.Current();
+        for (var i = 0; i < decks.Count; i += options.SeatCount)
+        {
+            advisers.Clear();
+            AutonInfo[] players = [.. Enumerable.Range(i, options.SeatCount).Select(seat => Sit(decks[seat % decks.Count], $"{mode} {seat}", seat))];
+            var setup = new RoomSetup(engine, new DeckValidator(DataFolder.Current.GameData, options)) { Seed = (uint)i };
+            new SeatDuel(options, setup, new AnswerGuard(), players).Play();
+        }
+        Assert.True(failures.Count == 0, $"{failures.Count} prompts of {prompts}, first {failures.FirstOrDefault()}");
+        Assert.True(golds > prompts, $"{golds} answers are good in {prompts} prompts");
+    }
+
+    /// <summary>Tests that run beside this one have seats with other names.</summary>
+    private AutonInfo Sit(string deck, string name, int seed)
+    {
+        var info = Contestant.Parse(deck).Sit(seed);
+        info.Name = name;
+        advisers.Add(info.Name, new Adviser());
+        return info;
+    }
+
+    private void Follow(GameClient seat, byte[] packet)
+    {
+        if (!advisers.TryGetValue(seat.Username, out var adviser) || packet is not [(byte)StocMessage.GameMsg, var id, ..]) return;
+        try
+        {
+            adviser.Hear(Package.Parse(packet.AsSpan(1)));
+            var (first, again) = (Ask(), Ask());
+            if (first != again) failures.Add($"{seat.DeckFile}, {(GameMessage)id}: {first}, then {again}");
+        }
+        catch (Exception failure)
+        {
+            failures.Add($"{seat.DeckFile}, {(GameMessage)id}: {failure}");
+        }
+
+        string Ask()
+        {
+            var body = new MessageReader(packet.AsSpan(2));
+            return (GameMessage)id switch
+            {
+                GameMessage.SelectIdleCmd => Count(adviser.Advise(SelectIdleCmd.Read(ref body))),
+                GameMessage.SelectBattleCmd => Count(adviser.Advise(SelectBattleCmd.Read(ref body))),
+                GameMessage.SelectChain => string.Join(' ', adviser.FindHarmful(SelectChain.Read(ref body))),
+                GameMessage.SelectEffectYn => $"{adviser.IsHarmful(SelectEffectYn.Read(ref body))}",
+                _ => "",
+            };
+        }
+    }
+
+    private string Count(IReadOnlyList<int> answers)
+    {
+        prompts++;
+        golds += answers.Count;
+        return string.Join(' ', answers.Order());
+    }
+}
