@@ -80,7 +80,8 @@ public sealed partial class KelCoreUI
         {
             KelCore.ChainCondition.All => (icons.onTiming, "Chains: Always", "You are asked whenever a card could be activated, also after your own."),
             KelCore.ChainCondition.No => (icons.offTiming, "Chains: Never", "You are not asked. Your traps and quick effects stay unused."),
-            _ => (icons.autoTiming, "Chains: Auto", "You are asked when your opponent summons, attacks, uses a card or ends the turn."),
+            _ => (icons.autoTiming, "Chains: Auto",
+                "You are asked when your opponent summons, attacks, uses a card or ends the turn, but not about what could only hurt you."),
         };
         TimingIcon.Sprite = sprites[0];
         ButtonTiming.SetButtonText(Loc.Text(caption));

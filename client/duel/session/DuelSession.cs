@@ -20,6 +20,8 @@ public sealed partial class DuelSession
         Cast = new DuelCast(this);
         Pace = new TurnPace(this);
         Dispatcher.MessageApplied += Pace.OnMessage;
+        Adviser = new SeatAdviser(setup);
+        Dispatcher.MessageApplied += Adviser.OnMessage;
     }
 
     /// <summary>Every view is to jump to where the state says: before a prompt, and after a picture has failed.</summary>
@@ -45,6 +47,8 @@ public sealed partial class DuelSession
     public CardsInFlight InFlight { get; } = new();
 
     public TurnPace Pace { get; }
+
+    public SeatAdviser Adviser { get; }
 
     /// <summary>The table. Its calls do nothing until the screen has built it.</summary>
     public DuelBGManager Stage => field ??= new DuelBGManager(this);

@@ -6,14 +6,17 @@ public sealed partial class GameCard
     private readonly List<DuelButtonInfo> offered = [];
 
     /// <summary>One action, with every answer that is offered under it.</summary>
-    public sealed record DuelButtonInfo(List<int> response, string hint, ButtonType type);
+    public sealed record DuelButtonInfo(List<int> response, string hint, ButtonType type)
+    {
+        /// <summary>It activates or special summons.</summary>
+        public bool IsYellow => type is ButtonType.Activate or ButtonType.SetPendulum or ButtonType.SpSummon or ButtonType.PenSummon;
+    }
 
     /// <summary>The offered actions in the order of their types.</summary>
     public IReadOnlyList<DuelButtonInfo> buttons => offered;
 
     /// <summary>An activation or a special summon is among the actions.</summary>
-    public bool hightYellow =>
-        offered.Exists(button => button.type is ButtonType.Activate or ButtonType.SetPendulum or ButtonType.SpSummon or ButtonType.PenSummon);
+    public bool hightYellow => offered.Exists(button => button.IsYellow);
 
     public List<Effect> effects { get; } = [];
 

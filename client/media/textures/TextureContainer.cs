@@ -100,6 +100,12 @@ public sealed partial class TextureContainer
     public Sprite[] penSummon { get; } = Icons.Command("pendulum summon", Gold, Things.Compass);
     public Sprite[] setSpell { get; } = Icons.Command("set spell", Slate, Things.Letters);
     public Sprite[] setMonster { get; } = Icons.Command("set monster", Slate, People.Illusion);
+
+    // The golden ones again, for what had better be kept.
+    public Sprite[] plainActivate { get; } = Icons.Command("activate anyway", Slate, Things.Horn);
+    public Sprite[] plainSpSummon { get; } = Icons.Command("special summon anyway", Slate, Things.Orrery);
+    public Sprite[] plainPenSummon { get; } = Icons.Command("pendulum summon anyway", Slate, Things.Compass);
+
     public Sprite[] onTiming { get; } = Icons.Command("timing on", Gold, (f, _) => Things.Bell(f));
     public Sprite[] offTiming { get; } = Icons.Command("timing off", Slate, (f, _) => Things.Bell(f));
     public Sprite[] autoTiming { get; } = Icons.Command("timing by itself", Blue, Things.Hourglass);

@@ -74,7 +74,7 @@ public sealed partial class PromptMessage
         controls.Commanded = null;
         var button = Session.Stage.PhaseButton!;
         (button.battlePhase, button.main2Phase, button.endPhase) = (battle, main2, end);
-        controls.Advice.Read(inBattle: Session.currentMessage == GameMessage.SelectBattleCmd, battle || main2, hud.IsPuzzle);
+        controls.Advice.Read(inBattle: Session.currentMessage == GameMessage.SelectBattleCmd, battle || main2, hud.IsPuzzle, Session.Adviser.Moves);
         button.Suggested = controls.Advice.NextPhase;
         button.ShowChoices();
         if (Session.Cards.All(card => card.buttons.Count == 0)) button.SetHint();

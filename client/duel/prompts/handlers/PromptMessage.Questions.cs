@@ -17,6 +17,7 @@ public sealed partial class PromptMessage
 
     protected override Task GameMessage_SelectEffectYn(SelectEffectYn message)
     {
+        if (IsKeptBack(0)) return Send(0);
         var card = CardAt(message.Place, message.Code);
         hud.CardDescription.Show(card);
         return ShowCards(new CardPrompt(EffectQuestion(card, message.Description), new CountSelection([card], 1, 1), () => Reply(1), () => Reply(0))
@@ -48,7 +49,9 @@ public sealed partial class PromptMessage
         var isForced = entries.Any(entry => entry.IsForced);
         if (entries.Length == 0) return SendOnly(BitConverter.GetBytes(CardsAnswer.None));
         if (!(isForced || Session.IsRetry || WantsToBeAsked(message.SpecialCount))) return Send(CardsAnswer.None);
-        List<GameCard> cards = [.. entries.Select(OfferChain).Distinct()];
+        var offers = entries.Index().Where(entry => entry.Item.IsForced || !IsKeptBack(entry.Index));
+        List<GameCard> cards = [.. offers.Select(entry => OfferChain(entry.Item, entry.Index)).Distinct()];
+        if (cards.Count == 0) return Send(CardsAnswer.None);
         if (MayAnswerItself && AutoAnswer.TryForcedChain(cards) is { } forced)
         {
             AutoAnswer.Announce(cards[0].data.Name);
@@ -79,6 +82,11 @@ public sealed partial class PromptMessage
         KelCore.ChainCondition.Smart => specialCount != 0 || (Setup.inPuzzle && State.Chain.Count > 0),
         _ => false,
     };
+
+    /// <summary>True for an effect that could only hurt the player, unless he wants to be asked about every one.</summary>
+    /// <param name="index">Its place in the list of the prompt.</param>
+    private bool IsKeptBack(int index) =>
+        MayAnswerItself && Session.chainCondition != KelCore.ChainCondition.All && Session.Adviser.Harmful.Contains(index);
 
     private GameCard OfferChain(ListedChainEffect entry, int index)
     {

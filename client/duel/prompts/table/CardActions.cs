@@ -26,9 +26,12 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
             from card in session.Cards
             where card.p.controller == pile.controller && card.p.location == pile.location
             from button in card.buttons
-            group card by button.type into cards
-            orderby cards.Key
-            select new DuelAction(cards.Key, () => ChooseFromPile([.. cards], cards.Key));
+            group (card, button) by button.type into offers
+            orderby offers.Key
+            select new DuelAction(offers.Key, () => ChooseFromPile([.. offers.Select(offer => offer.card)], offers.Key))
+            {
+                IsGood = offers.Any(offer => session.Controls.Advice.Recommends(offer.button)),
+            };
         buttons.Show(pile, () => session.Stage.PileOf(pile.controller, pile.location)?.TopPosition ?? default, [.. actions]);
     });
 
@@ -53,7 +56,10 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
     }
 
     private DuelAction[] ActionsOf(GameCard card) =>
-        [.. card.buttons.Select(button => new DuelAction(button.type, () => Run(card, button.type, 0)) { Hint = button.hint })];
+    [
+        .. card.buttons.Select(button =>
+            new DuelAction(button.type, () => Run(card, button.type, 0)) { Hint = button.hint, IsGood = session.Controls.Advice.Recommends(button) }),
+    ];
 
     private void ChooseFromPile(List<GameCard> cards, ButtonType type)
     {

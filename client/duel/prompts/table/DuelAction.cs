@@ -4,4 +4,7 @@ namespace Corvane3.Duel;
 public sealed record DuelAction(ButtonType Type, Action Run)
 {
     public string Hint { get; init; } = UI.DuelButton.HintOf(Type);
+
+    /// <summary>False for what had better be kept. Then the button is not golden.</summary>
+    public bool IsGood { get; init; } = true;
 }

@@ -29,7 +29,7 @@ public sealed class DuelButton : Component, IFlat
     {
         var button = Program.instance.Library.Make("duel/prompts/DuelButton", layer).Get<DuelButton>()!;
         (button.action, button.hint, button.Node.Name) = (action, action.Hint, $"Action{action.Type}");
-        var sprites = SpritesOf(action.Type, TextureManager.container);
+        var sprites = SpritesOf(action, TextureManager.container);
         button.icon.Sprite = sprites[0];
         button.Node.Get<Button>()!.Sprites = new ControlSprites { Highlighted = sprites[1], Pressed = sprites[2], Disabled = sprites[3] };
         return button;
@@ -71,8 +71,11 @@ public sealed class DuelButton : Component, IFlat
         action.Run();
     }
 
-    private static Sprite[] SpritesOf(ButtonType type, TextureContainer icons) => type switch
+    private static Sprite[] SpritesOf(DuelAction action, TextureContainer icons) => action.Type switch
     {
+        ButtonType.Activate when !action.IsGood => icons.plainActivate,
+        ButtonType.SpSummon when !action.IsGood => icons.plainSpSummon,
+        ButtonType.PenSummon when !action.IsGood => icons.plainPenSummon,
         ButtonType.Select => icons.select,
         ButtonType.Decide => icons.decide,
         ButtonType.Cancel => icons.cancel,

@@ -21,6 +21,7 @@ internal sealed class PromptTable : IDisposable
     {
         Duel = new TestDuel(viewFolder: viewFolder);
         Duel.Start(Me);
+        Duel.Session.Dispatcher.MessageApplied -= Duel.Session.Adviser.OnMessage; // every card may be played, whatever it is
         Code = CardsManager.AnnounceSearch("", [1]).First(card => card.HasType(CardType.Monster)).Id;
         foreach (var place in (CardPlace[])[.. Row(Mine), .. Row(Theirs), .. Row(Hand), Grave(0), Grave(1)])
             Duel.Send(new Move(Code, new CardPlace(place.Controller, CardLocation.Deck, 0, CardPosition.FaceDownAttack), place, 0));

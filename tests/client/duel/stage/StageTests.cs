@@ -35,7 +35,7 @@ public sealed class StageTests : IDisposable
         Assert.True(game.Program.kelcore.GetUI<KelCoreUI>()!.CardList.showing);
 
         game.Session.Cards.GCS_Get(new GPS(0, CardLocation.Grave, 0))!.AddButton(0, "", ButtonType.Activate);
-        game.Session.Controls.Advice.Read(inBattle: false, canGoOn: true, inPuzzle: false);
+        game.Session.Controls.Advice.Read(inBattle: false, canGoOn: true, inPuzzle: false, good: null);
         Stage.ShowBgHint();
         Assert.Equal([false, true, false, false], piles.Select(pile => Stage.PileOf(0, pile)!.IsHinted));
 

@@ -1,0 +1,68 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+using Kestrel.Bot;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The advice in the window, with real cards.</summary>
+public sealed class SeatAdviserTests : IDisposable
+{
+    private const int Gust = 5318639;
+
+    private readonly TestDuel duel = new();
+
+    public SeatAdviserTests() => Auton.Program.InitDatas("cards.cdb"); // so that the duel need not wait for it
+
+    public void Dispose() => duel.Dispose();
+
+    [Fact]
+    public void What_glows_in_a_duel_is_what_the_adviser_says()
+    {
+        const double frameTime = 0.1;
+        var record = SeededDuel.Record(seed: 3, viewer: 0, life: 4000);
+        var (own, prompts, golds) = (new Adviser(), 0, 0);
+        duel.Open();
+        foreach (var package in record)
+        {
+            duel.Core.AddPackage(package);
+            own.Hear(package);
+            duel.RunUntil(() => duel.Session.IsIdle || duel.Session.IsPromptOpen, frameTime);
+            if (!duel.Session.IsPromptOpen) continue;
+            IReadOnlyList<int>? good = package.Id switch
+            {
+                GameMessage.SelectIdleCmd => own.Advise(package.Read<SelectIdleCmd>()),
+                GameMessage.SelectBattleCmd => own.Advise(package.Read<SelectBattleCmd>()),
+                _ => null,
+            };
+            if (good is not null)
+            {
+                Assert.All(duel.State.Cards, card =>
+                    Assert.Equal(card.buttons.Any(button => button.response.Exists(good.Contains)), duel.Session.Controls.Advice.Recommends(card)));
+                prompts++;
+                golds += duel.State.Cards.Count(duel.Session.Controls.Advice.Recommends);
+            }
+            duel.Session.SendReturn(0);
+        }
+        Assert.True(prompts > 5 && golds > prompts / 2, $"{golds} cards glow in {prompts} prompts");
+    }
+
+    [Theory]
+    [InlineData(KelCore.ChainCondition.Smart, false, false)]
+    [InlineData(KelCore.ChainCondition.Smart, true, true)]
+    [InlineData(KelCore.ChainCondition.All, false, true)]
+    public void Nobody_is_asked_about_what_could_only_hurt_him_unless_he_wants_it(KelCore.ChainCondition condition, bool hasTarget, bool isAsked)
+    {
+        duel.Start();
+        duel.Session.chainCondition = condition;
+        var set = new CardPlace(0, CardLocation.SpellZone, 1, CardPosition.FaceDownAttack);
+        duel.Send(new Move(Gust, new CardPlace(0, CardLocation.Deck, 39), set, 0));
+        var target = new CardPlace(1, CardLocation.SpellZone, 1, CardPosition.FaceDownAttack);
+        if (hasTarget) duel.Send(new Move(0, new CardPlace(1, CardLocation.Deck, 39), target, 0));
+        duel.Send(new SelectChain(0, specialCount: 1, 0, 0, [new(forced: false, Gust, set, Gust << 4)]));
+        duel.CatchUp();
+        Assert.Equal(isAsked, duel.Session.IsPromptOpen);
+        if (!isAsked) Assert.Equal(CardsAnswer.None, BitConverter.ToInt32(duel.NextAnswer()));
+    }
+}
