@@ -37,7 +37,7 @@ internal sealed partial class ClickPlayer
         }
         var pixel = PixelOfCardOrPile(card) ?? throw eyes.Covered($"{card}", Session.Table.PositionOf(card.p));
         if (card.buttons.Any(button => button.type == ButtonType.Battle) && Chance(DragChance)) DragAttack(pixel);
-        else ClickAndAct(pixel, $"{card.p.location}", button => true);
+        else ClickAndAct(pixel, $"{card.p.location}", button => !followsGold || IsGold(card, button));
     }
 
     private void Press(PhaseChoice choice)
@@ -68,13 +68,20 @@ internal sealed partial class ClickPlayer
             summonable =
             [
                 .. from card in hand
-                   where card.data.Level <= lastWithoutTribute && card.buttons.Any(button => button.type == ButtonType.Summon)
+                   where card.data.Level <= lastWithoutTribute
+                       && card.buttons.Any(button => button.type == ButtonType.Summon && Session.Controls.Advice.Recommends(button))
                    select card.data.Name,
             ];
     }
 
+    private bool IsWorthPlaying(GameCard card) => followsGold ? Session.Controls.Advice.Recommends(card) : IsOftenPlayed(card);
+
     /// <summary>Monsters that are turned to defense all the time would never attack.</summary>
-    private bool IsWorthPlaying(GameCard card) => card.buttons.Any(button => button.type != ButtonType.ToDefensePosition || Chance(DeclineChance));
+    private bool IsOftenPlayed(GameCard card) => card.buttons.Any(button => button.type != ButtonType.ToDefensePosition || Chance(DeclineChance));
+
+    /// <summary>Cards of a pile share their buttons.</summary>
+    private static bool IsGold(GameCard card, Button button) => card.buttons.Any(offered =>
+        offered.type == button.Node.Get<DuelButton>()!.type && Session.Controls.Advice.Recommends(offered));
 
     private Vector2? PixelOfCardOrPile(GameCard card)
     {
