@@ -19,8 +19,9 @@ internal sealed class RemadeMonster : Objection
         var hand = MonstersBeside(spell, now);
         return hand.Exists(ritual => ritual.Is(CardType.Ritual) && !now.IsFaceUp(ritual) && LevelsFor(ritual) >= ritual.KnownLevel());
 
-        int LevelsFor(ClientCard ritual) =>
-            hand.Concat(now.Bot.GetMonsters()).Where(card => card != ritual && card.Atk() < ritual.Atk()).Sum(card => card.KnownLevel());
+        // An equal one is a loss only on the field.
+        int LevelsFor(ClientCard ritual) => hand.Where(card => card != ritual && card.Atk() <= ritual.Atk())
+            .Concat(now.Bot.GetMonsters().Where(card => card.Atk() < ritual.Atk())).Sum(card => card.KnownLevel());
     }
 
     private static bool HasFusion(ClientCard spell, CardText text, Outlook now)

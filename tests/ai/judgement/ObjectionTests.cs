@@ -42,6 +42,7 @@ public sealed class ObjectionTests
     [InlineData("RemadeMonster", Ritual, "hand 1500")]
     [InlineData("RemadeMonster", Ritual, "hand 2600 ritual L8, 1500")]
     [InlineData("", Ritual, "hand 2600 ritual L8, 1500; my 1400")]
+    [InlineData("", Ritual, "hand 2600 ritual L8, 2600 ritual L8")]
     [InlineData("RemadeMonster", Ritual, "hand 2600 ritual L8, 1500; my 2700")]
     [InlineData("RemadeMonster", Ritual, "hand 2600 ritual L8, 1500; my 1400, 2600 ritual L8")]
     [InlineData("NarrowScales", "scale S3", "cards scale S4")]
