@@ -43,7 +43,9 @@ public sealed class PuzzleRun : IDisposable
         return true;
     }
 
-    /// <summary>Chooses the next unsolved puzzle, and tells its task before it starts. Without one, or if the player would rather not, it leaves.</summary>
+    /// <summary>
+    /// Tells the task of the next unsolved puzzle before it starts. Without one, or if the player would rather not, it leaves, and the list shows that puzzle.
+    /// </summary>
     public void GoOn(Action leave)
     {
         if (Next is not { } next)
@@ -51,9 +53,13 @@ public sealed class PuzzleRun : IDisposable
             leave();
             return;
         }
-        Current = next.Path;
         Program.instance.ui_.Confirm(next.Title, string.Join('\n', next.description.Select(line => Loc.Text(line))), StartText(Group), Loc.Text("Back"),
-            onYes: () => Start(next.Path), onNo: leave);
+            onYes: () => Start(next.Path),
+            onNo: () =>
+            {
+                Current = next.Path;
+                leave();
+            });
     }
 
     public void Dispose() => thimble?.Dispose();
