@@ -49,10 +49,11 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
 
     protected override void OnFrame()
     {
+        if (Sign is { Active: false }) End();
         if (isByMove && UserInput.IsPointerMoving) End(); // the sign stays selected, but nobody is there any more
         if (since is not { } start || Frame.Clock.RealTime - start < RestSeconds) return;
         since = null;
-        if (Text.Length == 0 || Sign is { Active: false }) return;
+        if (Text.Length == 0) return;
         Show();
         if (finger is { } held) Node.Tree!.Events.ForgoClick(held); // who holds a sign to learn what it means does not want to press it
     }
