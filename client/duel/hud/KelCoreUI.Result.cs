@@ -56,7 +56,7 @@ public sealed partial class KelCoreUI
 
     /// <summary>Asks for a name to keep the replay under.</summary>
     public void OnForcedSaveReplay() =>
-        Game.ui_.Prompt(Loc.Text("Save Replay"), savedReplay ?? Tools.GetTimeString(), name =>
+        Game.ui_.Prompt(Loc.Text("Save Replay"), isReplayNamed ? savedReplay! : "", name =>
         {
             OnSaveReplay(name);
             isReplayNamed = true;
