@@ -50,7 +50,7 @@ public sealed partial class KelCore
         TcpHelper.CtosMessage_Surrender();
         Session.pause = false;
         CloseSubScreen();
-        if (IsPartnerAsked) Notify.Done(Loc.Text("You asked to surrender."));
+        if (IsPartnerAsked) Notify.Done(Loc.Text("You asked to surrender. Your partner has to agree."));
         else ReportSilence().Forget();
     }
 
@@ -60,7 +60,7 @@ public sealed partial class KelCore
     {
         if (Session.surrendered) return;
         Session.tagSurrendered = true;
-        Notify.Done(Loc.Text("Your partner asks to surrender."));
+        Notify.Done(Loc.Text("Your partner asks to surrender. If you agree, surrender in the menu."));
     }
 
     public void CloseConnection() => TcpHelper.CloseConnection();
