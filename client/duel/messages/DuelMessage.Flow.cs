@@ -19,6 +19,9 @@ public sealed partial class DuelMessage
         for (var side = 0; side < 2; side++) Stage.UpdateBgEffects(side, first: true);
     }
 
+    /// <summary>Whether a side has won, and the player is on neither.</summary>
+    private bool IsWatchedWin => Setup.condition == KelCore.Condition.Watch && State.duelResult is KelCore.DuelResult.Win or KelCore.DuelResult.Lose;
+
     protected override async Task GameMessage_Start(Start message)
     {
         var isBackFromResult = view.Result.Node.Active;
@@ -81,7 +84,7 @@ public sealed partial class DuelMessage
             await view.SettleLifePoints();
             await Stage.PlaySpecialWin(message.Reason);
             Stage.ShowBGEnd(State.duelResult);
-            await Stage.ShowDuelResultText($"DuelText{State.duelResult}");
+            await Stage.ShowDuelResultText(IsWatchedWin ? "DuelTextOver" : $"DuelText{State.duelResult}");
         }
         finally
         {
@@ -150,13 +153,17 @@ public sealed partial class DuelMessage
         else AudioManager.PlayMenuBGM();
     }
 
-    /// <summary>Says who won, and whose connection was lost if that was why.</summary>
+    /// <summary>Says who won, and who surrendered or was lost if that was why.</summary>
     private string TellWatchers(Win end)
     {
         var (winner, loser) = WinnerOf(end) == 0 ? (0, 1) : (1, 0);
-        return end.Reason == (int)WinReason.ConnectionLost
-            ? Loc.Text("{0} won: The connection to {1} was lost", Setup.NamesOf(winner), Setup.NamesOf(loser, "{0} or {1}"))
-            : Loc.Text("{0} won: {1}", Setup.NamesOf(winner), State.winReason);
+        return (WinReason)end.Reason switch
+        {
+            WinReason.Surrender => Loc.Text("{0} won: {1} surrendered", Setup.NamesOf(winner), Setup.NamesOf(loser)),
+            WinReason.ConnectionLost =>
+                Loc.Text("{0} won: The connection to {1} was lost", Setup.NamesOf(winner), Setup.NamesOf(loser, "{0} or {1}")),
+            _ => Loc.Text("{0} won: {1}", Setup.NamesOf(winner), State.winReason),
+        };
     }
 
     /// <summary>The side that has won; null for a draw.</summary>
@@ -184,7 +191,7 @@ public sealed partial class DuelMessage
     {
         var text = (State.duelResult, State.cookie_matchKill > 0) switch
         {
-            (KelCore.DuelResult.Win or KelCore.DuelResult.Lose, _) when Setup.condition == KelCore.Condition.Watch => TellWatchers(end),
+            _ when IsWatchedWin => TellWatchers(end),
             (KelCore.DuelResult.Win, false) when end.Reason == (int)WinReason.Surrender =>
                 Loc.Text(Setup.isTag ? "You won: Both opponents surrendered" : "You won: Your opponent surrendered"),
             (KelCore.DuelResult.Lose, false) when end.Reason == (int)WinReason.Surrender =>

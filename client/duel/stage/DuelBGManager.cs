@@ -118,7 +118,7 @@ public sealed partial class DuelBGManager
 
     public Task ShowPhaseBanner(int player, DuelPhase phase) => banners.ShowPhase(player, phase);
 
-    /// <summary>Plays "DuelTextWin", "DuelTextLose" or "DuelTextDraw" to its end.</summary>
+    /// <summary>Plays "DuelTextWin", "DuelTextLose" or "DuelTextDraw" to its end; for those who watch, "DuelTextOver".</summary>
     public Task ShowDuelResultText(string template) => banners.Announce(template);
 
     /// <summary>Shows a banner without waiting for its end.</summary>

@@ -6,6 +6,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Net.FromServer;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using Kestrel.Replays;
@@ -290,6 +291,18 @@ public sealed class HudTests : IDisposable
         duel.Send(new Win(0, 1));
         duel.RunUntil(() => duel.Session.Stage.Root.Find("DuelTextWin") is not null);
         Assert.Equal(("0", false), (Hud.TextPlayer1LP.Text, duel.Session.Stage.PhaseButton!.Node.Active));
+    }
+
+    [Fact]
+    public void Who_only_watches_is_neither_defeated_nor_victorious()
+    {
+        duel.Core.Setup.condition = KelCore.Condition.Watch;
+        duel.Start();
+        (duel.Core.Setup.name_0, duel.Core.Setup.name_1) = ("Ada", "Bea");
+        duel.Send(new Win(1, (int)WinReason.Surrender));
+        duel.RunUntil(() => duel.Session.Stage.Root.Find("DuelTextOver") is not null);
+        duel.CatchUp();
+        Assert.Equal(("The duel is over", "Bea won: Ada surrendered"), (Hud.Result.Headline.Text, Hud.Result.Reason.Text));
     }
 
     [Theory]
