@@ -39,13 +39,13 @@ function GuestLine({ seat, isManaged }) {
       : h(Button, { key: "add", text: tr("添加AI", "Add an AI"), plain: true, style: roomStyles.lineButton, onClick: () => bridge.AddBot() })));
 }
 
-function RoomPlate({ seat, isManaged, onChoose }) {
+function RoomPlate({ seat, isOpen, isManaged, onChoose }) {
   const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host"), seat.wins > 0 && `★${seat.wins}`].filter(Boolean).join(" · ");
   return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
     h(Row, null,
       h(Heading, { style: { grow: 1, basis: 0, lines: 1, ellipsis: true } }, seat.occupied ? seat.name : tr("空位", "Free seat")),
       roles && h(Note, { style: { color: "brassLight", lines: 1, shrink: 0 } }, roles),
-      seat.occupied && h(ReadyBadge, { isReady: seat.ready })),
+      seat.occupied && isOpen && h(ReadyBadge, { isReady: seat.ready })),
     seat.isSelf
       ? h(DeckButtons, {
         side: "own", deckName: seat.deckName, disabled: seat.ready, onChoose,
@@ -103,6 +103,7 @@ function Room() {
   const [isChoosing, choose] = useState(false);
   const seats = lobby.seats.map(tableSeat);
   const self = seats.find(seat => seat.isSelf);
+  const isOpen = !lobby.hasBegun && !lobby.siding;
   if (lobby.fromSolo) {
     return h("box", { style: { grow: 1, padding: "64 0" } },
       h(Table, { seats, isSettled: true, onChoose: () => {} },
@@ -114,7 +115,7 @@ function Room() {
     h(Table, { seats, onChoose: number => choose(!!self && number === self.number && !self.ready) },
       h(Rules, { lobby }),
       seats.map(seat => h(RoomPlate, {
-        key: seat.number, seat, isManaged: lobby.isHost && !lobby.hasBegun && !seat.isSelf, onChoose: () => choose(true),
+        key: seat.number, seat, isOpen, isManaged: lobby.isHost && isOpen && !seat.isSelf, onChoose: () => choose(true),
       })),
       h(Actions, { lobby, self })),
     h(PageTitle, {

@@ -91,7 +91,12 @@ public sealed partial class RoomServant
         });
     }
 
-    private void CancelQuestion() => question++;
+    /// <summary>Takes the question back. What it was about is decided, so that the others have nothing to answer either.</summary>
+    private void CancelQuestion()
+    {
+        question++;
+        awaited = null;
+    }
 
     private async Task CloseWhenStale(Popup.Popup popup, int number)
     {

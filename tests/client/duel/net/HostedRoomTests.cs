@@ -409,8 +409,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     public void The_result_of_each_duel_tells_how_the_match_stands()
     {
         var (program, ben) = (game.Program, StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match }));
+        program.room.StocMessage_HandResult(new Net.FromServer.HandResult(Own: 1, Other: 2)); // Ben has to say who goes first
         ben.Client.Send(CtosMessage.Surrender);
         Until(() => RoomServant.NeedSide && ResultShows);
+        Assert.Equal("Changing side decks", program.room.Status);
         Assert.EndsWith("\nThe match stands at 1 to 0.", program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
 
         program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
