@@ -198,6 +198,8 @@ public sealed partial class DuelMessage
                 Loc.Text(Setup.isTag ? "You lost: You and your partner surrendered" : "You lost: You surrendered"),
             (KelCore.DuelResult.Lose, false) when end.Reason == (int)WinReason.ConnectionLost =>
                 Loc.Text("You lost: The connection to your partner was lost"), // in a duel of two it is always the other player's
+            (KelCore.DuelResult.Win, false) when end.Reason == (int)WinReason.ConnectionLost =>
+                Loc.Text("You won: The connection to [?] was lost", Setup.NamesOf(1, "{0} or {1}")),
             (KelCore.DuelResult.Win, false) => Loc.Text("You won: [?]", State.winReason),
             (KelCore.DuelResult.Win, true) => Loc.Text("You won the match with [?]", State.winReason),
             (KelCore.DuelResult.Lose, false) when Setup.inPuzzle && State.duelPhase == DuelPhase.End =>

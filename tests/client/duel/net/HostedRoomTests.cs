@@ -343,6 +343,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         ben.Close();
         Until(() => program.room.duelEnded && ResultShows);
         Assert.True(ShowsDecks());
+        Assert.StartsWith("You won: The connection to Ben was lost\n", program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
         Assert.False(program.kelcore.GetUI<KelCoreUI>()!.Result.Scores.Active); // of a duel that never began
         program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
         game.UntilOutside();
