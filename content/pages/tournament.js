@@ -170,15 +170,21 @@ function NextMatch({ cup }) {
     h(Button, { text: tr("退出比赛", "Drop Out"), plain: true, onClick: () => bridge.DropOut() }));
 }
 
+/** Comes up once the curtain over the page has gone. */
+const trophyStyle = { height: 280, shrink: 0, entering: { opacity: 0, scale: 0.6, transition: 0.5, delay: 1.4 } };
+
+function isChampion(cup) {
+  return cup.standings.some(({ entrantId, place }) => entrantId === cup.you && place === 1);
+}
+
 function Standings({ cup, onDone }) {
   const width = useSideWidth();
-  const own = cup.standings.find(({ entrantId }) => entrantId === cup.you);
-  const isChampion = own && own.place === 1;
-  const title = isChampion ? tr("你是冠军！", "You are the champion!") : tr("最终排名", "Final Standings");
+  const hasWon = isChampion(cup);
+  const title = hasWon ? tr("你是冠军！", "You are the champion!") : tr("最终排名", "Final Standings");
   return h(Panel, { title, style: [cupStyles.side, { width }] },
-    isChampion && h("picture", { of: trophyOf(cup.formatId), style: { height: 280, shrink: 0, entering: { opacity: 0, scale: 0.6, transition: "swing" } } }),
+    hasWon && h("picture", { of: trophyOf(cup.formatId), style: trophyStyle }),
     h("scroll", { style: cupStyles.spring }, cup.standings.map(standing =>
-      h(Row, { key: standing.entrantId, style: [{ height: 60, shrink: 0, gap: 12, padding: "10 0", cut: "cutSmall" }, standing === own && chosenStyle] },
+      h(Row, { key: standing.entrantId, style: [{ height: 60, shrink: 0, gap: 12, padding: "10 0", cut: "cutSmall" }, standing.entrantId === cup.you && chosenStyle] },
         h("text", { style: [textStyles.number, { width: 112, shrink: 0, lines: 1, color: standing.place <= 3 ? "brassLight" : "quiet" }] }, placeText(standing)),
         h(Avatar, { entrant: cup.entrants[standing.entrantId], size: 46 }),
         h(Text, { style: [cupStyles.line, { fontSize: "textSmall" }] }, cup.entrants[standing.entrantId].name)))),
@@ -254,7 +260,10 @@ function Tournament() {
   const isDraw = useGlobal("resultIsDraw");
   const [showsLast, showLast] = useState(false);
   const [dialog, showDialog] = useState(null);
-  useSignal("resultVersion", () => showDialog(isDraw ? "draw" : "result"));
+  useSignal("resultVersion", () => {
+    const hasWon = isChampion(JSON.parse(bridge.GetTournamentJson()));
+    showDialog(isDraw ? "draw" : hasWon ? null : "result"); // a champion sees the trophy first
+  });
   useSignal("resetVersion", () => showDialog(null));
   const cup = active || (showsLast ? last : null);
   const closeDialog = () => showDialog(null);

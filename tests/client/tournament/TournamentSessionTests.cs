@@ -1,4 +1,5 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
 using Corvane3.Pages;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
@@ -19,6 +20,8 @@ public sealed class TournamentSessionTests : IDisposable
 
     private static TournamentState Cup => TournamentSession.Active!;
 
+    private Node Page => game.Program.currentServant!.servantUI!.Node;
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -34,11 +37,14 @@ public sealed class TournamentSessionTests : IDisposable
         Assert.Null(Cup.lastResult);
 
         Play(winnerSide: 0, mat: "1092001");
+        game.Until(() => Texts().Contains("Attacks declared"));
         TournamentStore.Reload();
         Assert.Equal((semiFinal.id, Cup.LocalId), (Cup.lastResultMatch, Cup.Match(semiFinal.id)!.winner));
         Assert.True(TournamentEngine.BronzeMatch(Cup)!.played);
 
         Play(winnerSide: 0, mat: "1092002");
+        game.Until(() => Texts().Contains("You are the champion!"));
+        Assert.DoesNotContain("Attacks declared", Texts());
         Assert.Equal(Cup.LocalId, TournamentSession.Standings(Cup)[0].entrantId);
         TournamentSession.ArchiveIfFinished();
         TournamentStore.Reload();
@@ -126,8 +132,7 @@ public sealed class TournamentSessionTests : IDisposable
         Cup.lastResultMatch = TournamentSession.NextMatch()!.id;
         Nav.ToTournament();
         game.UntilOutside();
-        var page = game.Program.currentServant!.servantUI!.Node;
-        page.GetInChildren<Label>().First(label => label.Text == "Last Duel").Node.GetInParents<PageControl>()!.OnSubmit(default!);
+        Page.GetInChildren<Label>().First(label => label.Text == "Last Duel").Node.GetInParents<PageControl>()!.OnSubmit(default!);
         game.Until(() => Texts().Contains("Attacks declared"));
 
         Assert.Contains("turn 9 · 2:05", Texts());
@@ -135,14 +140,14 @@ public sealed class TournamentSessionTests : IDisposable
             "10 Life Points left 20 11 Damage dealt 21 12 Biggest hit 22 13 Life Points gained 23 14 Normal Summons 24 15 Special Summons 25 "
             + "16 Spells activated 26 17 Traps activated 27 18 Monster effects 28 19 Attacks declared 29 Close", Texts());
 
-        string Texts() => string.Join(' ', page.GetInChildren<Label>().Where(label => label.IsActive).Select(label => label.Text));
-
         static DuelStatSide Side(int n) => new()
         {
             lifeEnd = n, damageDealt = n + 1, biggestHit = n + 2, healed = n + 3, normalSummons = n + 4, specialSummons = n + 5, spellsActivated = n + 6,
             trapsActivated = n + 7, monsterEffects = n + 8, attacks = n + 9, damageTaken = n + 100, lifeStart = n + 200, turns = n + 300,
         };
     }
+
+    private string Texts() => string.Join(' ', Page.GetInChildren<Label>().Where(label => label.IsActive).Select(label => label.Text));
 
     private void Play(int winnerSide, string mat)
     {
