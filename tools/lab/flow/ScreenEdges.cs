@@ -7,7 +7,7 @@ using Corvane3.Pages;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Notes the texts and controls that a screen of this size has no room for.</summary>
+/// <summary>Notes the texts, controls and framed panels that a screen of this size has no room for.</summary>
 internal sealed class ScreenEdges(SceneTree tree)
 {
     private const float Tolerance = 2, LeastOpacity = 0.5f;
@@ -22,7 +22,7 @@ internal sealed class ScreenEdges(SceneTree tree)
             if (node is not { ActiveInTree: true, Rect: { } rect } || !IsSeen(node, hidden)) continue;
             if (node.Get<Label>() is { IsActive: true, Text: not "" } label && FaultOf(label) is { } fault)
                 faults.Add($"{name}: \"{label.Layout.Text}\" {fault} ({node.Path})");
-            else if (node.Get<Control>() is { IsActive: true } && Leaves(rect, rect.Area)) faults.Add($"{name}: {node.Path} leaves the screen");
+            else if ((node.Get<Control>() is { IsActive: true } || IsFramed(node)) && Leaves(rect, rect.Area)) faults.Add($"{name}: {node.Path} leaves the screen");
         }
     }
 
@@ -30,6 +30,8 @@ internal sealed class ScreenEdges(SceneTree tree)
     {
         if (faults.Count > 0) throw new FlowException(string.Join('\n', faults.Prepend("there is no room for:")));
     }
+
+    private static bool IsFramed(Node node) => node.Get<Shape>() is { IsActive: true, LineWidth: > 0, Line.A: > 0 };
 
     private static bool IsSeen(Node node, HashSet<Node> hidden)
     {
