@@ -97,10 +97,14 @@ public sealed class DuelResultPanel : Component, IFlat
         Fill(Far, counted.foe);
     }
 
-    /// <summary>Comes after <see cref="ShowSides"/>, which has named only those whose turn it was.</summary>
+    /// <summary>Comes after <see cref="ShowSides"/>, which has named only those whose turn it was. They stay next to their faces.</summary>
     public void NameTeams(DuelCast cast)
     {
-        foreach (var (side, name) in Names.Index()) name.Text = $"{cast.DisplayName(side, 0)}\n{cast.DisplayName(side, 1)}";
+        foreach (var (side, name) in Names.Index())
+        {
+            var shown = cast.ActiveMember(side);
+            name.Text = $"{cast.DisplayName(side, shown)}\n{cast.DisplayName(side, 1 - shown)}";
+        }
     }
 
     public void ShowBlow(string text) => SetLine(Blow, text);
