@@ -41,6 +41,7 @@ const sideModes = [
 ];
 
 const tightStyle = { height: 80, mobile: { height: 86 } };
+const tightTitleStyle = { fontSize: 31, mobile: { fontSize: 36 } };
 /** The look of the first button, which most players want. */
 const leadStyle = {
   background: "brassLight", backgroundFoot: "brassFoot", border: "brassLight", light: 0.91, shadow: "shade", shadowBlur: 8,
@@ -71,7 +72,7 @@ function Mode({ mode, place, isTight }) {
     h("box", { class: "mode", autoFocus: leads, main: leads, onClick: open, onFocus: playSelect, onPointerEnter: playSelect, style: [modeStyle, isTight && tightStyle, leads && leadStyle] },
       h("box", { style: [badgeStyle, leads && leadBadge] }, h(Icon, { path: mode.icon, size: 34, style: [badgeIconStyle, leads && leadIcon] })),
       h("box", { style: { grow: 1, basis: 0 } },
-        h("text", { style: [modeTitleStyle, leads && leadText] }, tr(...mode.title)),
+        h("text", { style: [modeTitleStyle, isTight && tightTitleStyle, leads && leadText] }, tr(...mode.title)),
         h("text", { style: [modeNoteStyle, leads && leadText] }, (mode.values || []).reduce((text, value, place) => text.replace(`{${place}}`, value), tr(...mode.note)))),
       h(Icon, { path: icons.arrow, size: 34, style: [arrowStyle, leads && leadText] })));
 }

@@ -205,7 +205,7 @@ function Editor() {
   return h("box", { style: { grow: 1, padding: "64 0 64 24" } },
     h(PageTitle, { hasDoor: false, beside: h(Row, { style: { gap: 16 } }, h(Note, null, advice), held > 0 && h(SandboxReadButton, { code: held })) }, tr("沙盒", "Sandbox") + (board.dirty ? " *" : "")),
     h("box", { style: [rowStyle, { gap: 14, margin: [0, 12, 0, 0] }] },
-      h(Panel, { style: [columnStyle, { width: "24%" }] }, h(SandboxSearch, { rows: isMobile || isNarrow ? 9 : 10, chosen: held, handlers, isNarrow })),
+      h(Panel, { style: [columnStyle, { width: "24%" }] }, h(SandboxSearch, { rows: 10 - (isMobile ? 1 : 0) - (isNarrow ? 1 : 0), chosen: held, handlers, isNarrow })),
       h(Panel, { style: boardStyle }, rows.map((row, r) => h("box", { key: r, style: rowStyle }, row.map((place, c) => place
         ? h(Zone, {
           key: c, place, cards: cardsAt(place, board), isLit: zoneFor(place, legal), onClick: () => press(place),
