@@ -33,6 +33,11 @@ public sealed class PopupSearchFilter : Popup.Popup
     {
         foreach (var group in FilterTable.Groups()) AddGroup(group);
         foreach (var field in Numbers) field.Submitted.Add(_ => Answer(OnDecide));
+        foreach (var ends in Numbers.Chunk(2))
+        {
+            ShowWhatItMeans(ends[0], ends[1]);
+            ShowWhatItMeans(ends[1], ends[0]);
+        }
         lastSelectable = toggles[0].Selectable;
         ShowChoices(query.filters.Count > 0 ? query.filters : CardFilter.NewList(), query.packName);
         Rect!.LayoutNow();
@@ -88,14 +93,21 @@ public sealed class PopupSearchFilter : Popup.Popup
         }
     }
 
+    /// <summary>One end alone means exactly that value, so the other end shows it while it is empty.</summary>
+    private static void ShowWhatItMeans(TextInput end, TextInput other)
+    {
+        var hint = (Label)other.Placeholder!;
+        var usual = hint.Text;
+        end.Changed.Add(number => hint.Text = number == "" ? usual : number);
+    }
+
     private void ShowChoices(IReadOnlyList<long> filters, string packName)
     {
         foreach (var toggle in toggles) toggle.SetQuietly((filters[(int)toggle.group] & toggle.filterCode) != 0);
         foreach (var (i, field) in Numbers.Index())
         {
-            var isCredit = (CardFilterEntry)(FirstRange + i) is CardFilterEntry.CreditFrom or CardFilterEntry.CreditTo;
             var number = filters[FirstRange + i];
-            field.Text = number > 0 || isCredit && number == 0 ? number.ToString(CultureInfo.InvariantCulture) : "";
+            field.Text = number == CardFilter.NoLimit ? "" : number.ToString(CultureInfo.InvariantCulture);
         }
         ShowPack(packName);
     }

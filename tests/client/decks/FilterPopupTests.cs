@@ -62,9 +62,27 @@ public sealed class FilterPopupTests : IDisposable
         Assert.Equal([1, 2, 11, 12, 21, 22, 31, 32, 41, 42, 51, 52], query.filters.Skip((int)CardFilterEntry.LevelFrom));
     }
 
+    [Fact]
+    public void A_number_alone_stands_at_both_ends_and_zero_is_one()
+    {
+        var query = new CollectionQuery();
+        var popup = Open(query);
+        var (from, to) = (popup.Numbers[2], popup.Numbers[3]);
+        from.Text = "0";
+        Assert.Equal("0", ((Label)to.Placeholder!).Text);
+        popup.OnDecide();
+        WaitUntil(() => game.Program.ui_.Holders.Top is null, game.Step);
+        Assert.Equal(["0", ""], Show(query).Numbers[2..4].Select(field => field.Text));
+    }
+
     private PopupSearchFilter Open(CollectionQuery query)
     {
         game.Start();
+        return Show(query);
+    }
+
+    private PopupSearchFilter Show(CollectionQuery query)
+    {
         game.Program.ui_.ShowPopup<PopupSearchFilter>("Popup/PopupSearchFilter.prefab", popup => popup.Prepare(query, () => { }));
         WaitUntil(() => game.Program.ui_.Holders.Top is PopupSearchFilter { inTransition: false }, game.Step);
         return (PopupSearchFilter)game.Program.ui_.Holders.Top!;
