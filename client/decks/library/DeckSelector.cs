@@ -8,6 +8,8 @@ public sealed class DeckSelector : Servant
 {
     [Contract] public const bool UseReactUI = true;
 
+    private string? handedGroup;
+
     public enum Condition { ForEdit, ForDuel, ForSolo, Quillnet }
 
     public Condition condition { get; private set; }
@@ -32,6 +34,21 @@ public sealed class DeckSelector : Servant
         base.Initialize();
         SwitchCondition(Condition.ForEdit);
         DataFolder.Current.Config.DeckGroup = () => DeckType;
+    }
+
+    /// <summary>The other face begins with the group that this one shows.</summary>
+    public override void ShowFace(ScreenFace face)
+    {
+        handedGroup = showing && face != Face ? (servantUI as IDeckLibraryView)?.deckType : null;
+        base.ShowFace(face);
+    }
+
+    /// <summary>Returns the group that the face before has shown, once.</summary>
+    public string? TakeHandedGroup()
+    {
+        var group = handedGroup;
+        handedGroup = null;
+        return group;
     }
 
     /// <summary>Sets what a deck is chosen for, and so where Back leads.</summary>

@@ -6,6 +6,7 @@ namespace Corvane3.UI;
 public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
 {
     private int selectVersion;
+    private string? handedGroup;
 
     public static DeckSelector.Condition Condition => Program.instance.deckSelector.condition;
 
@@ -18,7 +19,8 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
 
     public override void ShowEvent()
     {
-        deckType = GetInitialGroup();
+        handedGroup = Program.instance.deckSelector.TakeHandedGroup();
+        deckType = handedGroup ?? GetInitialGroup();
         base.ShowEvent();
     }
 
@@ -56,7 +58,11 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
 
         [Contract] public static string BuildDecksJson(string group) => DeckLibraryJson.BuildDecksJson(group);
 
-        public string GetInitialGroup() => DeckSelectorReactUI.GetInitialGroup() is var group && (group != "" || DeckStore.RootHasDecks()) ? group : AllDecks;
+        public string GetInitialGroup()
+        {
+            var group = ui.handedGroup ?? DeckSelectorReactUI.GetInitialGroup();
+            return group != "" || DeckStore.RootHasDecks() ? group : AllDecks;
+        }
 
         public void SetCurrentGroup(string? group) => ui.deckType = group ?? "";
 

@@ -45,6 +45,7 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
     public override void ShowEvent()
     {
         ResetLayout();
+        deckType = Selector.TakeHandedGroup() ?? deckType;
         RefreshList();
     }
 

@@ -31,7 +31,7 @@ public abstract partial class Servant
     private string ViewAddress => Face == ScreenFace.Classic ? Label_ClassicUI! : Label_UI;
 
     /// <summary>Swaps at once when the screen is shown. The choice holds until the next one.</summary>
-    public void ShowFace(ScreenFace face)
+    public virtual void ShowFace(ScreenFace face)
     {
         chosenFace = face;
         RefreshView();

@@ -173,6 +173,20 @@ public sealed class DeckLibraryTests : IDisposable
     }
 
     [Fact]
+    public void Both_faces_show_the_group_that_the_other_has_shown()
+    {
+        Config.SetConfigDeck("Mine", needCheck: false);
+        var view = Classic("a");
+        Selector.OnReturn();
+        Settle(Selector);
+        Assert.Equal(("G", "G"), (Selector.DeckType, bridge.GetInitialGroup()));
+        view.ShowGroup("");
+        Selector.ShowFace(ScreenFace.Classic);
+        Settle(Selector);
+        Assert.Equal("G", view.deckType);
+    }
+
+    [Fact]
     public void A_name_clash_keeps_one_deck_and_moves_the_others()
     {
         var view = Classic("Mine", "Other");
