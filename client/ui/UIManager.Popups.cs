@@ -1,3 +1,4 @@
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.UI.Popup;
@@ -95,9 +96,12 @@ public sealed partial class UIManager
         menu.Show(menus, actions, notes);
     }
 
-    /// <summary>Logs an error and returns null if the view cannot be loaded.</summary>
+    /// <summary>Logs an error and returns null if the view cannot be loaded. Meanwhile the second click of a double click meets nothing.</summary>
     private async Task<Node?> MakeAsync(string address, string what)
     {
+        var cover = new Node("Cover", popup);
+        cover.Rect!.Stretch();
+        cover.Add<Picture>().Tint = Rgba.Clear;
         try
         {
             var node = await Program.instance.Views.MakeAsync(address);
@@ -111,6 +115,10 @@ public sealed partial class UIManager
         catch (OperationCanceledException)
         {
             Log.Info($"{address} was canceled while loading.");
+        }
+        finally
+        {
+            cover.Destroy();
         }
         return null;
     }

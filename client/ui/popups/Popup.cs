@@ -73,7 +73,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
         Content.AnchoredYTo(0, transitionTime).Eased(Ease.OutCubic).OnRealTime().OnComplete(() =>
         {
             inTransition = false;
-            Select(forced: false);
+            Arrive();
         });
         CloseLight?.FadeTo(CloseButtonAlpha, transitionTime).OnRealTime();
     }
@@ -127,6 +127,9 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     {
         if (forced || UserInput.NeedDefaultSelect()) SelectLastSelected();
     }
+
+    /// <summary>It is in place and takes input.</summary>
+    protected virtual void Arrive() => Select(forced: false);
 
     protected override void OnEnabled() => UserInput.OnMouseCursorHide += SelectWhenUsed;
 

@@ -44,5 +44,11 @@ public sealed class PopupInput : Popup
         Hide();
     }
 
+    /// <summary>The second click of a double click has ended the typing.</summary>
+    protected override void Arrive()
+    {
+        if (input is { IsEditing: false }) input.Edit();
+    }
+
     private void ShowWhetherDone() => DefaultButton?.Interactable = CanDecide;
 }

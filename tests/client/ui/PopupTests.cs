@@ -153,6 +153,21 @@ public class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_asks_for_a_name_once_and_leaves_it_to_be_typed()
+    {
+        var button = game.Control<SelectionButton>("New", -600, 300);
+        button.Node.Get<Button>()!.Clicked.Add(_ => game.Ui.Prompt("title", "", answers.Add));
+        for (var click = 0; click < 3; click++) game.Click(button.Node);
+        game.Wait();
+        game.User.Type("new");
+        game.Loop.Step();
+        game.Press(Key.Enter);
+        game.Wait();
+        Assert.Equal(["new"], answers);
+        Assert.Null(game.Ui.currentPopupB);
+    }
+
+    [Fact]
     public void A_file_needs_a_name()
     {
         game.Ui.ShowPopupInput(["title", ""], answers.Add, validationType: ValidationType.Path);
