@@ -43,7 +43,7 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
         var hasPlace = card.p.location != CardLocation.Search;
         (head.Node.Active, sideBar.Node.Active) = (startsRun && hasPlace, hasPlace);
         head.Tint = sideBar.Tint = KelCoreUI.SideColor(card.p.InMyControl());
-        if (hasPlace) head.Text = StringHelper.FormatLocation((uint)(card.p.IsOverlay ? CardLocation.Overlay : card.p.location), (uint)card.p.sequence);
+        if (hasPlace) head.Text = PlaceOf(card.p);
     }
 
     public void Refresh(CardSelection selection, int index, bool isOnlyShown)
@@ -53,6 +53,13 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
         veil.Active = !isOnlyShown && !selection.IsPicked(index) && !selection.CanPick(index);
         (badge.Active, checkOn.Active) = (selection.IsChosen(index), number == 0);
         orderText.Text = number > 0 ? $"{number}" : "";
+    }
+
+    /// <summary>Says whose pile it is, since a list may show the same one of both. On the table the cards are seen where they lie.</summary>
+    private static string PlaceOf(GPS place)
+    {
+        var name = StringHelper.FormatLocation((uint)(place.IsOverlay ? CardLocation.Overlay : place.location), (uint)place.sequence);
+        return place.InMyControl() || place.IsOnField || place.IsOverlay ? name : $"{StringHelper.GetUnsafe(103)}{Language.GetBlankIfNeed()}{name}";
     }
 
     private void ShowMarks(Card data)

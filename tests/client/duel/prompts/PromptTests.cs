@@ -117,6 +117,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_card_popup_says_whose_pile_a_card_is_in()
+    {
+        var theirs = new CardPlace(Rival, CardLocation.Grave, 0);
+        table.Duel.Send(new Move(Code, new CardPlace(Rival, CardLocation.Deck, 0), theirs, 0));
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectCard(Me, false, 1, 1, Placed(Grave(0), theirs))));
+        table.Play("Tile0");
+        var heads = table.Duel.Hud.currentPopup!.Node.GetInChildren<PopupDuelSelectCardItem>().Select(tile => tile.head.Text);
+        Assert.Equal(["Graveyard", "Opponent's Graveyard"], heads);
+    }
+
+    [Fact]
     public void The_table_is_played_by_keys_alone()
     {
         var idle = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), MonsterSets = Listed(Hand(1)), CanEndTurn = true });
