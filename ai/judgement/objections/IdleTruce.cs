@@ -2,13 +2,16 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Kestrel.Bot;
 
-/// <summary>A card that keeps the opponent from attacking, while there are no attacks to come.</summary>
+/// <summary>A card that keeps the opponent from attacking, while there are no attacks to come or a lasting one keeps them away already.</summary>
 internal sealed class IdleTruce : Objection
 {
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        if (now.IsOwnTurn || !text.ForbidsAttacks || (now.Duel.Phase < DuelPhase.Main2 && now.Enemy.GetMonsterCount() > 0)) return null;
+        if (!text.ForbidsAttacks && !text.KeepsPeace) return null;
+        var isKept = now.Bot.GetSpells().Exists(card => card != move.Card && card.IsFaceup() && !card.IsDisabled() && now.Texts.Of(card.Data).KeepsPeace);
+        var isIdle = !now.IsOwnTurn && (now.Duel.Phase >= DuelPhase.Main2 || now.Enemy.GetMonsterCount() == 0);
+        if (!isKept && !isIdle) return null;
         return text.Bounces && now.Bot.GetMonsterCount() > 0 && now.Enemy.GetFieldCount() > 0 ? null : "no attacks to stop";
     }
 }

@@ -17,7 +17,7 @@ internal sealed partial class CardText(string text)
     private readonly bool sparesNormalSummons = HasAny(text, "other Special Summoned");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
-    private readonly Match taken = TakenTarget().Match(text);
+    private readonly Match taken = TakenTarget().Match(text), trade = Trade().Match(text);
     private readonly Match equipGain = Equipped().Match(text);
 
     public enum Arrival { DoesNothing, Fetches, Revives, HitsMonster, HitsSpell }
@@ -77,6 +77,15 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card keeps the opponent's monsters from attacking this turn.</summary>
     public bool ForbidsAttacks { get; } =
         HasAny(text, "your opponent controls cannot attack this turn", "Attribute cannot attack this turn", "opponent cannot enter the Battle Phase");
+
+    /// <summary>True if the opponent's monsters cannot attack for as long as the card lies there.</summary>
+    public bool KeepsPeace { get; } = HasAny(text, "your opponent controls cannot attack.");
+
+    /// <summary>True if the card destroys, returns or banishes one of the player's own cards along with one of the opponent's.</summary>
+    public bool TakesOneOfEach => trade.Success;
+
+    /// <summary>True if the own one has to be of the card's series.</summary>
+    public bool TakesOwnSeries => trade.Groups[1].Success;
 
     /// <summary>True if the card pays for attack that lasts for one battle.</summary>
     public bool BoostsForBattle { get; } = PaidBattleBoost().IsMatch(text);
@@ -214,6 +223,10 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"(?:^T|Once per turn: you can (?:pay \d+ LP, then )?t)arget 1 (face-up )?monster (?:on the field|your opponent controls); "
         + @"(?:return|destroy|banish) it(?: to the hand)?\.")]
     private static partial Regex TakenTarget();
+
+    [GeneratedRegex(@"arget 1 (?:other |face-up )?("".+?"" )?(?:card|monster) you control and 1 (?:card|monster) your opponent controls; "
+        + "(?:return|destroy|banish) them")]
+    private static partial Regex Trade();
 
     [GeneratedRegex(@"you can (?:detach|send|discard|pay)[^.]*gains [^.]*ATK[^.]* for that battle")]
     private static partial Regex PaidBattleBoost();

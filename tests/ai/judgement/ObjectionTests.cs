@@ -15,10 +15,12 @@ public sealed class ObjectionTests
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
+    private const string Peace = "spell: Monsters your opponent controls cannot attack.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
+    private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
 
     [Theory]
@@ -86,6 +88,9 @@ public sealed class ObjectionTests
     [InlineData("SpendsStrong", Sacrifice, "on field; my 1500; their 1600")]
     [InlineData("", Sacrifice, "on field; my 1500, 1400; their 1600")]
     [InlineData("", Sacrifice, "on field; my 1500: If this card is destroyed: draw 1 card.; their 1")]
+    [InlineData("PoorTrade", Trade, "on spells; my 2500; their 1500; their cards trap")]
+    [InlineData("", Trade, "on spells; my 2500; their 2600")]
+    [InlineData("", Trade, "on spells; my 2500; cards lasting; their 1500")]
     [InlineData("TakesItselfBack", "effect: You can return this face-up card from the field to the hand.", "on field")]
     public void An_effect_on_the_field(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
@@ -104,6 +109,9 @@ public sealed class ObjectionTests
     [InlineData("IdleTruce", Truce, "on spells; theirs")]
     [InlineData("IdleTruce", Truce, "on spells; theirs; main2; their 1500")]
     [InlineData("", Truce, "on spells; theirs; their 1500")]
+    [InlineData("IdleTruce", Truce, "on spells; theirs; their 1500; my cards " + Peace)]
+    [InlineData("IdleTruce", Peace, "their 1500; my cards " + Peace)]
+    [InlineData("", Peace, "their 1500; their cards " + Peace)]
     [InlineData("LeavesByItself", "trap: Draw 1 card.", "on spells; theirs; standby; their 7733560; link 7733560")]
     [InlineData("", "trap: Draw 1 card.", "on spells; theirs; their 7733560; link 7733560")]
     public void An_answer(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));

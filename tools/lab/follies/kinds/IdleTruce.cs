@@ -15,7 +15,7 @@ internal sealed partial class IdleTruce : Folly
         if (Forbids().Match(TextOf(source)) is not { Success: true } forbids) return;
         var stopsAll = !forbids.Value.StartsWith("cannot attack", StringComparison.Ordinal);
         var isLate = Duel.Phase is DuelPhase.Main2 or DuelPhase.End;
-        if (isLate || !Watch.MonstersOf(1 - effect.Player).Any(card => stopsAll || Duel.Values.Is(Change.CannotAttack, card)))
+        if (isLate || !Watch.MonstersOf(1 - effect.Player).Any(card => stopsAll != Duel.Values.Is(Change.CannotAttack, card)))
             Note(effect.Player, $"{NameOf(source)}, {(isLate ? "too late" : "before nobody")}");
     }
 

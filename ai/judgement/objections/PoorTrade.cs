@@ -1,0 +1,19 @@
+namespace Kestrel.Bot;
+
+/// <summary>An effect that takes one card of each player, while even the least of the player's own is stronger than all that it could take.</summary>
+internal sealed class PoorTrade : Objection
+{
+    private const int DearAttack = 1000;
+
+    public override string? To(Move move, Outlook now)
+    {
+        var text = now.Texts.Of(move.Card.Data);
+        if (move.Model != null || !text.TakesOneOfEach || text.HasSeveralEffects || now.EnemyHasLethal()) return null;
+        var series = text.TakesOwnSeries ? (int)(move.Card.Data!.Setcode & 0xFFFF) : 0;
+        var price = now.Bot.GetMonsters().Concat(now.Bot.GetSpells())
+            .Where(card => (card != move.Card || card.InMonsterZone()) && (series == 0 || card.HasSetcode(series)))
+            .Select(card => card.InMonsterZone() && !now.GainsByDestruction(card) ? card.Attack : 0).DefaultIfEmpty().Min();
+        var prize = now.Enemy.GetMonsters().Select(card => card.GetDefensePower()).DefaultIfEmpty().Max();
+        return price >= DearAttack && price > prize ? $"would give {price} for {prize}" : null;
+    }
+}
