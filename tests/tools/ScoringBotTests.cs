@@ -86,6 +86,16 @@ public sealed class ScoringBotTests : IDisposable
         Assert.Equal(["set"], walls.Distinct());
     }
 
+    [Fact]
+    public void A_tribute_is_weighed_as_a_price()
+    {
+        const int InkRunsInTheRain = 210220;
+        var tributes = Enumerable.Range(1, 40).SelectMany(seed => Journal($"{seed}.jsonl", seed)).Select(line => JsonNode.Parse(line)!)
+            .Where(line => (string?)line["hintName"] == "release" && (int?)line["forCard"] == InkRunsInTheRain).ToList();
+        Assert.NotEmpty(tributes);
+        Assert.All(tributes, line => Assert.NotNull(line["candidates"]));
+    }
+
     private string[] Journal(string file, int seed, Contestant? bot = null, Contestant? opponent = null)
     {
         SmartExecutor.JournalPath = file;

@@ -32,6 +32,9 @@ public partial class SmartExecutor
         public bool ForCost => HintsForOwnCost.Contains(Hint);
         public bool ForGain => HintsForGain.Contains(Hint);
         public bool CanDecline => Need <= 1 && Cancelable;
+
+        /// <summary>A tribute is the price of an effect, never what that aims at.</summary>
+        public bool IsPrice => Hint == HintMsg.Release;
     }
 
     /// <summary>Chooses the cards for a prompt. Null leaves the choice to <see cref="GameAI"/>; an empty list cancels.</summary>
@@ -47,7 +50,8 @@ public partial class SmartExecutor
         if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return RevivalInsteadOfBoost(prompt);
 
         var planned = open == null ? null
-            : prompt.ForGain || open.IsDecisive ? SimulatedTarget(open, prompt) : SimulatedSelection(open, prompt, prompt.ForEnemy);
+            : prompt.ForGain || (open.IsDecisive && !prompt.IsPrice) ? SimulatedTarget(open, prompt)
+            : SimulatedSelection(open, prompt, prompt.ForEnemy && !prompt.IsPrice);
         if (planned != null) return planned;
         if ((hint == HintMsg.Equip ? EquipSelection(prompt) ?? SelectionByValue(prompt) : SelectionByValue(prompt)) is not { } chosen) return null;
         Journal?.Select(hint, chosen);
@@ -138,7 +142,7 @@ public partial class SmartExecutor
             .TakeWhile((card, place) => place < prompt.Need || (enemyMode && place < prompt.Max && worths[card] >= 0)).ToList();
         if (chosen.Count < Math.Max(1, prompt.Need)) return null;
 
-        if (open.Target == null || !chosen.Contains(open.Target)) open.Target = chosen[0];
+        if (open.Target == null || (!prompt.IsPrice && !chosen.Contains(open.Target))) open.Target = chosen[0];
         ExplainSelection(open, prompt, string.Join(", ", chosen.Select(card => $"{card.Label()} {Whole(worths[card])}")));
         Journal?.Select(prompt.Hint, chosen, open, worths: worths);
         return chosen;
