@@ -88,7 +88,7 @@ public abstract class PopupDuel : PopupBase
         if (hided) Ui.Holders.Close(this);
         else TakeInput();
         if (hided) Node.Tree!.Events.Focus.Select(null);
-        else Select(false);
+        else Select(forced: true);
         Sounds.PlaySE(hided ? "SE_MENU_SLIDE_04" : "SE_MENU_SLIDE_03");
         btnRaise?.Node.Active = hided;
         TweenLifecycle.KillTarget(window);
@@ -110,14 +110,20 @@ public abstract class PopupDuel : PopupBase
     /// <summary>How far the window reaches up when it is shown.</summary>
     private float TopOf(RectTransform shown) => shown.AnchorMin.Y * Rect!.Height + showY + (1 - shown.Pivot.Y) * shown.Height;
 
-    /// <summary>Suspends the popup while the settings are open over the duel, since they need the input.</summary>
+    /// <summary>
+    /// Suspends the popup while the settings are open over the duel, since they need the input. Whenever the popup has it, a button of its own is
+    /// selected: a look at the table takes the selection away, and Enter would press nothing.
+    /// </summary>
     protected override void OnFrame()
     {
-        if (IsClosing || isSuspended == Program.Current?.currentSubServant is not null) return;
-        isSuspended = !isSuspended;
-        if (isSuspended) Ui.Holders.Close(this);
-        else if (!hided) TakeInput();
-        if (Ui.Holders.Top == this) Select(false);
+        if (IsClosing) return;
+        if (isSuspended != Program.Current?.currentSubServant is not null)
+        {
+            isSuspended = !isSuspended;
+            if (isSuspended) Ui.Holders.Close(this);
+            else if (!hided) TakeInput();
+        }
+        if (((IInputHolder)this).TakesInput && Node.Tree!.Events.Focus.Selected is null) Select(forced: true);
     }
 
     /// <summary>Takes the input, but stays below an open chat: the Enter that ends a chat line must not answer the engine's question.</summary>

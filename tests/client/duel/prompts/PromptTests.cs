@@ -331,6 +331,19 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void After_a_look_at_the_table_Enter_still_answers()
+    {
+        foreach (var look in (string[])["back, back", "~theirs1, ~theirs1", "theirs1"])
+        {
+            table.Duel.Send(new SelectYesNo(Me, 31));
+            table.Play(look);
+            Assert.Equal(NoAnswer, table.TakeAnswers());
+            table.Play("@Enter");
+            Assert.Equal("01000000", table.TakeAnswers());
+        }
+    }
+
+    [Fact]
     public void Chains_are_asked_by_the_timing_mode()
     {
         var (trap, forced) = (new ListedChainEffect(false, Code, Mine(0), 30), new ListedChainEffect(true, Code, Mine(1), 31));

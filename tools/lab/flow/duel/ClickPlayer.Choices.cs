@@ -134,11 +134,14 @@ internal sealed partial class ClickPlayer
         var cancel = choices.Find(button => button.Node.Name == "Cancel");
         choices.RemoveAll(button => button == cancel || button == popup.btnConfirm);
         if (followsGold && popup is PopupDuelPhase) Click(eyes.PixelOf(popup.defaultSelect!));
-        else if (cancel is not null && Chance(DeclineChance)) Click(eyes.PixelOf(cancel));
+        else if (cancel is not null && !(followsGold && HasGold(popup)) && Chance(DeclineChance)) Click(eyes.PixelOf(cancel));
         else if (popup.btnConfirm is { CanBeUsed: true } confirm && (choices.Count == 0 || Chance(ConfirmChance))) Click(eyes.PixelOf(confirm));
         else if (popup is PopupDuelPhase phase && phase.battle.CanBeUsed && Chance(PlayChance)) Click(eyes.PixelOf(phase.battle));
         else if (Any(Chance(DeclineChance) ? choices : choices.FindAll(IsFree)) is { } choice) ChooseOrScroll(eyes.PixelOf(choice)!.Value);
     }
+
+    /// <summary>An answer to what the opponent does is offered without gold.</summary>
+    private static bool HasGold(PopupDuel popup) => popup is not PopupDuelSelectCard { Prompt.IsOffer: true };
 
     /// <summary>True if a choice is neither chosen nor grayed out.</summary>
     private static bool IsFree(Button choice) =>
