@@ -28,6 +28,7 @@ internal static class Objections
         new(FreePlay, Activate, new NegatedCard()),
         new(FreePlay, Activate, new UnwantedByCharacter()),
         new(FreePlay, Activate, new EquipWithoutMonster()),
+        new(FreePlay, Activate, new IdleEquip()),
         new(FreePlay, Activate, new EquipBeforeSummon()),
         new(FreePlay, Activate, new UselessEquip()),
         new(FreePlay, Activate, new NeedlessSecondSummon()),

@@ -64,7 +64,7 @@ public partial class SmartExecutor
     }
 
     /// <summary>No monster of the bot gets past the opponent's, and without those they would all strike.</summary>
-    private bool IsWalledOff => Outlook.CanStillAttack && Bot.HasAttackingMonster() && Enemy.GetMonsterCount() > 0
+    private bool IsWalledOff => Outlook.IsAttackAhead && Enemy.GetMonsterCount() > 0
         && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot) - 1);
 
     private void Staple(ExecutorType type, Func<bool> condition, params ReadOnlySpan<int> codes)

@@ -52,6 +52,9 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     /// <summary>The battle phase of this turn is still to come.</summary>
     public bool CanStillAttack => duel is { Player: 0, Phase: DuelPhase.Main1, Turn: > 1 };
 
+    /// <summary>A monster stands ready for the battle phase of this turn.</summary>
+    public bool IsAttackAhead => CanStillAttack && Bot.HasAttackingMonster();
+
     public bool EnemyLink => duel.LastChainPlayer == 1;
 
     public ClientCard? LastLink => duel.CurrentChain.LastOrDefault();

@@ -6,7 +6,7 @@ internal sealed class IdleBoost : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        return now.IsOwnTurn && text.BoostsForTurn && !(now.CanStillAttack && now.Bot.HasAttackingMonster()) && !now.Bot.Graveyard.Exists(text.Revives)
+        return now.IsOwnTurn && text.BoostsForTurn && !now.IsAttackAhead && !now.Bot.Graveyard.Exists(text.Revives)
             ? "nobody to strengthen for an attack" : null;
     }
 }
