@@ -99,6 +99,13 @@ public sealed class ScoringBotMoveTests
             .Hand(1500, Spell).Defenders(200).EnemyMonsters(2200).Extra(2400).Idle(summon: 1500, setMonster: 1500));
 
     [Theory]
+    [InlineData(new[] { 2200 }, "SetMonster 1500")]
+    [InlineData(new[] { 2200, 800 }, "Summon 1500")]
+    public void Before_defenders_a_monster_comes_upright_if_it_beats_one(int[] defenders, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Card(1500, attack: 1500).Card(2200, attack: 2200, defense: 2200).Card(800, attack: 800, defense: 800)
+            .Hand(1500).EnemyDefenders(defenders).Idle(summon: 1500, setMonster: 1500));
+
+    [Theory]
     [InlineData(500, "ChangePosition 500")]
     [InlineData(1500, "EndTurn")]
     public void A_weak_monster_does_not_end_the_turn_upright(int attack, string expected) =>

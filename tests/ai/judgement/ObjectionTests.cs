@@ -9,6 +9,7 @@ public sealed class ObjectionTests
     private const string Boots = "equip: The equipped monster gains 500 ATK.";
     private const string Borrow = "spell: Target 1 face-up monster your opponent controls with 2000 or less ATK; take control of it until the End Phase.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
+    private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
     private const string Fusion = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Graves = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, banishing monsters from your field or Graveyard.";
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
@@ -16,9 +17,11 @@ public sealed class ObjectionTests
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
     private const string Peace = "spell: Monsters your opponent controls cannot attack.";
+    private const string Pointed = "effect: You can destroy 1 monster this card points to.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
+    private const string Storm = "trap: Destroy all Spells and Traps on the field.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
@@ -29,7 +32,7 @@ public sealed class ObjectionTests
     [InlineData("", "spell: pay 2000 LP; draw 1 card.", "lp 4000")]
     [InlineData("", "spell: pay 2000 LP; draw 1 card.", "lp 2100; theirs")]
     [InlineData("NeedlessSecondSummon", Second, "hand 1500; offered 1500")]
-    [InlineData("NeedlessSecondSummon", Second, "hand 2500 L6")]
+    [InlineData("NeedlessSecondSummon", Second, "hand 2500 L5")]
     [InlineData("", Second, "hand 1500")]
     [InlineData("NothingToDeclare", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500d")]
     [InlineData("", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500")]
@@ -55,7 +58,7 @@ public sealed class ObjectionTests
     [InlineData("", Guests, "grave 1500, 1400; theirs; their 2000; fight 2000")]
     [InlineData("IdleLoan", Guest, "hand 1500; their 1600")]
     [InlineData("", Guest, "hand 1500; their 1400")]
-    [InlineData("IdleLoan", Guest, "hand 2500 L6; their 1400")]
+    [InlineData("IdleLoan", Guest, "hand 2500 L5; their 1400")]
     [InlineData("IdleLoan", Guest, "hand 1500; their 1400; main2")]
     [InlineData("", Borrow, "their 1600")]
     [InlineData("IdleLoan", Borrow, "their 2100")]
@@ -67,6 +70,38 @@ public sealed class ObjectionTests
     [InlineData("GamblesTreasure", Coin, "hand 7902349")]
     [InlineData("", Coin, "hand 7902349, 1500")]
     [InlineData("", Coin, "")]
+    [InlineData("", Growth, "my 1500; their 1600; turn 2")]
+    [InlineData("", Growth, "on spells; theirs; my 1500d")]
+    [InlineData("", "spell: Target 1 \"Card\" monster you control or in your Graveyard; it gains 1000 ATK until the end of this turn.", "grave 1500")]
+    [InlineData("", Graves, "my 1500, 1400; extra 2500 fusion")]
+    [InlineData("RemadeMonster", Fusion, "my 1500, 2500; extra 2500 fusion")]
+    [InlineData("RemadeMonster", Fusion, "my 1500, 1400 fusion; extra 2500 fusion")]
+    [InlineData("RemadeMonster", Ritual, "hand 2600 ritual L9, 1500; my 1400")]
+    [InlineData("NarrowScales", "scale S4", "cards scale S3")]
+    [InlineData("", "scale S1", "cards lasting")]
+    [InlineData("IdleGuests", Guests, "grave 1500, 1400; my 600 tuner L2; extra 2500 synchro L6; main2")]
+    [InlineData("IdleGuests", Guests, "grave 1500, 1400; my 600 tuner L2; extra 2500 synchro L7")]
+    [InlineData("IdleGuests", Guests, "grave 1500, 1400; my 600 L2; extra 2500 synchro L6")]
+    [InlineData("IdleGuests", Guests, "grave 1500, 1400; my 600s tuner L2; extra 2500 synchro L6")]
+    [InlineData("IdleGuests", Guests, "grave 1500, 1400; my 2600 tuner L2; extra 2500 synchro L6")]
+    [InlineData("IdleGuests", Guests, "grave 1500, 1400; my 600 tuner L2; extra 2500 synchro L6; their 2600")]
+    [InlineData("IdleGuests", Guests, "grave 1500; my 600 tuner L2; extra 2500 synchro L6: 2 \"Card 1\" monsters")]
+    [InlineData("IdleGuests", Guests, "grave 1500; my 600 tuner L2; extra 2500 synchro L6: 2 \"Card 6\" monsters")]
+    [InlineData("", Guests, "grave 1500; my 600 L4; extra 2500 xyz L4")]
+    [InlineData("IdleGuests", Guests, "grave 1500; my 600 L3; extra 2500 xyz L4")]
+    [InlineData("IdleGuests", Guests, "grave 1500, 1400; theirs; their 2000; my 100; fight 2000 100")]
+    [InlineData("", Guest, "grave 1500; their 1400")]
+    [InlineData("IdleLoan", Guest, "hand 1500 ritual; their 1400")]
+    [InlineData("IdleLoan", Guest, "hand 1500; their 1500")]
+    [InlineData("IdleLoan", Guest, "hand 1500; their 1600/1000d")]
+    [InlineData("IdleLoan", Guest, "hand 1500; their 1000s")]
+    [InlineData("", Guest, "hand 1900; their 1000s")]
+    [InlineData("", Guest, "on spells; theirs; hand 1500; their 1600")]
+    [InlineData("", Borrow, "their 2000")]
+    [InlineData("IdleLoan", Borrow, "their 0")]
+    [InlineData("SecondFieldSpell", "field: All monsters gain 100 ATK.", "place same")]
+    [InlineData("", "field: All monsters gain 100 ATK.", "place field")]
+    [InlineData("", "field: When this card is activated: add 1 card to your hand.", "place same")]
     public void A_spell_or_a_scale(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     [Theory]
@@ -85,7 +120,7 @@ public sealed class ObjectionTests
     [InlineData("UselessRemoval", Sweep, "my 1500")]
     [InlineData("UselessRemoval", "spell: Destroy 1 Spell or Trap your opponent controls.", "their 1500")]
     [InlineData("", "spell: Destroy 1 Spell or Trap your opponent controls.", "their cards trap")]
-    [InlineData("HitsOnlyOwn", "spell breaks: Your choice.", "my 1500")]
+    [InlineData("HitsOnlyOwn!", "spell breaks: Your choice.", "my 1500")]
     [InlineData("", "spell breaks: Your choice.", "my 1500; their 1600")]
     [InlineData("", "spell breaks: Your choice.", "my 1500: If this card is destroyed: draw 1 card.")]
     [InlineData("SpendsStrong", Sacrifice, "on field; my 1500; their 1600")]
@@ -95,15 +130,40 @@ public sealed class ObjectionTests
     [InlineData("", Trade, "on spells; my 2500; their 2600")]
     [InlineData("", Trade, "on spells; my 2500; cards lasting; their 1500")]
     [InlineData("TakesItselfBack", "effect: You can return this face-up card from the field to the hand.", "on field")]
+    [InlineData("", Boots, "my 1500, 600; their 1600")]
+    [InlineData("", Boots, "my 1500; their 1500")]
+    [InlineData("UselessEquip", Boots, "my 1500; their 2000")]
+    [InlineData("UselessEquip", "equip: The equipped monster cannot be destroyed by battle.", "my 1500d; their 1600")]
+    [InlineData("", "equip: The equipped monster gains 500 ATK. If it is a Normal Monster, it gains 800 ATK instead.", "my 1500; their 1600")]
+    [InlineData("", Boots, "my 1000")]
+    [InlineData("UselessEquip", Boots, "my 999")]
+    [InlineData("", "spell: Draw 1 card.", "my 1500, 1400; extra 2500 synchro; offered 2500")]
+    [InlineData("", Boots, "my 3000, 3100; their 3200; extra 2500 synchro; offered 2500")]
+    [InlineData("HitsOwnCards", Pointed, "on field; my 1000; their 1600")]
+    [InlineData("", Pointed, "on field; my 999; their 1600")]
+    [InlineData("HitsOwnCards", Storm, "cards trap; their cards trap")]
+    [InlineData("", Storm, "on spells; their cards trap")]
+    [InlineData("HitsOwnCards", Storm, "on spells; cards trap; their cards trap")]
+    [InlineData("UselessRemoval", Storm, "on spells; their cards spell; link 10")]
+    [InlineData("", Storm, "on spells; their cards lasting; link 10")]
+    [InlineData("HitsOnlyOwn!", "spell breaks: Your choice.", "my 1500; their cards trap")]
+    [InlineData("HitsOnlyOwn!", "spell clears: Your choice.", "my 1500; their 1500")]
+    [InlineData("", "spell clears: Your choice.", "my 1500; their cards trap")]
+    [InlineData("UselessDestruction!", "spell breaks: Your choice.", "their 7733560")]
+    [InlineData("", "spell breaks: Your choice.", "their 7733560, 1500")]
+    [InlineData("", "spell breaks clears: Your choice.", "their 7733560; their cards trap")]
+    [InlineData("", Sacrifice, "on field; my 1499; their 1600")]
+    [InlineData("", Sacrifice, "on field; their 1600")]
+    [InlineData("", "effect: You can return this face-up card from the field to the hand.", "")]
     public void An_effect_on_the_field(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     [Theory]
-    [InlineData("NeedlessBoost", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "my 2000; their 1000/1900d; fight 2000 1000")]
+    [InlineData("NeedlessBoost!", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "my 2000; their 1000/1900d; fight 2000 1000")]
     [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "my 2000; their 1000/2000d; fight 2000 1000")]
     [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "my 2000; their 1000; fight 2000 1000")]
     [InlineData("", Answer, "on spells; their 1500; theirs; fight 1500")]
-    [InlineData("ShruggedOff", Answer, "on spells; their cards equip: It is unaffected by Trap effects.; their 1500; worn 1500; theirs; fight 1500")]
-    [InlineData("NegatesOwn", Negation, "on field; cards trap; link 10")]
+    [InlineData("ShruggedOff!", Answer, "on spells; their cards equip: It is unaffected by Trap effects.; their 1500; worn 1500; theirs; fight 1500")]
+    [InlineData("NegatesOwn!", Negation, "on field; cards trap; link 10")]
     [InlineData("", Negation, "on field; their cards trap; link 10")]
     [InlineData("AnswersItself", "trap: Draw 1 card.", "on spells; cards trap; link 10")]
     [InlineData("", "trap: Draw 1 card.", "on spells; their cards trap; link 10")]
@@ -117,6 +177,18 @@ public sealed class ObjectionTests
     [InlineData("", Peace, "their 1500; their cards " + Peace)]
     [InlineData("LeavesByItself", "trap: Draw 1 card.", "on spells; theirs; standby; their 7733560; link 7733560")]
     [InlineData("", "trap: Draw 1 card.", "on spells; theirs; their 7733560; link 7733560")]
+    [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "my 2000; their 1000/1900s; fight 2000 1000")]
+    [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "theirs; my 2000; their 1000/1900d; fight 1000 2000")]
+    [InlineData("", "trap: Draw 1 card.", "on field; cards trap; link 10")]
+    [InlineData("", Answer, "cards trap: When your opponent declares an attack: gain 500 LP.; their 1500; theirs; link 10")]
+    [InlineData("IdleTruce", Truce, "on spells; theirs; main2; my 1500; their 1500")]
+    [InlineData("", Farewell, "on spells; theirs; main2; my 1500; their 1500")]
+    [InlineData("IdleTruce", Farewell, "on spells; theirs; main2; their 1500")]
+    [InlineData("IdleTruce", Farewell, "on spells; theirs; my 1500")]
+    [InlineData("NegatedKind!", "spell: Draw 1 card.", "their cards 61740673 lasting")]
+    [InlineData("NegatedKind!", "trap: Draw 1 card.", "on spells; their cards 51452091 lasting")]
+    [InlineData("", "spell: Draw 1 card.", "their cards 51452091 lasting")]
+    [InlineData("", "effect: You can draw 1 card.", "on field; their cards 51452091 lasting")]
     public void An_answer(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     [Theory]
@@ -143,6 +215,24 @@ public sealed class ObjectionTests
     [InlineData("", "set 2000", "my 1000")]
     [InlineData("SilentSet", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same")]
     [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "")]
+    [InlineData("NeedlessSummon", "summon 2000 L5", "my 1900; their 1000/2000; their lp 900")]
+    [InlineData("", "summon 2000 L5", "my 1900; their 1000/500; their lp 901")]
+    [InlineData("", "summon 2000 L5", "my 1900; their 1000/500d; their lp 900")]
+    [InlineData("", "summon 2000 L5", "my 1900d; their lp 1900")]
+    [InlineData("", "special 0/0 synchro", "my 1500, 1400")]
+    [InlineData("CostsStronger", "special 2000 synchro", "my 3000")]
+    [InlineData("", "special 2000 synchro", "my 1000, 1100, 2600")]
+    [InlineData("", "special 2000 synchro", "my 1000, 1100, same")]
+    [InlineData("", "special 2000 xyz L4", "my 1000, 1100, 3000 L5")]
+    [InlineData("CostsStronger", "special 2000 xyz L4", "my 1000, 3000")]
+    [InlineData("CostsStronger", "special 2000 link L3", "my 1000, 1100, 3000")]
+    [InlineData("", "special 2000 link L2", "my 1000, 1100, 3000")]
+    [InlineData("CostsStronger", "special 1500/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 1600")]
+    [InlineData("", "special 1600/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
+    [InlineData("", "special 1500/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000, 800/900; their 1600")]
+    [InlineData("", "special 1500/1000", "my 900/1000; their 1600")]
+    [InlineData("SilentSet", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their 2000; lp 1001")]
+    [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their 2000; lp 1000")]
     public void A_summon(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     [Theory]
@@ -168,12 +258,69 @@ public sealed class ObjectionTests
     [InlineData("", "destroy", "", "my 1500; their 100; their lp 1500")]
     [InlineData("NoSensibleTarget", "boost 500", "", "my 1500; their 2600")]
     [InlineData("", "boost 500", "", "my 1500; their 1600")]
+    [InlineData("UnwantedByCharacter", "draw", "refuses", "")]
+    [InlineData("HopelessBody", "summon 600", "", "their 1600")]
+    [InlineData("WaitsForTarget", "destroy", "", "my 1500; their 100; their lp 1501")]
+    [InlineData("WaitsForTarget", "destroy", "", "my 1500; their 100; their lp 1500; main2")]
+    [InlineData("WaitsForTarget", "destroy", "", "my 1500; their 100, 200; their lp 1500")]
+    [InlineData("WaitsForTarget", "destroy", "", "my 1500d; their 100; their lp 1500")]
+    [InlineData("NoSensibleTarget", "boost 500", "", "my 1500d; their 1600")]
+    [InlineData("", "summon 0", "", "their 1600")]
+    [InlineData("WaitsForTarget", "destroy", "tributes", "my 1500; their 100; their lp 1500")]
+    [InlineData("", "destroy", "tributes", "my 1500, 100d; their 100; their lp 1500")]
     public void A_modelled_effect(string objection, string kind, string note, string moment)
     {
         var words = kind.Split(' ');
         var model = new EffectModel { kind = words[0], amount = words.Length > 1 ? int.Parse(words[1]) : 0, selfHarm = note == "selfHarm" };
+        if (note == "tributes") model.cost = new(0, 1, 0);
         if (words[0] is "boost" or "summon" or "draw") model.scope = "self";
         var rules = new BrainRules { effects = { [9] = model.Normalize() }, never = note == "never" ? [9] : [] };
+        if (note == "refuses") rules.responses.chain[9] = "never";
         Assert.Equal(objection, Moment.Objection("spell", moment, rules));
     }
+
+    [Theory]
+    [InlineData(1600, "their 1500, 1600")]
+    [InlineData(1500, "their 1500, 1600; theirs; lp 1500; fight 1500")] // that attack would win the duel
+    public void The_target_of_a_removal(int target, string moment)
+    {
+        var rules = new BrainRules { effects = { [9] = new EffectModel { kind = "destroy" }.Normalize() } };
+        Assert.Equal(target, Moment.Target("spell", moment, rules));
+    }
+
+    /// <summary>A character's rules of battle about 9, which attacks, and 1600.</summary>
+    [Theory]
+    [InlineData("UnwantedAttack", "not with 9", "attack 1900", "their 1600")]
+    [InlineData("UnwantedAttack", "not 1600", "attack 1900", "their 1600")]
+    [InlineData("", "not 1600", "attack 1900", "their 1600s")]
+    [InlineData("UnwantedAttack", "not what is set", "attack 1900", "their 1600s")]
+    [InlineData("", "not what is set", "attack 1900", "their 1600")]
+    [InlineData("", "1600 always", "attack 1500", "their 1600")]
+    [InlineData("LosingAttack", "1600 strikes back", "attack 1900", "their 1600")]
+    [InlineData("LosingAttack", "", "attack 1600", "their 1000/1600d")]
+    [InlineData("", "9 always", "attack 1600", "their 1000/1600d")]
+    public void An_attack_by_the_rules(string objection, string rule, string move, string moment)
+    {
+        var rules = new BrainRules { battle = { attackFacedown = rule != "not what is set" } };
+        if (rule == "not with 9") rules.battle.neverAttackWith.Add(9);
+        if (rule == "9 always") rules.battle.alwaysAttackWith.Add(9);
+        if (rule == "not 1600") rules.battle.avoidAttackInto.Add(1600);
+        if (rule == "1600 always") rules.battle.attackInto.Add(1600);
+        if (rule == "1600 strikes back") rules.effects[1600] = new EffectModel { onAttacked = true }.Normalize();
+        Assert.Equal(objection, Moment.Objection(move, moment, rules));
+    }
+
+    /// <summary>One card in two moments, or two cards: 1 if the first is worth more, 0 if that makes no difference.</summary>
+    [Theory]
+    [InlineData(1, "summon 1500", "their 1400", "their 1400; my 1000")]
+    [InlineData(1, "summon 1500", "their 1400", "")]
+    [InlineData(1, "summon 2000 L5", "my 1000", "my 1800")]
+    [InlineData(1, "special 2000 synchro", "my 1000, 900", "my 1000, 900; cards equip; worn 1000")]
+    [InlineData(0, "special 2000 synchro", "my 1000, 900, 800; cards lasting", "my 1000, 900, 800; cards equip; worn 1000")]
+    [InlineData(1, "effect 1500", "", "on grave")]
+    [InlineData(1, "effect 1500", "on field", "")]
+    [InlineData(1, "summon 500/2000", "", "", "summon 500/1500")]
+    [InlineData(1, "summon 1500/500", "", "", "summon 1400/500")]
+    public void What_a_card_is_worth(int sign, string move, string here, string there, string? other = null) =>
+        Assert.Equal(sign, Math.Sign(Moment.Worth(move, here) - Moment.Worth(other ?? move, there)));
 }

@@ -10,7 +10,8 @@ namespace Corvane3.Tests.Ai;
 
 /// <summary>
 /// A written moment of a duel, and what speaks against a move in it. The move is the card that it is made with, such as "spell: draw 1 card." or
-/// "summon 2400 L6". The moment names cards by their attack, as in "my 1500, 600/2200d; their 1700s; hand 1400 tuner L2; lp 1000".
+/// "summon 2400 L6". The moment names cards by their attack, as in "my 1500, 600/2200d; their 1700s; hand 1400 tuner L2; lp 1000". It is the first main phase
+/// of the player's second turn, unless words such as "turn 1", "main2" or "theirs" say otherwise: <see cref="Table.Read"/> has them all.
 /// </summary>
 internal static partial class Moment
 {
@@ -25,11 +26,27 @@ internal static partial class Moment
         ["lasting"] = CardType.Spell | CardType.Continuous, ["scale"] = CardType.Monster | CardType.Pendulum, ["tuner"] = CardType.Monster | CardType.Tuner,
         ["flip"] = CardType.Monster | CardType.Flip, ["fusion"] = CardType.Monster | CardType.Fusion, ["link"] = CardType.Monster | CardType.Link,
         ["synchro"] = CardType.Monster | CardType.Synchro, ["ritual"] = CardType.Monster | CardType.Ritual, ["effect"] = CardType.Monster | CardType.Effect,
+        ["xyz"] = CardType.Monster | CardType.Xyz,
     };
 
-    /// <summary>The name of the first objection to the move, or "" if there is none.</summary>
+    /// <summary>The name of the first objection to the move, or "" if there is none. "!" stands behind it if the move could only hurt its player.</summary>
     /// <param name="rules">What the player's character knows about the cards. The moved card is 9.</param>
-    public static string Objection(string move, string moment, BrainRules? rules = null)
+    public static string Objection(string move, string moment, BrainRules? rules = null) => Ask(move, moment, rules,
+        (outlook, asked) => (outlook.ObjectionTo(asked)?.By.Name ?? "") + (outlook.IsHarmful(asked) ? "!" : ""));
+
+    /// <summary>What a summon is worth, or else what the player would lose with the card.</summary>
+    public static float Worth(string move, string moment) => Ask(move, moment, null, (outlook, asked) => asked.Kind switch
+    {
+        MoveKind.Summon => outlook.SummonScore(asked.Card).Score,
+        MoveKind.SpecialSummon => outlook.SpSummonScore(asked.Card).Score,
+        _ => outlook.OwnCardValue(asked.Card),
+    });
+
+    /// <summary>The code of the monster that the modelled effect of 9 is best used on.</summary>
+    public static int? Target(string move, string moment, BrainRules rules) =>
+        Ask(move, moment, rules, (outlook, asked) => outlook.PlanOf(asked)?.Target?.Id);
+
+    private static T Ask<T>(string move, string moment, BrainRules? rules, Func<Outlook, Move, T> question)
     {
         var words = move.Split(':')[0];
         var kind = words.Split(' ')[0] switch
@@ -43,7 +60,7 @@ internal static partial class Moment
         var scene = new Table();
         scene.Add(Moved, words, move.Contains(':') ? move[(move.IndexOf(':') + 1)..].Trim() : "");
         foreach (var part in moment.Split("; ", StringSplitOptions.RemoveEmptyEntries)) scene.Read(part);
-        return scene.Ask(kind, rules);
+        return scene.Ask(kind, rules, question);
     }
 
     [GeneratedRegex(@"^(\d+)(?:/(\d+))?([ds]?)\b")]
@@ -52,6 +69,7 @@ internal static partial class Moment
     private sealed class Table
     {
         private const long DestroysMonsters = 2;
+        private const int FieldZone = 5;
 
         private readonly Dictionary<int, NamedCard> cards = [];
         private readonly List<SceneCard> lying = [];
@@ -75,7 +93,7 @@ internal static partial class Moment
             var defense = values?.Groups[2] is { Success: true } second ? int.Parse(second.Value) : 1000;
             if (text == "" && (type & CardType.Link) != 0) text = "2 monsters\n";
             var scale = parts.FirstOrDefault(word => word[0] == 'S' && word.Length < 4) is { } side ? int.Parse(side[1..]) : 0;
-            var category = parts.Contains("breaks") ? DestroysMonsters : 0;
+            var category = (parts.Contains("breaks") ? DestroysMonsters : 0) | (parts.Contains("clears") ? NamedCard.DestroysSpells : 0);
             cards[code] = SceneCards.Make(code, type, level, attack, defense, text: text, scale: scale, category: category);
         }
 
@@ -89,7 +107,7 @@ internal static partial class Moment
                 case "main2": time.Phase = DuelPhase.Main2; break;
                 case "standby": time.Phase = DuelPhase.Standby; break;
                 case "theirs": time.Player = 1; break;
-                case "on": place = words[1] == "field" ? CardLocation.MonsterZone : CardLocation.SpellZone; break;
+                case "on": place = words[1] switch { "field" => CardLocation.MonsterZone, "grave" => CardLocation.Grave, _ => CardLocation.SpellZone }; break;
                 case "fight": (time.Phase, fight) = (DuelPhase.BattleStart, (int.Parse(words[1]), words.Length > 2 ? int.Parse(words[2]) : 0)); break;
                 case "worn": bearer = int.Parse(words[1]); break;
                 case "link": link = int.Parse(words[1]); break;
@@ -109,7 +127,7 @@ internal static partial class Moment
                 "hand" => (CardLocation.Hand, rest[5..]),
                 "grave" => (CardLocation.Grave, rest[6..]),
                 "extra" => (CardLocation.Extra, rest[6..]),
-                "cards" => (CardLocation.SpellZone, rest[6..]),
+                "cards" or "place" => (CardLocation.SpellZone, rest[6..]),
                 _ => (CardLocation.MonsterZone, rest),
             };
             foreach (var card in list.Split(", "))
@@ -126,11 +144,13 @@ internal static partial class Moment
                     _ when location == CardLocation.SpellZone && words.StartsWith("set", StringComparison.Ordinal) => CardPosition.FaceDownAttack,
                     _ => CardPosition.FaceUpAttack,
                 };
-                lying.Add(new SceneCard(code, player, location, lying.Count(other => other.Player == player && other.Location == location), position));
+                var sequence = rest.StartsWith("place", StringComparison.Ordinal) ? FieldZone
+                    : lying.Count(other => other.Player == player && other.Location == location);
+                lying.Add(new SceneCard(code, player, location, sequence, position));
             }
         }
 
-        public string Ask(MoveKind kind, BrainRules? rules)
+        public T Ask<T>(MoveKind kind, BrainRules? rules, Func<Outlook, Move, T> question)
         {
             if (kind == MoveKind.Attack) place = CardLocation.MonsterZone;
             if (kind == MoveKind.SpecialSummon && cards[Moved].IsExtraCard()) place = CardLocation.Extra;
@@ -157,7 +177,7 @@ internal static partial class Moment
             var outlook = rules == null ? player.Outlook : new Outlook(player.Duel, player.AI.Memory) { Rules = rules, RemovalPatience = 1 };
             var move = kind == MoveKind.Attack ? outlook.AttackOn(card, rivals.FirstOrDefault(), outlook.Board())
                 : new Move(kind, card, IsChained: isChained) { Model = rules?.EffectFor(Moved) };
-            return outlook.ObjectionTo(move)?.By.Name ?? "";
+            return question(outlook, move);
 
             ClientCard Card(SceneCard laid) => player.Duel.GetCard(laid.Player, laid.Location, laid.Sequence)!;
         }
