@@ -22,7 +22,7 @@ public sealed partial class UIManager : Manager
     private ElementObjectManager? parts;
 
     /// <summary>Who has the input. A popup or panel enters itself here.</summary>
-    public InputHolders Holders => holders ??= new InputHolders(Node.Tree!);
+    public InputHolders Holders => holders ??= new InputHolders(Node.Tree!, () => Program.instance.FrontServant);
 
     /// <summary>The panel that keeps the input from every screen.</summary>
     public static IInputBlocker? InputBlocker => Program.Current?.ui_.Holders.TopOf<IInputBlocker>();
@@ -69,7 +69,7 @@ public sealed partial class UIManager : Manager
 
     public override void PerFrameFunction()
     {
-        Holders.Step(Program.instance.FrontServant);
+        Holders.Step();
         foreach (var handler in handlers) handler.PerframeFunction();
     }
 

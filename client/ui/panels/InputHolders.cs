@@ -6,7 +6,8 @@ namespace Corvane3.UI;
 /// <summary>
 /// All panels open over the screens, in the order of opening. The last one has the input and handles Back; closing another one does not change that.
 /// </summary>
-public sealed class InputHolders(SceneTree tree)
+/// <param name="front">The screen below them.</param>
+public sealed class InputHolders(SceneTree tree, Func<Servant?> front)
 {
     private readonly List<IInputHolder> open = [];
 
@@ -42,9 +43,17 @@ public sealed class InputHolders(SceneTree tree)
 
     public void Close(IInputHolder holder) => open.Remove(holder);
 
-    /// <summary>Called once a frame: gives keys and pad a selection if there is none, and passes Back to the panel that it concerns.</summary>
-    internal void Step(Servant? screen)
+    /// <summary>Lets keys and pad go on where the input is now.</summary>
+    public void Select(bool forced = false)
     {
+        if (Top is { } panel) panel.Select(forced);
+        else front()?.Select(forced: false);
+    }
+
+    /// <summary>Called once a frame: gives keys and pad a selection if there is none, and passes Back to the panel that it concerns.</summary>
+    internal void Step()
+    {
+        var screen = front();
         open.RemoveAll(static holder => !holder.Node.Alive()); // or a popup of a duel would hold all its pictures
         var top = Top;
         if (top is not null) LeaveOthers(top);

@@ -72,8 +72,7 @@ public abstract class SidePanel : UIWidget, IInputHolder, IFocusScope
         Ui.Holders.Close(this);
         if (Permanent) Node.Active = false;
         else Node.Destroy();
-        if (hadInput && Ui.Holders.Top is { } below) below.Select(forced: true);
-        else if (hadInput) Program.instance.FrontServant?.Select(false);
+        if (hadInput) Ui.Holders.Select(forced: true);
     }
 
     public virtual void HideWithSound()

@@ -72,8 +72,7 @@ public abstract class UIWidgetFullScreen : UIWidget, IInputBlocker, IFocusScope
     {
         var hadInput = Ui.Holders.Top == this;
         Ui.Holders.Close(this);
-        if (hadInput && Ui.Holders.Top is { } below) below.Select(false);
-        else if (hadInput) Program.instance.FrontServant?.Select(false);
+        if (hadInput) Ui.Holders.Select();
         if (DestroyOnHide) Node.Destroy();
     }
 

@@ -165,9 +165,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
         var hadInput = Ui.Holders.Top == this;
         Ui.Holders.Close(this);
         quitAction?.Invoke();
-        if (!hadInput) return;
-        if (Ui.Holders.Top is { } below) below.Select(forced: false);
-        else Program.instance.FrontServant?.Select(false);
+        if (hadInput) Ui.Holders.Select();
     }
 
     private void KillTransitionTweens()

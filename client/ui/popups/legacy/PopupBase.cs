@@ -158,7 +158,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
         Ui.Holders.Close(this);
         if (screen.Alive() && screen.returnAction == wayOut) screen.returnAction = null;
         if (below is not null) below.TakeWayBack();
-        else if (Ui.Holders.Top is null) Program.instance.FrontServant?.Select(false);
+        else if (Ui.Holders.Top is null) Ui.Holders.Select();
         whenQuitDo?.Invoke();
     }
 }
