@@ -44,7 +44,7 @@ public sealed partial class Program
     /// <inheritdoc cref="TextureManager.SleeveOf"/>
     internal Func<int, Material?>? Sleeves { get; set; }
 
-    internal PackLoader Packs => packs ??= new PackLoader(Assets);
+    internal PackLoader Packs => packs ??= new PackLoader(Assets, items);
 
     /// <summary>Adds the cameras, the background behind all screens, and the manager of shared pictures.</summary>
     public void AddCameras()

@@ -17,7 +17,7 @@ internal sealed partial class PackLoader
     public async Task<Mate> MateAsync(int code)
     {
         var guest = $"{GuestFolder}/{code}{GuestEnding}";
-        var isGuest = !Program.instance.items.mates.Exists(mate => mate.id == code) && assets.Catalog.Has(guest);
+        var isGuest = !items.mates.Exists(mate => mate.id == code) && assets.Catalog.Has(guest);
         var mate = (isGuest ? await GuestAsync(guest) : await FigureAsync($"{code}")).Add<Mate>();
         mate.type = isGuest ? Mate.MateType.Starfold : Mate.MateType.Aetherfall;
         mate.code = code;
@@ -43,7 +43,7 @@ internal sealed partial class PackLoader
     private async Task<Node> FigureAsync(string code)
     {
         const string folder = "_Folder";
-        var path = "Aetherfall/" + Program.instance.items.GetAssetPath(code, Items.ItemType.Mate, 0);
+        var path = "Aetherfall/" + items.GetAssetPath(code, Items.ItemType.Mate, 0);
         var figure = path.EndsWith(folder, StringComparison.Ordinal)
             ? await FromFolderAsync<CharacterCollision>(path.Replace(folder, "", StringComparison.Ordinal), cache: false, instantiate: true, null)
             : await FromFileAsync(path, cache: false, instantiate: true);

@@ -52,7 +52,7 @@ internal sealed partial class PackLoader
         await sleeveGate.WaitAsync(token);
         try
         {
-            if (code == $"{Items.CODE_RANDOM}") code = $"{Program.instance.items.GetRandomItem(Items.ItemType.Protector).id}";
+            if (code == $"{Items.CODE_RANDOM}") code = $"{items.GetRandomItem(Items.ItemType.Protector).id}";
             if (sleeves.TryGetValue(code, out var known)) return known;
             if (Items.NumberOf(code) < 0 || await Task.Run(() => ReadSleeve(code, token), token) is not { } material) return null;
             if (code == DefaultSleeve) defaultSleeveShader ??= material.Shader;

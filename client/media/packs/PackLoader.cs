@@ -10,7 +10,7 @@ namespace Corvane3.Media;
 /// Takes objects, materials and shaders out of packs. A template is an object outside of every tree: it is shared and never
 /// shown, only copied. Main thread only.
 /// </summary>
-internal sealed partial class PackLoader(GameAssets assets)
+internal sealed partial class PackLoader(GameAssets assets, Items items)
 {
     private readonly Dictionary<string, Node> files = [];
     private readonly Dictionary<string, Node> folders = [];
