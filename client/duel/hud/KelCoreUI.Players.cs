@@ -1,3 +1,4 @@
+using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Loop;
 using Kestrel.Duel;
@@ -68,6 +69,9 @@ public sealed partial class KelCoreUI
     }
 
     public SpeechColumn SpeechOf(int side) => side == 0 ? NearSpeech : FarSpeech;
+
+    /// <summary>What a plate shows now, for the log.</summary>
+    internal LogEntry.Avatar AvatarOf(int side) => new(PlateOf(side).Avatar.Sprite, PlateOf(side).Avatar.Material);
 
     private PlayerPlate PlateOf(int side) => side == 0 ? NearPlate : FarPlate;
 }

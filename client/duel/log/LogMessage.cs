@@ -8,7 +8,9 @@ using Corvane3.UI;
 namespace Corvane3.Duel;
 
 /// <summary>Writes the duel log. It sees each message before the state does, and never waits.</summary>
-public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : MessageProcessor(session)
+/// <param name="write">Takes each entry.</param>
+/// <param name="avatarOf">The picture of a side's duelist as it is shown now.</param>
+public sealed partial class LogMessage(DuelSession session, Action<LogEntry> write, Func<int, LogEntry.Avatar> avatarOf) : MessageProcessor(session)
 {
     private static readonly Dictionary<DuelPhase, string> PhaseTitles = new()
     {
@@ -25,7 +27,7 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
     protected override Task GameMessage_ReloadField(ReloadField message) => ResetState();
 
     protected override Task GameMessage_NewTurn(NewTurn message) => Add(new LogEntry.Turn(
-        Loc.Text("Turn [?]", $"{State.turns + 1}"), Setup.LocalPlayer(message.Player), State.life0, State.life1, AvatarOf(0), AvatarOf(1)));
+        Loc.Text("Turn [?]", $"{State.turns + 1}"), Setup.LocalPlayer(message.Player), State.life0, State.life1, avatarOf(0), avatarOf(1)));
 
     protected override Task GameMessage_NewPhase(NewPhase message) =>
         PhaseTitles.TryGetValue(message.Phase, out var title) ? Add(new LogEntry.Phase(Loc.Text(title))) : Done;
@@ -60,7 +62,7 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
         if (Find(message.Attacker) is not { } attacker) return Done;
         var target = CardAt(message.Target);
         return Add(new LogEntry.Attack(
-            Loc.Text("Attack"), attacker.data.Id, attacker.p, target?.data.Id ?? 0, target?.p, AvatarOf(1 - attacker.p.controller)));
+            Loc.Text("Attack"), attacker.data.Id, attacker.p, target?.data.Id ?? 0, target?.p, avatarOf(1 - attacker.p.controller)));
     }
 
     protected override Task GameMessage_AttackDisabled() =>
@@ -69,7 +71,7 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
     private Task AddLifeChange(string reason, int player, int change, bool indented = false)
     {
         var side = Setup.LocalPlayer(player);
-        return Add(new LogEntry.LifeChange(Loc.Text(reason), side, change, State.Sides[side].Life + change, AvatarOf(side)) { Indented = indented });
+        return Add(new LogEntry.LifeChange(Loc.Text(reason), side, change, State.Sides[side].Life + change, avatarOf(side)) { Indented = indented });
     }
 
     private Task AddCounterChange(CardPlace place, int kind, int change)
@@ -84,14 +86,8 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
     /// <summary>Adds an entry to the log. What a resolving effect does is indented under it.</summary>
     private Task Add(LogEntry entry)
     {
-        hud.DuelLog.AddLog(chainSolvingIndex > 0 && entry is not LogEntry.Chain ? entry with { Indented = true } : entry);
+        write(chainSolvingIndex > 0 && entry is not LogEntry.Chain ? entry with { Indented = true } : entry);
         return Done;
-    }
-
-    private LogEntry.Avatar AvatarOf(int side)
-    {
-        var picture = side == 0 ? hud.AvatarPlayer0 : hud.AvatarPlayer1;
-        return new LogEntry.Avatar(picture.Sprite, picture.Material);
     }
 
     private GameCard? Find(CardPlace place)

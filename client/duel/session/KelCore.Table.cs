@@ -67,7 +67,8 @@ public sealed partial class KelCore
         session.ClockPaused += stage.PauseTime;
         session.ClockStarted += stage.SetTimeLimit;
         Hud.Guide.Changed += side => stage.SetPlayableGuide(side == DuelGuide.Side.Me);
-        session.Dispatcher.Listeners.AddRange([new LogMessage(session, Hud), new VoiceMessage(session, Hud), new CharacterChat(session, Hud)]);
+        var log = new LogMessage(session, Hud.DuelLog.AddLog, Hud.AvatarOf);
+        session.Dispatcher.Listeners.AddRange([log, new VoiceMessage(session, Hud), new CharacterChat(session, Hud)]);
         var duel = new DuelMessage(session, Hud);
         session.Dispatcher.duel = duel;
         session.Jumped += duel.CatchUp;

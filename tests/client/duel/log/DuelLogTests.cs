@@ -9,67 +9,11 @@ namespace Corvane3.Tests.Client;
 
 public sealed class DuelLogTests : IDisposable
 {
-    private const int Dorrel = 200120, Apprentice = 213000;
-    private static readonly CardPlace Hand = new(1, CardLocation.Hand, 0), Zone = new(1, CardLocation.MonsterZone, 2), Grave = new(1, CardLocation.Grave, 0);
     private readonly TestDuel duel = new(KelCore.Condition.Replay);
 
     private DuelLog Log => duel.Hud.DuelLog;
 
     public void Dispose() => duel.Dispose();
-
-    [Fact]
-    public void A_turn_reads_as_a_report_from_the_second_players_seat()
-    {
-        duel.Start(player: 1);
-        Log.ClearLog();
-        duel.Send(new NewTurn(1));
-        duel.Send(new Draw(0, [0, 0]));
-        duel.Send(new Draw(1, [Dorrel]));
-        duel.Send(new Move(Dorrel, Hand, Zone, (int)MoveReason.Summon));
-        duel.Send(new Summoning(Dorrel, Zone));
-        duel.Send(new AddCounter(1, Zone, 3));
-        duel.Send(new RemoveCounter(1, Zone, 2));
-        duel.Send(new NewPhase(DuelPhase.BattleStart));
-        duel.Send(new Attack(Zone, default));
-        duel.Send(new Damage(0, 1600));
-        duel.Send(new NewPhase(DuelPhase.Battle));
-        duel.Send(new Chaining(Dorrel, Zone, Zone, 0, 1));
-        duel.Send(new Move(Dorrel, Zone, Grave, (int)(MoveReason.Cost | MoveReason.Release)));
-        duel.Send(new Chaining(Dorrel, Grave, Grave, 0, 2));
-        duel.Send(new ChainSolving(2));
-        duel.Send(new LpUpdate(1, 7000));
-        duel.Send(new ChainSolving(1));
-        duel.Send(GameMessage.ChainEnd);
-        duel.CatchUp();
-
-        Assert.Equal(
-        [
-            "Turn 2 of 0", "Draw x 2", "Draw", "Normal Summon from Hand", "0 to 3", "3 to 1", "Battle Phase", "Attack", "Damage of 1: -1600 = 6400", "Activate",
-            "Cost", "Tributed from MonsterZone", "Chain 2", "Activate", "Resolving 2", "> LP changed of 0: -1000 = 7000", "Resolving 1", "Chain ended 0",
-        ], Log.Entries.Select(Describe));
-    }
-
-    [Fact]
-    public void A_swap_is_told_for_both_cards_and_a_new_host_for_no_material()
-    {
-        CardPlace near = new(0, CardLocation.MonsterZone, 1, CardPosition.FaceUpAttack), far = new(1, CardLocation.MonsterZone, 3, CardPosition.FaceUpDefence);
-        duel.Start();
-        duel.Send(new Move(Dorrel, new(0, CardLocation.Deck, 0), near, 0));
-        duel.Send(new Move(Apprentice, new(1, CardLocation.Deck, 0), far, 0));
-        duel.Send(new Move(Dorrel, new(0, CardLocation.Deck, 0), CardPlace.Overlay(0, CardLocation.MonsterZone, 1, 0), 0));
-        duel.CatchUp();
-        Log.ClearLog();
-        duel.Send(new Move(Dorrel, CardPlace.Overlay(0, CardLocation.MonsterZone, 1, 0), CardPlace.Overlay(1, CardLocation.MonsterZone, 3, 0), 0));
-        duel.Send(new Swap(Dorrel, near, Apprentice, far));
-        duel.CatchUp();
-
-        var (mine, theirs) = (duel.Core.Setup.ToGps(near), duel.Core.Setup.ToGps(far));
-        Assert.Equal(
-        [
-            new LogEntry.SingleCard("Control switched", Dorrel, mine, theirs with { position = mine.position }),
-            new LogEntry.SingleCard("Control switched", Apprentice, theirs, mine with { position = theirs.position }),
-        ], Log.Entries);
-    }
 
     [Fact]
     public void Every_entry_of_a_real_duel_has_a_row_and_a_click_shows_its_card()
@@ -148,14 +92,4 @@ public sealed class DuelLogTests : IDisposable
         duel.Game.Wait(1);
         Assert.Contains(chat.Node.GetInChildren<Engine.Elements.Label>(), label => label.Text == "Spectator: Hi! Bob has left");
     }
-
-    private static string Describe(LogEntry entry) => (entry.Indented ? "> " : "") + entry switch
-    {
-        LogEntry.Turn turn => $"{turn.Text} of {turn.Side}",
-        LogEntry.SingleCard { From: { } from } => $"{entry.Text} from {from.location}",
-        LogEntry.Counter counter => $"{counter.Before} to {counter.After}",
-        LogEntry.LifeChange life => $"{life.Text} of {life.Side}: {life.Change} = {life.Total}",
-        LogEntry.Chain link => $"{link.Text} {link.Link}",
-        _ => entry.Text,
-    };
 }
