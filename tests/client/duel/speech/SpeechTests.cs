@@ -8,7 +8,7 @@ using Kestrel.Duel;
 
 namespace Corvane3.Tests.Client;
 
-public sealed class SpeechTests
+public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
 {
     [Theory]
     [InlineData("1|V_1|win|-1|5|6|1", true, "V_1")]
@@ -103,10 +103,8 @@ public sealed class SpeechTests
     [InlineData("../../secret", false)]
     public async Task A_shipped_line_sounds_for_about_a_second_and_others_have_no_clip(string label, bool exists)
     {
-        using var duel = new TestDuel();
-        var loading = VoiceClips.LoadAsync(label, 0);
-        WaitUntil(() => loading.IsCompleted, duel.Step);
-        Assert.Equal(exists, await loading is { IsSilent: false, Seconds: > 0.3 and < 1.3 });
+        using var visit = data.Enter();
+        Assert.Equal(exists, await VoiceClips.LoadAsync(label, 0) is { IsSilent: false, Seconds: > 0.3 and < 1.3 });
     }
 
     private static void StartWithTamsinIn(TestDuel duel, params int[] seats)
