@@ -28,7 +28,7 @@ public sealed class CardPointing(PromptControls controls, KelCoreUI hud)
     /// <summary>The known card under the pointer.</summary>
     public GameCard? Pointed()
     {
-        var events = Program.instance.Tree.Events;
+        var events = hud.Node.Tree!.Events;
         var card = events.IsPointerOver
             ? events.NodesAt(UserInput.MousePos).FirstOrDefault()?.GetInParents<CardListItem>()?.card
             : controls.CardAt(UserInput.HoverObject);

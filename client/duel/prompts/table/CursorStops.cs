@@ -49,7 +49,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
 
     /// <summary>False for a button that is hidden or scrolled away.</summary>
     public static bool IsInSight(Node stop) =>
-        stop.Get<HitBox>() is not null || Program.instance.Tree.Events.NodesAt(AreaOf(stop).Center).Any(node => node.IsInside(stop));
+        stop.Get<HitBox>() is not null || stop.Tree!.Events.NodesAt(AreaOf(stop).Center).Any(node => node.IsInside(stop));
 
     private static bool IsChosen(PlaceSelector place) => place.Shown == PlaceSelector.Mark.Chosen;
 

@@ -52,7 +52,7 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
         {
             session.Stage.HideAttackLine();
             feedback.HideHover();
-            Program.instance.kelcore.returnAction = null;
+            hud.parentServant!.returnAction = null;
         }
         (state, attacker) = (State.Idle, null);
     }
@@ -82,8 +82,8 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
         return TargetResolution.Missing;
     }
 
-    private static Vector3? PointerOnBoard() =>
-        Program.instance.camera_!.cameraMain.RayAt(UserInput.MousePos).Meet(Vector3.UnitY * BoardPlaneY, Vector3.UnitY);
+    private Vector3? PointerOnBoard() =>
+        session.Table.Cameras.cameraMain.RayAt(UserInput.MousePos).Meet(Vector3.UnitY * BoardPlaneY, Vector3.UnitY);
 
     private void TryArm()
     {
@@ -98,7 +98,7 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
     {
         state = State.Dragging;
         session.Table.SuppressCardClicks = true;
-        Program.instance.kelcore.returnAction = CancelDrag;
+        hud.parentServant!.returnAction = CancelDrag;
     }
 
     private void ShowAim()
