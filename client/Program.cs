@@ -24,7 +24,7 @@ public sealed partial class Program : IDisposable
     {
         Entered.Value = this;
         Tree = tree;
-        Library = library;
+        tree.Views = library;
         Views = new LibraryViews(library);
         library.Texts.Translator = text => Loc.Text(text);
         Input = new InputReader(tree, input);
@@ -66,7 +66,7 @@ public sealed partial class Program : IDisposable
 
     public SceneTree Tree { get; }
 
-    public ViewLibrary Library { get; }
+    public ViewLibrary Library => Tree.Views!;
 
     public InputReader Input { get; }
 

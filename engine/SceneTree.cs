@@ -3,6 +3,7 @@ using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Space;
+using Corvane3.Engine.Views;
 using Corvane3.Loop;
 
 namespace Corvane3.Engine.Scene;
@@ -35,6 +36,9 @@ public sealed class SceneTree : IDisposable
     public Node Root { get; }
 
     public FrameLoop Loop { get; }
+
+    /// <summary>Where nodes of this scene find views and the theme.</summary>
+    public ViewLibrary? Views { get; set; }
 
     public LayoutPass Layout { get; } = new();
 

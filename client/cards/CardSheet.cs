@@ -34,7 +34,7 @@ public sealed class CardSheet : Component, IFlat
         NameText.Text = CardDescription.GetDisplayedCardName(shown, highlight: true);
         (NameBand.Tint, TypeBand.Tint) = CardDescription.GetCardFrameColor(shown);
         TypeText.Text = shown.GetTypeForUI();
-        Description.Text = text.Replace(Card.SetNameColor, $"<color={Program.instance.Library.Theme.Color("cardRenamed")}>");
+        Description.Text = text.Replace(Card.SetNameColor, $"<color={Node.Theme.Color("cardRenamed")}>");
 
         var isMonster = CardDescription.CardIsMonster(shown);
         var (icon, isChanged) = CardDescription.GetCardAttribute(shown);
@@ -52,7 +52,7 @@ public sealed class CardSheet : Component, IFlat
         Face.SetSleeve(side);
         Limit.Sprite = TextureManager.container.typeNone;
         (NameText.Text, TypeText.Text, Description.Text) = (name, type, text);
-        NameBand.Tint = TypeBand.Tint = Program.instance.Library.Theme.Color("bandPlain");
+        NameBand.Tint = TypeBand.Tint = Node.Theme.Color("bandPlain");
         foreach (var value in (CardValue[])[Attribute, Race, Level, Scale, Attack, Defense, SpellType]) value.Hide();
         Tuner.Node.Active = false;
         Scroll.VerticalPosition = 1;
@@ -61,7 +61,7 @@ public sealed class CardSheet : Component, IFlat
     private void ShowMonster(Card shown, Card printed)
     {
         Race.Show(TextureManager.GetCardRaceIcon(shown.Race), shown.GetRaceString(false), !printed.HasType(CardType.Monster) || printed.Race != shown.Race);
-        Tuner.Tint = Program.instance.Library.Theme.Color(printed.HasType(CardType.Tuner) ? "ivory" : "valueAbove");
+        Tuner.Tint = Node.Theme.Color(printed.HasType(CardType.Tuner) ? "ivory" : "valueAbove");
         ShowBattleValue(Attack, shown.Attack, printed.Attack);
         var stars = TextureManager.GetCardLevelIcon(shown);
         if (shown.HasType(CardType.Link))

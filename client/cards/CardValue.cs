@@ -30,7 +30,7 @@ public sealed class CardValue : Component, IFlat
         Node.Active = true;
         (Icon.Sprite, Icon.Tint) = (icon, icon is null ? Rgba.Clear : Rgba.White);
         Text.Text = SignOf(difference) + value;
-        Text.Tint = Program.instance.Library.Theme.Color(difference switch { > 0 => "valueAbove", < 0 => "valueBelow", _ => "ivory" });
+        Text.Tint = Node.Theme.Color(difference switch { > 0 => "valueAbove", < 0 => "valueBelow", _ => "ivory" });
     }
 
     public void Hide() => Node.Active = false;

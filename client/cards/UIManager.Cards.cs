@@ -16,5 +16,5 @@ public sealed partial class UIManager
 
     public void ShowCardEnlargement(int code) => MakePanel<CardEnlargement>("cards/CardEnlargement").Show(code);
 
-    private T MakePanel<T>(string address) where T : Component => Program.instance.Library.Make(address, popup).Get<T>()!;
+    private T MakePanel<T>(string address) where T : Component => popup.AddView(address).Get<T>()!;
 }

@@ -84,7 +84,7 @@ public sealed partial class UIManager
     internal Node? UIBlackIn(float time, string view)
     {
         if (cover.Alive()) return null;
-        cover = Program.instance.Library.Make(view, Part("Covers"));
+        cover = Part("Covers").AddView(view);
         cover.Get<CanvasGroup>()!.Opacity = 0;
         Fade(cover, 1, time);
         return cover;

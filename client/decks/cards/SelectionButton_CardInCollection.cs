@@ -35,7 +35,7 @@ public sealed class SelectionButton_CardInCollection : CardButton
         var count = cardCollectionView.Editor.DeckView.GetCardCount(CardCode);
         var allowed = DeckDraft.AllowedCopies(CardCode);
         var isAtLimit = count == allowed && allowed < DeckLimits.Copies;
-        var color = Program.instance.Library.Theme.Color(count > allowed ? "refusal" : isAtLimit ? "attention" : "ivory");
+        var color = Node.Theme.Color(count > allowed ? "refusal" : isAtLimit ? "attention" : "ivory");
         foreach (var (i, mark) in CopyMarks.Index()) (mark.Node.Active, mark.Tint) = (i < count, color);
         Node.Get<WordHint>()!.Count(count, count > allowed || isAtLimit ? DeckDraft.WhyTooMany(CardCode) : "");
     }

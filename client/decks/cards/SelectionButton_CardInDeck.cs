@@ -37,7 +37,7 @@ public sealed class SelectionButton_CardInDeck : CardButton
 
     protected override bool CanBeDragged => deckView.Draft!.Condition is DeckView.Condition.Editable or DeckView.Condition.ChangeSide;
 
-    private static float Seconds => Program.instance.Library.Theme.Number("cardGlide");
+    private float Seconds => Node.Theme.Number("cardGlide");
 
     /// <summary>The position among all cards of the deck.</summary>
     public int GetIndex() => Math.Max(0, deckView.cards.IndexOf(this));

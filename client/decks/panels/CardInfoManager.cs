@@ -64,7 +64,7 @@ public sealed class CardInfoManager : Component, IFlat
     {
         if (Card is null || Editor is not { } editor) return;
         TextCardNumValue.Text = Loc.Text("In deck: [?]", $"{editor.DeckView.GetCardCount(Card.Id)}");
-        TextCardNumValue.Tint = Program.instance.Library.Theme.Color(editor.DeckView.Draft?.HasTooManyOf(Card.Id) == true ? "refusal" : "ivory");
+        TextCardNumValue.Tint = Node.Theme.Color(editor.DeckView.Draft?.HasTooManyOf(Card.Id) == true ? "refusal" : "ivory");
         var canEdit = editor.DeckView.Draft?.CanEditCard(showToast: false) != false;
         ButtonAddCard.SetInteractable(canEdit);
         ButtonRemoveCard.SetInteractable(canEdit);

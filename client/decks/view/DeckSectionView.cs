@@ -51,7 +51,7 @@ public sealed class DeckSectionView : Component, IFlat
         var (isShort, isOver) = (entries.Count < size.Least, entries.Count > size.Most);
         Count.Text = isShort ? $"{entries.Count} / {size.Least}" : isOver ? $"{entries.Count} / {size.Most}" : $"{entries.Count}";
         var usual = Location == DeckLocation.MainDeck ? "ready" : "ivory";
-        Count.Tint = Program.instance.Library.Theme.Color(isOver || tooMany is not null ? "refusal" : isShort || missing > 0 ? "attention" : usual);
+        Count.Tint = Node.Theme.Color(isOver || tooMany is not null ? "refusal" : isShort || missing > 0 ? "attention" : usual);
         var kinds = entries.Where(entry => !entry.IsMissing).CountBy(entry => KindOf(entry.Card)).Where(kind => kind.Key.Name != "")
             .OrderBy(kind => kind.Key.Order).Select(kind => $"{kind.Key.Name} {kind.Value}");
         if (missing > 0) kinds = kinds.Prepend(Loc.Text(missing == 1 ? "1 card is missing" : "[?] cards are missing", missing));

@@ -20,7 +20,7 @@ public sealed partial class DeckView
     {
         foreach (var section in Sections)
         {
-            var color = Program.instance.Library.Theme.Color(accepts(section.Location) ? "dropAccepted" : "refusal");
+            var color = Node.Theme.Color(accepts(section.Location) ? "dropAccepted" : "refusal");
             section.DropZone.SetRuntimeHoverColor(color);
             section.DropZone.SetPersistentOverlay(color, DragOverlayAlpha);
         }

@@ -3,7 +3,6 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
-using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using LumoSystem.ElementSystem;
 
@@ -28,8 +27,6 @@ public sealed class CardLabel : ElementObjectManager
 
     /// <summary>What it shows; null while it is hidden.</summary>
     public LabelValues? Values { get; private set; }
-
-    private static Theme Theme => Program.instance.Library.Theme;
 
     private static TextureContainer Icons => TextureManager.container;
 
@@ -64,7 +61,7 @@ public sealed class CardLabel : ElementObjectManager
     private void ShowBattleValues(LabelValues values, bool counts)
     {
         GetElement("CardAttackBody")!.Active = values.IsMonster;
-        GetElement<SpriteRenderer>("SideColor")!.Tint = Theme.Color(values.IsOwn ? "cardNear" : "cardFar");
+        GetElement<SpriteRenderer>("SideColor")!.Tint = Node.Theme.Color(values.IsOwn ? "cardNear" : "cardFar");
         var width = values.IsLink ? LinkPlate : 1;
         GetElement("Plates")!.Transform.Scale = new(width, 1, 1);
         var text = GetElement<SpaceText>("TextPowerPoint")!;
@@ -78,7 +75,7 @@ public sealed class CardLabel : ElementObjectManager
         {
             counted = now;
             // A float cannot hold the largest values exactly.
-            text.Text = now == target ? values.BattleText(Theme, values.Attack, values.Defense) : values.BattleText(Theme, (int)now.X, (int)now.Y);
+            text.Text = now == target ? values.BattleText(Node.Theme, values.Attack, values.Defense) : values.BattleText(Node.Theme, (int)now.X, (int)now.Y);
         }
     }
 
@@ -100,12 +97,12 @@ public sealed class CardLabel : ElementObjectManager
         var isXyz = values.IsMonster && values.Has(CardType.Xyz);
         if (!values.IsMonster) Badge("CardLevel").Show(null);
         else if (values.IsLink) Badge("CardLevel").Show(Icons.linkRating, $"{BitOperations.PopCount((uint)values.LinkMarker)}");
-        else Badge("CardLevel").Show(isXyz ? Icons.typeRank : Icons.typeLevel, LabelValues.Colored(Theme, values.Level, printed.Level));
+        else Badge("CardLevel").Show(isXyz ? Icons.typeRank : Icons.typeLevel, LabelValues.Colored(Node.Theme, values.Level, printed.Level));
         Badge("MonsterMaterialsRoot").Show(isXyz ? Icons.xyzMaterial : null, $"{values.Materials}");
         Badge("TunerIconRoot").Show(values.IsMonster && values.Has(CardType.Tuner) ? Icons.tuner : null, isChanged: !printed.HasType(CardType.Tuner));
         Badge("CardCounter").Show(values.Counter.Count > 0 ? TextureManager.GetCardCounterIcon(values.Counter.Type) : null, $"{values.Counter.Count}");
         if (values.Scale is var (scale, isLeft))
-            Badge("CardPendulumBody").Show(Icons.pendulumScale, LabelValues.Colored(Theme, scale, isLeft ? printed.LScale : printed.RScale));
+            Badge("CardPendulumBody").Show(Icons.pendulumScale, LabelValues.Colored(Node.Theme, scale, isLeft ? printed.LScale : printed.RScale));
         else Badge("CardPendulumBody").Show(null);
     }
 

@@ -68,7 +68,7 @@ public sealed class DuelResultPanel : Component, IFlat
     public void Show(string headline, string reason, KelCore.DuelResult? result, bool canSave, bool canPlayAgain)
     {
         Headline.Text = headline;
-        Headline.Tint = ThemeColor(result switch { KelCore.DuelResult.Win => "ready", KelCore.DuelResult.Lose => "refusal", _ => "brassLight" });
+        Headline.Tint = Node.Theme.Color(result switch { KelCore.DuelResult.Win => "ready", KelCore.DuelResult.Lose => "refusal", _ => "brassLight" });
         SetLine(Reason, reason);
         SetReplayNote("");
         (ButtonSaveAs.Active, ButtonSolution.Active, ButtonBack.Active) = (canSave, false, false);
@@ -78,7 +78,7 @@ public sealed class DuelResultPanel : Component, IFlat
         Node.Active = true;
         var group = Node.Get<CanvasGroup>()!;
         group.Opacity = 0;
-        group.FadeTo(1, Program.instance.Library.Theme.Number("swing"));
+        group.FadeTo(1, Node.Theme.Number("swing"));
         SelectFirst();
     }
 
@@ -115,8 +115,6 @@ public sealed class DuelResultPanel : Component, IFlat
 
     /// <summary>The brass button.</summary>
     public Control First => (ButtonAgain[1].Active ? ButtonAgain[1] : ButtonContinue[1]).Get<Control>()!;
-
-    private static Rgba ThemeColor(string name) => Program.instance.Library.Theme.Color(name);
 
     private static void SetLine(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
 

@@ -39,8 +39,6 @@ public sealed class PlayerPlate : Component, IFlat
     /// <summary>A change is on its way here, or is counted.</summary>
     public bool IsChanging => floating.Count > 0 || count is { IsActive: true };
 
-    private static Engine.Views.Theme Theme => Program.instance.Library.Theme;
-
     public static string FormatLifePoints(int value) => $"{Math.Clamp(value, 0, MaxLifePoints)}";
 
     public void SetFace(Sprite? face, Material? frame)
@@ -58,14 +56,14 @@ public sealed class PlayerPlate : Component, IFlat
         count?.Kill();
         foreach (var number in floating) number.Destroy();
         floating.Clear();
-        (LifeText.Tint, LifeText.Rect!.Scale) = (Theme.Color("ivory"), Vector3.One);
+        (LifeText.Tint, LifeText.Rect!.Scale) = (Node.Theme.Color("ivory"), Vector3.One);
         ShowLife(life);
     }
 
     /// <summary>The change pops up on the player's half of the table and flies here; then the life points count to <paramref name="life"/>.</summary>
     public Sequence AnimateChange(int change, int life, bool isNear, Node layer)
     {
-        var color = Theme.Color(change > 0 ? "lifeRecover" : "lifeDamage");
+        var color = Node.Theme.Color(change > 0 ? "lifeRecover" : "lifeDamage");
         var number = MakeNumber(change, color, layer);
         var rect = number.Rect!;
         rect.AnchoredPosition = new Vector2(0, isNear ? -StartHeight : StartHeight);
@@ -92,7 +90,7 @@ public sealed class PlayerPlate : Component, IFlat
 
     private Label MakeNumber(int change, Rgba color, Node layer)
     {
-        var number = Program.instance.Library.Make("duel/hud/LifeChange", layer).Get<Label>()!;
+        var number = layer.AddView("duel/hud/LifeChange").Get<Label>()!;
         (number.Text, number.Tint) = ($"{(change > 0 ? '+' : '−')}{Math.Abs((long)change)}", color);
         number.Rect!.Scale = Vector3.Zero;
         floating.Add(number.Node);
@@ -108,7 +106,7 @@ public sealed class PlayerPlate : Component, IFlat
             .Append(Tween.Between(0f, 1f, CountSeconds, share => ShowLife((int)Math.Round(from + (to - from) * (double)share))))
             .Insert(0, LifeText.TintTo(color, 0.1))
             .Insert(0, LifeText.Rect!.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2))
-            .Insert(CountSeconds - 0.2, LifeText.TintTo(Theme.Color("ivory"), 0.2))
+            .Insert(CountSeconds - 0.2, LifeText.TintTo(Node.Theme.Color("ivory"), 0.2))
             .Insert(CountSeconds - 0.2, LifeText.Rect!.ScaleTo(Vector3.One, 0.2))
             .For(LifeText);
     }

@@ -20,7 +20,7 @@ public sealed class SceneDimmer : Component, IFlat
     {
         var wanted = CameraManager.IsScenePlaying || (DimsAtEnd && IsEnding) ? DimmedOpacity : 1;
         if (opacity == wanted) return;
-        var step = (float)Frame.Clock.RealDelta / Program.instance.Library.Theme.Number("swing");
+        var step = (float)Frame.Clock.RealDelta / Node.Theme.Number("swing");
         opacity = opacity < wanted ? Math.Min(opacity + step, wanted) : Math.Max(opacity - step, wanted);
         Node.Get<CanvasGroup>()!.Opacity = opacity;
     }

@@ -18,8 +18,6 @@ public sealed class LogRow : Component, IFlat
 
     public Graphic Band { get; set; } = null!;
 
-    private static Engine.Views.Theme Theme => Program.instance.Library.Theme;
-
     public static float HeightOf(LogEntry entry, Label ruler)
     {
         if (entry is LogEntry.Note) ruler.Text = entry.Text;
@@ -35,7 +33,7 @@ public sealed class LogRow : Component, IFlat
 
     public static Node Make(LogEntry entry, Node parent)
     {
-        var node = Program.instance.Library.Make($"duel/log/{entry.GetType().Name}", parent);
+        var node = parent.AddView($"duel/log/{entry.GetType().Name}");
         node.Get<LogRow>()!.Show(entry);
         return node;
     }
@@ -59,7 +57,7 @@ public sealed class LogRow : Component, IFlat
             case LogEntry.Attack attack: ShowAttack(attack); break;
             case LogEntry.Counter counter: ShowCounter(counter); break;
         }
-        if (entry.Boxed) Band.Tint = Theme.Color("logCost");
+        if (entry.Boxed) Band.Tint = Node.Theme.Color("logCost");
         if (entry.Indented || entry.Boxed) Rect!.OffsetMin = Rect.OffsetMin with { X = Indent };
     }
 
@@ -106,7 +104,7 @@ public sealed class LogRow : Component, IFlat
         SetSide(life.Side);
         SetAvatar("Player", life.Player);
         SetText("Change", $"{(life.Change < 0 ? '−' : '+')}{Math.Abs((long)life.Change)}");
-        Part<Label>("Change").Tint = Theme.Color(life.Change < 0 ? "logDamage" : "lifeRecover");
+        Part<Label>("Change").Tint = Node.Theme.Color(life.Change < 0 ? "logDamage" : "lifeRecover");
         SetText("Total", PlayerPlate.FormatLifePoints(life.Total));
     }
 
@@ -160,7 +158,7 @@ public sealed class LogRow : Component, IFlat
         (picture.Node.Active, picture.Sprite, picture.Material) = (avatar.Face is not null, avatar.Face, avatar.Frame);
     }
 
-    private void SetSide(int side) => Band.Tint = Theme.Color(side == 0 ? "nearSideDeep" : "farSideDeep");
+    private void SetSide(int side) => Band.Tint = Node.Theme.Color(side == 0 ? "nearSideDeep" : "farSideDeep");
 
     private void SetText(string label, string text) => Part<Label>(label).Text = text;
 

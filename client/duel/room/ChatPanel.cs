@@ -136,10 +136,10 @@ public sealed partial class ChatPanel : SidePanel
         var duelist = isPlayer ? DuelistAt(position) : null;
         var speaker = duelist is not null ? Task.FromResult(duelist) : isPlayer ? RoomFace.MeetAsync(seat) : null;
         var shownName = duelist?.Name ?? name;
-        var height = Ruler.PreferredSize(Ruler.Rect!.Width).Y + Game.Library.Theme.Number(isPlayer ? "chatLineChrome" : "gap");
+        var height = Ruler.PreferredSize(Ruler.Rect!.Width).Y + Node.Theme.Number(isPlayer ? "chatLineChrome" : "gap");
         Lines.Add(height, parent =>
         {
-            var row = Game.Library.Make(!isPlayer ? "UI/ChatItemSystem" : IsNear(position) ? "UI/ChatItemMe" : "UI/ChatItemOp", parent);
+            var row = parent.AddView(!isPlayer ? "UI/ChatItemSystem" : IsNear(position) ? "UI/ChatItemMe" : "UI/ChatItemOp");
             row.Get<ChatLine>()!.Show(shownName, content, speaker);
             return row;
         });

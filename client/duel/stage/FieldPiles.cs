@@ -22,7 +22,7 @@ internal sealed class FieldPiles(DuelStage stage)
 
     public void Build()
     {
-        var edge = Texture.Paint("pile edge", 1, 1, canvas => canvas.Clear(Program.instance.Library.Theme.Color("pileEdge").ToSkia()));
+        var edge = Texture.Paint("pile edge", 1, 1, canvas => canvas.Clear(stage.Node.Theme.Color("pileEdge").ToSkia()));
         foreach (var zone in TableZone.All.Concat(TableZone.Graves))
         {
             if (CaptionOf(zone) is not { } text) continue;

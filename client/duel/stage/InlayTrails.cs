@@ -56,6 +56,6 @@ internal sealed class InlayTrails(DuelStage stage)
     {
         if (Route(from, to) is not { Count: > 1 } points) return;
         var ribbon = DuelEffects.Play("InlayTrail", stage.Root, Vector3.Zero, Seconds).GetOrAdd<Ribbon>();
-        (ribbon.Points, ribbon.Tint) = (points, Program.instance.Library.Theme.Color(color));
+        (ribbon.Points, ribbon.Tint) = (points, stage.Node.Theme.Color(color));
     }
 }

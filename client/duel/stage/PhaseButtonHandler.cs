@@ -2,7 +2,6 @@ using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using LumoSystem.ElementSystem;
 
@@ -50,8 +49,6 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>The button to which a key leads: the gold one if there is one.</summary>
     public PhaseChoice? WayOn => Choices.OrderByDescending(choice => choice.IsGold).FirstOrDefault();
 
-    private static Theme Theme => Program.instance.Library.Theme;
-
     internal static PhaseButtonHandler Create(DuelStage stage, string template)
     {
         var node = stage.Make(template);
@@ -69,7 +66,7 @@ public sealed class PhaseButtonHandler : Component
         Node.Active = isShown;
         if (!isShown) return;
         var face = parts.GetElement<CanvasGroup>("Face")!;
-        Tween.Between(0f, 1f, Theme.Number("swing"), opacity => face.Opacity = opacity).OnRealTime().For(face);
+        Tween.Between(0f, 1f, Node.Theme.Number("swing"), opacity => face.Opacity = opacity).OnRealTime().For(face);
     }
 
     /// <summary>Makes the button pulse: nothing else is left to do.</summary>
@@ -141,9 +138,9 @@ public sealed class PhaseButtonHandler : Component
         Say("Owner", hasBegun ? OwnerOf(state) : "");
         Say("Text03", hasBegun ? Loc.Text("Turn [?]", $"{state.turns}") : "");
         Say("Text", Loc.Text(step < 0 ? "Duel!" : Phases[step].Name));
-        var color = Theme.Color(state.myTurn ? "nearSide" : "farSide");
+        var color = Node.Theme.Color(state.myTurn ? "nearSide" : "farSide");
         for (var i = 0; i < Phases.Length; i++)
-            parts.GetElement<Shape>($"Step{i}")!.Tint = i == step ? color : i < step ? color.WithAlpha(0.35f) : Theme.Color("raised");
+            parts.GetElement<Shape>($"Step{i}")!.Tint = i == step ? color : i < step ? color.WithAlpha(0.35f) : Node.Theme.Color("raised");
     }
 
     private string OwnerOf(DuelState state) => session.Cast.WatchedName(state.TurnSide) is { } name
@@ -171,7 +168,7 @@ public sealed class PhaseButtonHandler : Component
     {
         Tween.KillTarget(Transform);
         Transform.Scale = new Vector3(TurnChangeScale);
-        Transform.ScaleTo(1, Theme.Number("swing"));
+        Transform.ScaleTo(1, Node.Theme.Number("swing"));
     }
 
     private void Say(string label, string text) => parts.GetElement<Label>(label)!.Text = text;

@@ -41,7 +41,7 @@ public sealed class PhaseChoice(ElementObjectManager parts, string label) : Comp
         var caption = parts.GetElement<Label>(label + "Caption")!;
         var text = Loc.Text(phase switch { DuelPhase.BattleStart => "Battle", DuelPhase.Main2 => "Main Phase 2", _ => "End Turn" });
         caption.Text = DuelGuide.WithWholeName(text);
-        caption.Tint = Program.instance.Library.Theme.Color(isGold ? "ink" : "brassLight");
+        caption.Tint = Node.Theme.Color(isGold ? "ink" : "brassLight");
         var box = Node.GetOrAdd<HitBox>();
         var depth = rect.AnchoredPosition.Y + (rect.Height - button.Parent!.Rect!.Height) / 2; // from the middle of the plate
         (box.Center, box.Size) = (new Vector3(x, 0, depth) * PlateScale, new Vector3(width * PlateScale, 0.6f, rect.Height * PlateScale));

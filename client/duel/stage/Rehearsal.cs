@@ -49,7 +49,7 @@ internal static class Rehearsal
     internal static void Play(SceneTree game, CancellationToken token)
     {
         using var loop = FrameLoop.CreateManual();
-        using var tree = new SceneTree(loop);
+        using var tree = new SceneTree(loop) { Views = game.Views };
         try
         {
             var picture = new SpacePicture(SetUpCamera(tree.Root));

@@ -34,7 +34,7 @@ public sealed class TimerHandler : Component
         Time = time;
         pastTime = 0;
         pause = false;
-        ring.Tint = Program.instance.Library.Theme.Color(player == 0 ? "nearSide" : "farSide");
+        ring.Tint = Node.Theme.Color(player == 0 ? "nearSide" : "farSide");
         Show();
     }
 

@@ -59,7 +59,7 @@ public sealed class ReplayHandCard : Component, IFlat, IPointerEnter, IPointerEx
 
     private void Animate(Vector2 position, float scale)
     {
-        var seconds = Program.instance.Library.Theme.Number("quick");
+        var seconds = Node.Theme.Number("quick");
         Tween.KillTarget(Node);
         Rect!.AnchoredTo(position, seconds).Eased(Ease.OutCubic).For(Node).OnRealTime();
         Rect!.ScaleTo(scale, seconds).Eased(Ease.OutCubic).For(Node).OnRealTime();

@@ -46,7 +46,7 @@ public sealed class SandboxDevPanel : ReactServantUI, IInputHolder
             (panel.lastMessage, panel.lastWarning) = ("", null);
             return panel;
         }
-        panel = Game.Library.Make("UIWidges/SandboxDevPanel", Game.ui_.duelButton).Get<SandboxDevPanel>()!;
+        panel = Game.ui_.duelButton.AddView("UIWidges/SandboxDevPanel").Get<SandboxDevPanel>()!;
         panel.Initialize(Game.kelcore);
         panel.React.MayTakeBack = () => panel.HasKeys || Game.kelcore.NeedResponseInput();
         SandboxState.Warned += panel.OnWarned;

@@ -92,7 +92,7 @@ public sealed class SelectionButton_Setting : SelectionButton
         var x = isOn ? knobTravel : -knobTravel;
         switchLight.Opacity = isOn ? 1 : 0;
         TweenLifecycle.KillTarget(switchKnob);
-        if (hoverd) switchKnob.AnchoredXTo(x, Program.instance.Library.Theme.Number("quick")).Eased(Ease.OutCubic).OnRealTime();
+        if (hoverd) switchKnob.AnchoredXTo(x, Node.Theme.Number("quick")).Eased(Ease.OutCubic).OnRealTime();
         else switchKnob.AnchoredPosition = switchKnob.AnchoredPosition with { X = x };
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class SettingServantUI
 
     private SelectionButton_Setting MakeRow(Setting setting, Node page)
     {
-        var row = Program.instance.Library.Make(setting.View, page).Get<SelectionButton_Setting>()!;
+        var row = page.AddView(setting.View).Get<SelectionButton_Setting>()!;
         rows.Add(row);
         row.Bind(setting);
         return row;
@@ -85,12 +85,12 @@ public sealed partial class SettingServantUI
 
     private void Fill(SelectionToggle_Setting tab, SettingSection[] sections)
     {
-        var (library, page) = (Program.instance.Library, tab.scrollRect.Content!.Node);
+        var page = tab.scrollRect.Content!.Node;
         foreach (var section in sections)
         {
             if (section.Heading.Length > 0)
             {
-                var heading = library.Make("settings/Heading", page);
+                var heading = page.AddView("settings/Heading");
                 heading.Active = section.Rows.Length > 0;
                 headings.Add((heading.GetInChildren<Label>(inactive: true).First(), section.Heading));
             }

@@ -74,7 +74,7 @@ public sealed class WordHint : Component, IFlat, IPointerEnter, IPointerExit, IS
         var area = Rect!.Area;
         if (Rect.ToScreen(new(area.Center.X, area.Top)) is not { } over || Rect.ToScreen(new(area.Center.X, area.Bottom)) is not { } under) return;
         if (layer.FromScreen(over) is not { } top || layer.FromScreen(under) is not { } bottom) return;
-        if (!bubble.Alive()) bubble = Program.instance.Library.Make("UI/WordHint", layer.Node);
+        if (!bubble.Alive()) bubble = layer.Node.AddView("UI/WordHint");
         var label = bubble.GetInChildren<Label>().First();
         label.Text = More == "" ? Loc.Text(Text, Number) : $"{Loc.Text(Text, Number)}\n{More}";
         var size = label.PreferredSize() + new Vector2(2 * Padding, Padding);

@@ -38,7 +38,7 @@ public sealed class ToastQueue
         pending.Clear();
         foreach (var (early, itsLevel) in waiting) Show(early, parent, itsLevel);
         while (live.Count >= MaxVisible) live[0].Dismiss(immediate: true);
-        var toast = Program.instance.Library.Make("Toast", parent).Get<Toast>()!;
+        var toast = parent.AddView("Toast").Get<Toast>()!;
         toast.Build(this, message, level);
         live.Add(toast);
         Reflow();

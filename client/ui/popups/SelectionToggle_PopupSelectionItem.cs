@@ -18,7 +18,7 @@ public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollR
     [NotCopied]
     public PopupSelection? manager { get; set; }
 
-    private Rgba Color => Program.instance.Library.Theme.Color(color switch { "r" => "refusal", "g" => "ready", "b" => "brassLight", _ => "ivory" });
+    private Rgba Color => Node.Theme.Color(color switch { "r" => "refusal", "g" => "ready", "b" => "brassLight", _ => "ivory" });
 
     public override void Refresh()
     {

@@ -43,7 +43,7 @@ public abstract partial class Servant
         if (Face != ScreenFace.Page || servantUI?.Root is not { } root) return;
         if (HasFaceChoice && !moreButton.Alive())
         {
-            moreButton = Game.Library.Make(MoreButtonView, root.Node);
+            moreButton = root.Node.AddView(MoreButtonView);
             moreButton.Get<Button>()!.Clicked.Add(_ => OnMore());
         }
         if (!moreButton.Alive()) return;

@@ -100,7 +100,7 @@ public sealed partial class DeckEditorUI
     /// <summary>Lets a picture of the card fly between two world positions and fade.</summary>
     private void FlyAway(Card card, Vector3 from, Vector3 to)
     {
-        var (ghost, seconds) = (DragCard.Node.Clone(DragCard.Node.Parent), Game.Library.Theme.Number("swing"));
+        var (ghost, seconds) = (DragCard.Node.Clone(DragCard.Node.Parent), Node.Theme.Number("swing"));
         ghost.Active = true;
         ghost.Get<CardRawImageHandler>()!.SetCard(card);
         ghost.Rect!.WorldPosition = from;

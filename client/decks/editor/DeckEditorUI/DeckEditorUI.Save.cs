@@ -59,7 +59,7 @@ public sealed partial class DeckEditorUI
     {
         SideScore.Text = Game.room.DescribeMatch();
         SideTime.Text = Game.room.SideSecondsLeft is { } left ? $"{left / 60}:{left % 60:00}" : "";
-        SideTime.Tint = Game.Library.Theme.Color(Game.room.IsSideTimeShort ? "refusal" : "brassLight");
+        SideTime.Tint = Node.Theme.Color(Game.room.IsSideTimeShort ? "refusal" : "brassLight");
     }
 
     private void OnSaveConfirmed(DeckDraft draft, Action? then)

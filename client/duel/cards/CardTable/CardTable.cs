@@ -2,7 +2,6 @@ using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using Corvane3.UI;
 using Corvane3.Utility;
@@ -39,8 +38,6 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     /// <summary>Whether the effect that a card offers is better kept. Then it doesn't glow in the colour of effects.</summary>
     public Func<GameCard, bool> KeepsEffect { get; set; } = static _ => false;
 
-    internal static Theme Theme => Program.instance.Library.Theme;
-
     internal CameraManager Cameras => cameras;
 
     internal CardRegistry Cards => session.Cards;
@@ -55,7 +52,7 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 
     internal bool ShowsCloseups { get; private set; }
 
-    internal Texture Edge => field ??= Texture.Paint("card edge", 1, 1, canvas => canvas.Clear(Theme.Color("cardEdge").ToSkia()));
+    internal Texture Edge => field ??= Texture.Paint("card edge", 1, 1, canvas => canvas.Clear(Node.Theme.Color("cardEdge").ToSkia()));
 
     /// <summary>Adds a table below a node that stands at the origin of the world.</summary>
     public static CardTable Create(Node parent, DuelSession session, CameraManager cameras)

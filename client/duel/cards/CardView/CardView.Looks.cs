@@ -126,7 +126,7 @@ public sealed partial class CardView
         }
         if (closeup.Value.Figure is not { Enabled: true } figure) return;
         var rim = RimColors.FirstOrDefault(row => card.data.IsAttribute(row.Attribute)).Color ?? "ivory";
-        figure.Overrides.Set("_Color", CardTable.Theme.Color(rim));
+        figure.Overrides.Set("_Color", table.Node.Theme.Color(rim));
         figure.Overrides.Set("_Monochrome", face!.Monochrome);
     }
 

@@ -86,7 +86,7 @@ public sealed partial class KelCoreUI
         Node? node = null;
         try
         {
-            node = Game.Library.Make($"UI/{typeof(T).Name}", RectPopup.Node);
+            node = RectPopup.Node.AddView($"UI/{typeof(T).Name}");
             var popup = node.Get<T>()!;
             (popup.Session, popup.exitable, lastPopup) = (Session, IsOverCommand, popup);
             prepare(popup);

@@ -32,7 +32,7 @@ public sealed class PopupDuelPosition : PopupDuel
         window!.SizeDelta = window.SizeDelta with { X = Math.Max(MinWidth, Spacing * Positions.Count + 60) };
         foreach (var (index, position) in Positions.Index())
         {
-            var choice = Program.instance.Library.Make("UI/PopupDuelPositionItem", window.Node);
+            var choice = window.Node.AddView("UI/PopupDuelPositionItem");
             choice.Name = $"{position}";
             choice.Rect!.AnchoredPosition = choice.Rect.AnchoredPosition with { X = (index - (Positions.Count - 1) / 2f) * Spacing };
             ShowCard(choice.GetInChildren<CardRawImageHandler>().First(), position);

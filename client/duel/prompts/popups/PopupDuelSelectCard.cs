@@ -142,7 +142,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
 
     private void AddTile(int index, Vector2 position)
     {
-        var tile = Program.instance.Library.Make("UI/PopupDuelSelectCardItem", scrollView.Content!.Node).Get<PopupDuelSelectCardItem>()!;
+        var tile = scrollView.Content!.Node.AddView("UI/PopupDuelSelectCardItem").Get<PopupDuelSelectCardItem>()!;
         var card = Selection.Cards[index];
         (tile.Node.Name, tile.Rect!.AnchoredPosition) = ($"Tile{index}", position);
         tile.Show(card, Session.State, StartsRun(index));

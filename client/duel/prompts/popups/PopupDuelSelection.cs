@@ -35,7 +35,7 @@ public sealed class PopupDuelSelection : PopupDuel
 
     private float AddRow(PromptOption option, RectTransform content, float top)
     {
-        var row = Program.instance.Library.Make("UI/PopupDuelSelectionItem", content.Node);
+        var row = content.Node.AddView("UI/PopupDuelSelectionItem");
         var (button, label) = (row.Get<Button>()!, row.GetInChildren<Label>().First());
         label.Text = option.Text;
         var rowHeight = Math.Max(MinRowHeight, label.PreferredSize(row.Rect!.SizeDelta.X - TextInset).Y + RowPadding);

@@ -27,7 +27,7 @@ public sealed class DuelButton : Component, IFlat
 
     public static DuelButton Create(Node layer, DuelAction action)
     {
-        var button = Program.instance.Library.Make("duel/prompts/DuelButton", layer).Get<DuelButton>()!;
+        var button = layer.AddView("duel/prompts/DuelButton").Get<DuelButton>()!;
         (button.action, button.hint, button.Node.Name) = (action, action.Hint, $"Action{action.Type}");
         var sprites = SpritesOf(action, TextureManager.container);
         button.icon.Sprite = sprites[0];

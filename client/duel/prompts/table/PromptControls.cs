@@ -88,7 +88,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
 
     private void Build()
     {
-        buttonLayer = Program.instance.Library.Make("duel/prompts/Buttons", Program.instance.ui_.duelButton);
+        buttonLayer = Program.instance.ui_.duelButton.AddView("duel/prompts/Buttons");
         buttons = new ActionButtons(buttonLayer);
         pointing = new CardPointing(this, hud);
         Places = [.. TableZone.All.Select(zone => PlaceSelector.Create(Node, zone, OnZoneClicked))];

@@ -19,7 +19,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private static readonly CardLocation[] NearRows = [CardLocation.Hand, CardLocation.SpellZone, CardLocation.MonsterZone];
 
     private readonly CursorStops stops = new(session, hud, layer);
-    private readonly Node frame = Program.instance.Library.Make("duel/prompts/Cursor", layer);
+    private readonly Node frame = layer.AddView("duel/prompts/Cursor");
     private RunningMessage? prompt;
     private Node? actionOwner;
     private bool hadInput, looksAround;

@@ -35,7 +35,7 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
     public static void Attach(CardListItem item, DuelSession session)
     {
         if (item.card is not { data: { Id: > 0 } data }) return;
-        var badge = Program.instance.Library.Make("duel/recipes/Badge", item.Node).Get<RecipeListItemBadge>()!;
+        var badge = item.Node.AddView("duel/recipes/Badge").Get<RecipeListItemBadge>()!;
         (badge.session, badge.face) = (session, item.face.RawImage);
         item.face.Node.SetParent(badge.art);
         item.cardBack.Active = false; // gray means missing material here

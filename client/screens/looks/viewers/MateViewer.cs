@@ -34,7 +34,7 @@ public sealed partial class MateViewer : Servant
 
     public override void ApplyShowArrangement(int preDepth)
     {
-        Stage = Game.Library.Make("looks/MateStage", Game.container_2D).Get<MateStage>();
+        Stage = Game.container_2D.AddView("looks/MateStage").Get<MateStage>();
         base.ApplyShowArrangement(preDepth);
         AudioManager.PlayBGM("BGM_OUT_TUTORIAL_2", MusicVolume);
         UserInput.SetMoveRepeatSpeed(2);

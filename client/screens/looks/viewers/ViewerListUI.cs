@@ -64,6 +64,6 @@ public abstract class ViewerListUI : ServantUI
         var row = node.Get<ViewerRow>()!;
         row.code = Items.NumberOf(data[0]);
         row.SetButtonText(data[1]);
-        row.SetButtonTextColor(Program.instance.Library.Theme.Color(IsCustom(row.code) ? "cardInactive" : "ivory"));
+        row.SetButtonTextColor(Node.Theme.Color(IsCustom(row.code) ? "cardInactive" : "ivory"));
     }
 }

@@ -28,7 +28,7 @@ public sealed class SelectionButton_RoomPlayer : SelectionButton
         if (player is null) return;
         SetButtonText(player.name);
         SetReadyIcon(player.ready);
-        SetButtonTextColor(Program.instance.Library.Theme.Color(IsOwn ? "ownSeat" : "ivory"));
+        SetButtonTextColor(Node.Theme.Color(IsOwn ? "ownSeat" : "ivory"));
         var made = (player.name, player.Appearance, IsOwn ? DeckKey.InUse.ToString() : "");
         if (made.Equals(dressedFor)) return;
         dressedFor = made;
