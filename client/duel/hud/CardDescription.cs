@@ -30,13 +30,14 @@ public sealed partial class CardDescription : Component, IFlat
 
     public bool showing => Window.Node.Active;
 
-    private KelCoreUI View => Node.GetInParents<KelCoreUI>()!;
+    /// <summary>The duel that is shown.</summary>
+    internal DuelState State { get; set; } = null!;
 
     /// <summary>Shows a card as it is now. One that the player does not know closes the panel, unless it is set on the field.</summary>
     public void Show(GameCard card)
     {
         Follow(card);
-        turn = View.State.turns;
+        turn = State.turns;
         if (card is { data.Id: 0, p.IsOnField: true }) ShowFaceDown(card.p);
         else Show(WithUnknownValues(card.GetData(), card.p), card.p, Colored(card.tails.managedString + TellTributes(card), "cardNotes"));
     }
@@ -64,7 +65,7 @@ public sealed partial class CardDescription : Component, IFlat
 
     public void ShowDetail()
     {
-        View.CardList.Hide();
+        Node.GetInParents<KelCoreUI>()!.CardList.Hide();
         Enlarge();
     }
 
@@ -87,8 +88,8 @@ public sealed partial class CardDescription : Component, IFlat
 
     protected override void OnLateFrame()
     {
-        var isOutdated = isStale || turn != View.State.turns; // a new turn gives back what was used
-        if (isOutdated && followed is { } card && (data is null || card.GetData().Id == data.Id)) Show(card);
+        // A new turn gives back what was used.
+        if (followed is { } card && (isStale || turn != State.turns) && (data is null || card.GetData().Id == data.Id)) Show(card);
         isStale = false;
         if (showing) FitToText();
     }
@@ -129,9 +130,9 @@ public sealed partial class CardDescription : Component, IFlat
     {
         ActivatedMark.Active = false;
         if (place is not { controller: 0 or 1 } at || at.InLocation(CardLocation.Search)) return "";
-        if (followed is not null && View.State.Chain.Exists(link => link.Card == followed)) return "";
+        if (followed is not null && State.Chain.Exists(link => link.Card == followed)) return "";
         var offered = followed?.effects.ConvertAll(effect => effect.desc) ?? [];
-        var spent = SpentEffects.Of(shown, followed, View.State.Sides[at.controller])
+        var spent = SpentEffects.Of(shown, followed, State.Sides[at.controller])
             .Where(effect => !offered.Contains(StringHelper.GetEffectDescription(effect))).Select(ChainLink.NameOf).Distinct().ToList();
         var names = SpentEffects.AreOne(shown) ? [] : spent.OfType<string>().ToList();
         ActivatedMark.Active = spent.Count > names.Count && offered.Count == 0 && followed is not { buttons.Count: > 0 };

@@ -49,6 +49,7 @@ public sealed partial class KelCoreUI : ServantUI
     public override void ShowEvent()
     {
         Guide = new DuelGuide(Session);
+        CardDescription.State = State;
         Session.Cast.PortraitLoaded += Avatars.ReapplyCharacterFaces;
         Session.Dispatcher.MessageApplied += (_, change) => CardList.FollowMoves(change.Moves);
         Session.Dispatcher.MessageApplied += new LastHit(Session, CardDescription).OnMessage;

@@ -194,6 +194,20 @@ public sealed class DuelSessionTests : IDisposable
         IEnumerable<byte> Repeat(params byte[] entry) => Enumerable.Repeat(entry, cards).SelectMany(bytes => bytes);
     }
 
+    [Fact]
+    public void The_guide_ignores_a_side_that_flickers()
+    {
+        var guide = new DuelGuide(session);
+        var told = new List<DuelGuide.Side>();
+        guide.Changed += told.Add;
+        foreach (var (time, player) in new[] { (0, 0), (0.3, 0), (1, 1), (1.1, 0), (1.5, 0), (2, 1), (2.3, 1) })
+        {
+            session.State.Apply(Package.Of(new NewTurn(player)));
+            guide.PerFrame(time);
+        }
+        Assert.Equal([DuelGuide.Side.Me, DuelGuide.Side.Opponent], told);
+    }
+
     private void Send<T>(in T message) where T : IMessage<T>, allows ref struct
     {
         session.Queue.Add(Package.Of(message));

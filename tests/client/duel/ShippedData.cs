@@ -5,18 +5,17 @@ namespace Corvane3.Tests.Client;
 /// <summary>The cards, decks and texts that the game brings along, loaded once for a test class, without a program around them.</summary>
 public sealed class ShippedData : IDisposable
 {
-    private readonly DataFolder folder = new(Directory.CreateTempSubdirectory("glyphmoor-").FullName);
+    private readonly TestFolder folder = new();
 
     public ShippedData()
     {
-        using var visit = Enter();
         GameStart.ReadOptions();
-        Assert.Null(new PackagedArchives(folder).Install("data"));
+        Assert.Null(new PackagedArchives(folder.Data).Install("data"));
         InterString.Initialize();
-        folder.GameData.LoadAsync().GetAwaiter().GetResult();
+        folder.Data.GameData.LoadAsync().GetAwaiter().GetResult();
     }
 
-    public IDisposable Enter() => folder.Enter();
+    public IDisposable Enter() => folder.Data.Enter();
 
-    public void Dispose() => Directory.Delete(folder.Root, recursive: true);
+    public void Dispose() => folder.Dispose();
 }

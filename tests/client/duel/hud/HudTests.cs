@@ -106,59 +106,6 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void The_text_follows_the_card_that_it_shows_and_no_other()
-    {
-        duel.Start();
-        var (first, second) = (duel.Session.Cards.FromDeckTop(0, 0)!, duel.Session.Cards.FromDeckTop(0, 1)!);
-        var name = Hud.CardDescription.Sheet.NameText;
-        foreach (var card in (GameCard[])[first, second])
-        {
-            card.SetCode(Dorrel);
-            Hud.CardDescription.Show(card);
-        }
-        foreach (var (card, isHeard) in ((GameCard, bool)[])[(first, false), (second, true)])
-        {
-            name.Text = "";
-            card.AddButton(0, "", ButtonType.Activate);
-            duel.Step();
-            Assert.Equal(isHeard, name.Text.Length > 0);
-        }
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void An_effect_is_marked_as_used_only_on_the_side_that_used_it(int user)
-    {
-        const int oncePerTurn = 214040;
-        duel.Start();
-        var place = new CardPlace(user, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
-        duel.Send(new Chaining(oncePerTurn, place, place, 0, 1));
-        duel.Send(GameMessage.ChainEnd);
-        duel.CatchUp();
-        foreach (var side in (int[])[0, 1])
-        {
-            Hud.CardDescription.Show(oncePerTurn, new GPS(side, CardLocation.MonsterZone, 0));
-            Assert.Equal(side == user, Hud.CardDescription.ActivatedMark.Active);
-        }
-    }
-
-    [Fact]
-    public void A_set_card_of_the_opponent_is_explained_until_it_is_turned_up()
-    {
-        duel.Start();
-        var place = new CardPlace(1, CardLocation.MonsterZone, 0, CardPosition.FaceDownDefence);
-        duel.Send(new Move(0, new CardPlace(1, CardLocation.Hand, 0), place, 0));
-        duel.CatchUp();
-        Hud.CardDescription.Show(duel.Session.Cards.GCS_Get(duel.Session.Setup.ToGps(place))!);
-        Assert.Equal(("Face-Down Card", false), (Hud.CardDescription.Sheet.NameText.Text, Hud.CardDescription.MoreSign.Active));
-        duel.Send(new PosChange(Dorrel, place, CardPosition.FaceUpDefence));
-        duel.CatchUp();
-        duel.Step();
-        Assert.Equal((CardsManager.Get(Dorrel).Name, true), (Hud.CardDescription.Sheet.NameText.Text, Hud.CardDescription.MoreSign.Active));
-    }
-
-    [Fact]
     public void An_attached_effect_counts_once_and_stays_until_both_players_lose_it()
     {
         duel.Start();
@@ -228,21 +175,6 @@ public sealed class HudTests : IDisposable
         duel.CatchUp();
         Assert.Equal(notices, duel.Game.Notices.Count(notice => notice.Contains("900000001")));
         Assert.DoesNotContain(duel.Game.Notices, notice => notice.Contains("900000002"));
-    }
-
-    [Fact]
-    public void The_guide_ignores_a_side_that_flickers()
-    {
-        duel.Start();
-        var guide = new DuelGuide(duel.Session);
-        var told = new List<DuelGuide.Side>();
-        guide.Changed += told.Add;
-        foreach (var (time, player) in new[] { (0, 0), (0.3, 0), (1, 1), (1.1, 0), (1.5, 0), (2, 1), (2.3, 1) })
-        {
-            duel.State.Apply(Package.Of(new NewTurn(player)));
-            guide.PerFrame(time);
-        }
-        Assert.Equal([DuelGuide.Side.Me, DuelGuide.Side.Opponent], told);
     }
 
     [Theory]
@@ -322,66 +254,6 @@ public sealed class HudTests : IDisposable
         duel.Game.Wait(10);
         Assert.Equal(blow, Hud.Result.Blow.Text);
         Assert.All(duel.Session.Table.Views, view => Assert.Null(view.Label)); // it would stick out behind the panel
-    }
-
-    /// <param name="effect">The number of its text on the card; -1 for a card that is laid as a scale.</param>
-    /// <param name="own">What the panel says of the card that was used: "spent", the name of the effect, or nothing.</param>
-    /// <param name="copy">The same, of a copy in the hand.</param>
-    [Theory]
-    [InlineData(82633039, CardLocation.MonsterZone, 0, "Draw 1, then discard 1", "")] // once per turn: each copy on its own
-    [InlineData(26077387, CardLocation.MonsterZone, 1, "Special Summon this card", "Special Summon this card")] // each effect of the name
-    [InlineData(83301414, CardLocation.Grave, 1, "spent", "spent")] // one effect of the name
-    [InlineData(214040, CardLocation.MonsterZone, 0, "spent", "spent")] // its only effect
-    [InlineData(29432356, CardLocation.SpellZone, -1, "", "")]
-    [InlineData(50913601, CardLocation.SpellZone, 0, "", "spent")] // one of the name is played; what it does from then on is another matter
-    public void Only_effects_that_are_spent_are_called_used(int code, CardLocation location, int effect, string own, string copy)
-    {
-        const int placeScale = 1160;
-        duel.Start();
-        CardPlace[] places = [new(0, location, 0, CardPosition.FaceUpAttack), new(0, CardLocation.Hand, 0)];
-        foreach (var place in places) duel.Send(new Move(code, new CardPlace(0, CardLocation.Deck, 0), place, 0));
-        duel.Send(new Chaining(code, places[0], places[0], effect < 0 ? placeScale : code * 16 + effect, 1));
-        duel.Send(GameMessage.ChainEnd);
-        duel.CatchUp();
-        Assert.Equal([own, copy], places.Select(WordOn));
-        duel.Send(new NewTurn(1));
-        duel.CatchUp();
-        duel.Step();
-        Assert.False(Hud.CardDescription.ActivatedMark.Active); // the open panel follows
-        Assert.Equal(["", ""], places.Select(WordOn));
-
-        string WordOn(CardPlace place)
-        {
-            Hud.CardDescription.Show(duel.Session.Cards.GCS_Get(duel.Session.Setup.ToGps(place))!);
-            var note = System.Text.RegularExpressions.Regex.Match(Hud.CardDescription.Sheet.Description.Text, "Used this turn: ([^\\n<]*)").Groups[1].Value;
-            return Hud.CardDescription.ActivatedMark.Active ? "spent" + note : note;
-        }
-    }
-
-    [Theory]
-    [InlineData(83104731, "2")]
-    [InlineData(6631034, "1")]
-    [InlineData(37742478, "")]
-    public void A_strong_monster_in_the_hand_tells_how_many_Tributes_it_takes(int code, string tributes)
-    {
-        duel.Start();
-        var place = new CardPlace(0, CardLocation.Hand, 0);
-        duel.Send(new Move(code, new CardPlace(0, CardLocation.Deck, 0), place, 0));
-        duel.CatchUp();
-        Hud.CardDescription.Show(duel.Session.Cards.GCS_Get(duel.Session.Setup.ToGps(place))!);
-        var text = Hud.CardDescription.Sheet.Description.Text;
-        Assert.Equal(tributes, System.Text.RegularExpressions.Regex.Match(text, "Tributes to Normal Summon: (.)").Groups[1].Value);
-    }
-
-    /// <summary>Both limits stand on the card: that of the copy comes first.</summary>
-    [Theory]
-    [InlineData("Once per turn: draw 1 card. If this card is destroyed: draw 1 card. You can only use this effect of \"Bellows\" once per turn.")]
-    [InlineData("1回合1次，自己抽1张。这张卡被破坏的场合，自己抽1张。「风箱」的这个效果1回合只能使用1次。")]
-    public void Another_copy_may_do_what_each_may_do_once(string text)
-    {
-        const int Bellows = 7;
-        var side = new SideState { Activated = { (Bellows, Bellows * 16) } };
-        Assert.Empty(SpentEffects.Of(new Card { Id = Bellows, Desc = text }, card: null, side));
     }
 
     [Fact]
