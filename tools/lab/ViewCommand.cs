@@ -27,9 +27,9 @@ public sealed class ViewCommand : ILabCommand
         int? quality = int.TryParse(arguments.Option("quality"), out var level) ? level : null;
         using var data = LabData.Open(arguments);
         using var loop = FrameLoop.CreateManual();
-        using var tree = new SceneTree(loop) { ScreenSize = size };
-        tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
         var views = LabViews.Open();
+        using var tree = new SceneTree(loop) { ScreenSize = size, Views = views };
+        tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
         using var camera = new LabCamera(tree);
         var ground = views.Theme.Color("felt");
         try

@@ -1,7 +1,6 @@
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
-using Corvane3.Loop;
 using Corvane3.Puzzles;
 using Kestrel.Tournament;
 

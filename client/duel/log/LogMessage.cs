@@ -3,7 +3,6 @@ using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Corvane3.Rules.Messages;
-using Corvane3.UI;
 
 namespace Corvane3.Duel;
 

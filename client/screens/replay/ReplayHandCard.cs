@@ -1,5 +1,4 @@
 using System.Numerics;
-using Corvane3;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Layout;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;

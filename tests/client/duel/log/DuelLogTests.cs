@@ -1,7 +1,4 @@
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
-using Corvane3.Engine.Scene;
-using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
