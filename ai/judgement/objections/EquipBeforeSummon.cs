@@ -6,7 +6,7 @@ namespace Kestrel.Bot;
 internal sealed class EquipBeforeSummon : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.Card.IsSpell() && move.Card.Is(CardType.Equip)
+        move.IsEquipping
         && now.Duel.MainPhase.SpecialSummonableCards.Exists(other => other.Location == CardLocation.Extra && now.SpSummonScore(other).Score > 0)
             ? "equip: after the summon" : null;
 }

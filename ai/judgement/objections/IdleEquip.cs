@@ -1,11 +1,9 @@
-using ArcanSharp.KelWrapper.Enums;
-
 namespace Kestrel.Bot;
 
 /// <summary>An equip spell that gives attack, for a turn in which nobody attacks any more. Others protect their monster at any time.</summary>
 internal sealed class IdleEquip : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.Card.IsSpell() && move.Card.Is(CardType.Equip) && now.Texts.Of(move.Card.Data).EquipGain(isNormal: false) > 0 && !now.IsAttackAhead
+        move.IsEquipping && now.Texts.Of(move.Card.Data).EquipGain(isNormal: false) > 0 && !now.IsAttackAhead
             ? "equip: nobody attacks this turn" : null;
 }

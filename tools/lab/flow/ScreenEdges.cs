@@ -22,7 +22,8 @@ internal sealed class ScreenEdges(SceneTree tree)
             if (node is not { ActiveInTree: true, Rect: { } rect } || !IsSeen(node, hidden)) continue;
             if (node.Get<Label>() is { IsActive: true, Text: not "" } label && FaultOf(label) is { } fault)
                 faults.Add($"{name}: \"{label.Layout.Text}\" {fault} ({node.Path})");
-            else if ((node.Get<Control>() is { IsActive: true } || IsFramed(node)) && Leaves(rect, rect.Area)) faults.Add($"{name}: {node.Path} leaves the screen");
+            else if ((node.Get<Control>() is { IsActive: true } || IsFramed(node)) && Leaves(rect, rect.Area))
+                faults.Add($"{name}: {node.Path} leaves the screen");
         }
     }
 
