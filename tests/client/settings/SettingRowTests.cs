@@ -129,6 +129,11 @@ public sealed class SettingRowTests : IDisposable
         Assert.Equal((WindowMode.Windowed, true), (Display.Window.Mode, Display.Window.IsMaximized));
         Choose("Resolution", "960 x 540");
         Assert.Equal((960, false), (Display.Window.Width, Display.Window.IsMaximized));
+        Display.IsMaximized = true;
+        Choose("ScreenMode", "1");
+        Display.IsMaximized = false;
+        Choose("ScreenMode", "2");
+        Assert.Equal((WindowMode.Windowed, true), (Display.Window.Mode, Display.Window.IsMaximized));
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public sealed record ChoiceSetting(Option<string> Option, string Title, string N
     /// <summary>The value in effect, where that may differ from the stored one.</summary>
     public Func<string> Current { get; init; } = () => Config.Get(Option);
 
+    /// <summary>Runs before another value is stored.</summary>
+    public Action? Leave { get; init; }
+
     public override string View => "settings/Choice";
 
     public override string ValueText => NameOf(Current());
@@ -23,6 +26,7 @@ public sealed record ChoiceSetting(Option<string> Option, string Title, string N
     public void Choose(string option)
     {
         if (option == Current()) return;
+        Leave?.Invoke();
         Config.Set(Option, option);
         NotifyStored();
     }
