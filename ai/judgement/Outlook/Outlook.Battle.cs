@@ -9,7 +9,7 @@ internal sealed partial class Outlook
     /// <param name="error">By how much the player misjudges the monster.</param>
     public IEnumerable<AttackPlan> AttacksOf(ClientCard attacker, IList<ClientCard> defenders, BoardView board, float error = 0)
     {
-        IEnumerable<ClientCard?> targets = defenders.Count == 0 || attacker.CanDirectAttack ? defenders.Prepend(null) : defenders;
+        IEnumerable<ClientCard?> targets = defenders.Count == 0 || attacker.CanPassMonsters ? defenders.Prepend(null) : defenders;
         return targets.Select(target => AttackOn(attacker, target, board, error)).Where(attack => ObjectionTo(attack) == null).Select(attack => attack.Attack!);
     }
 
