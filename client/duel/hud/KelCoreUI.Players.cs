@@ -19,8 +19,8 @@ public sealed partial class KelCoreUI
     public Label TextPlayer1Name => FarPlate.NameText;
     [Contract] public Label TextPlayer0LP => NearPlate.LifeText;
     [Contract] public Label TextPlayer1LP => FarPlate.LifeText;
-    public Picture AvatarPlayer0 => NearPlate.Avatar;
-    public Picture AvatarPlayer1 => FarPlate.Avatar;
+    [Contract] public Picture AvatarPlayer0 => NearPlate.Avatar;
+    [Contract] public Picture AvatarPlayer1 => FarPlate.Avatar;
 
     /// <summary>Shows the names and faces of those who play now.</summary>
     public void ShowPlayers()
