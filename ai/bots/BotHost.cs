@@ -8,11 +8,7 @@ internal sealed class BotHost
 {
     private static readonly ConditionalWeakTable<DataFolder, BotHost> Hosts = [];
 
-    private BotHost()
-    {
-    }
-
-    public static BotHost Current => Hosts.GetOrAdd(DataFolder.Current, _ => new BotHost());
+    public static BotHost Current => Hosts.GetOrCreateValue(DataFolder.Current);
 
     public int? SeedOverride { get; set; }
     public ILookaheadOracle? Oracle { get; set; }

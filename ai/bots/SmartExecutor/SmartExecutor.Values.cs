@@ -18,7 +18,7 @@ public partial class SmartExecutor
     }
 
     private bool IsKeptCost(CardPrompt prompt, ClientCard card) =>
-        prompt.ForCost && card.IsOurs() && (Rules.IsKept(card.Id) || Outlook.BuiltinNever.Contains(card.Id));
+        prompt.ForCost && card.IsOurs() && (Rules.IsKept(card.Id) || Outlook.WinningSet.Contains(card.Id));
 
     private bool ExpensiveFieldMaterial(ClientCard card) =>
         card.IsOurs() && card.InMonsterZone() && card.IsFaceup() && Rules.PriorityOf(card.Id) >= FieldMaterialFloor;

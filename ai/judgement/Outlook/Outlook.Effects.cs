@@ -44,6 +44,13 @@ internal sealed partial class Outlook
         return new EffectContext(source, null, attacker, attacker == null ? null : Bot.BattlingMonster, answered);
     }
 
+    /// <summary>How many cards of the opponent a removal effect could hit, without those that leave anyway.</summary>
+    public int CountTargets(ClientCard card)
+    {
+        var text = Texts.Of(card.Data);
+        return text.CountHits(card, Enemy) - (text.HitsBackrow ? Enemy.GetSpells().Count(Memory.IsSpent) : 0);
+    }
+
     /// <summary>2 if the boost wins a fight that the monster would lose, 1 if it is saved on a strong monster that already beats the others, else 0.</summary>
     public int BoostValue(ClientCard carrier, int amount)
     {

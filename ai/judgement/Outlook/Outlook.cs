@@ -8,7 +8,7 @@ namespace Kestrel.Bot;
 internal sealed partial class Outlook(Duel duel, DuelMemory memory)
 {
     /// <summary>The five parts of a set that wins the duel when all are in the hand. They are never played, and given up last.</summary>
-    public static readonly int[] BuiltinNever = [7902349, 8124921, 44519536, 70903634, 33396948];
+    public static readonly int[] WinningSet = [7902349, 8124921, 44519536, 70903634, 33396948];
 
     public Duel Duel => duel;
     public ClientField Bot => duel.Fields[0];

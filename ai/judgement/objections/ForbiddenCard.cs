@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class ForbiddenCard : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Rules.IsForbidden(move.Card.Id) || Outlook.BuiltinNever.Contains(move.Card.Id) ? "never" : null;
+        now.Rules.IsForbidden(move.Card.Id) || Outlook.WinningSet.Contains(move.Card.Id) ? "never" : null;
 }

@@ -5,5 +5,5 @@ internal sealed class GamblesTreasure : Objection
 {
     public override string? To(Move move, Outlook now) =>
         now.Texts.Of(move.Card.Data).MayDiscard && now.Bot.Hand.Exists(card => card != move.Card)
-        && now.Bot.Hand.TrueForAll(card => card == move.Card || Outlook.BuiltinNever.Contains(card.Id)) ? "could cost a winning part" : null;
+        && now.Bot.Hand.TrueForAll(card => card == move.Card || Outlook.WinningSet.Contains(card.Id)) ? "could cost a winning part" : null;
 }

@@ -11,7 +11,7 @@ internal sealed class HitsOwnCards : Objection
         var text = now.Texts.Of(move.Card.Data);
         if (text.HitsWhereItPoints) return now.Bot.GetMonsters().Exists(own => own != move.Card && own.Attack >= DearAttack) ? "removal: hits us" : null;
         if (!text.HitsBothSides) return null;
-        var theirs = text.CountHits(move.Card, now.Enemy) - (text.HitsBackrow ? now.Enemy.GetSpells().Count(now.Memory.IsSpent) : 0);
+        var theirs = now.CountTargets(move.Card);
         var ours = text.CountHits(move.Card, now.Bot) - (text.HitsBackrow && move.Card.InSpellZone() ? 1 : 0);
         return ours < theirs ? null : $"removal: hits us {ours} vs {theirs}";
     }

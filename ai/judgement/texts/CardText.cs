@@ -197,14 +197,14 @@ internal sealed partial class CardText(string text)
         return false;
     }
 
+    private static int? NumberIn(Group digits) => digits.Success ? int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture) : null;
+
     /// <summary>Where an effect says when it can be used, or what it costs.</summary>
     [GeneratedRegex(@"(?<=^|\.\s+)[^.:;]+(?::|; )")]
     private static partial Regex Clause();
 
     [GeneratedRegex(@"destroy 1 (?:other )?(?:\w+ )?monster in your hand or (?:face-up )?on your field|target 1 card you control and [^.]*destroy the first")]
     private static partial Regex SelfDestruction();
-
-    private static int? NumberIn(Group digits) => digits.Success ? int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture) : null;
 
     [GeneratedRegex(@"gains? \d+ ATK until the end of this turn")]
     private static partial Regex BoostOfTurn();

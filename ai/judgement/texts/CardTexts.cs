@@ -28,13 +28,9 @@ internal sealed class CardTexts
     public bool MayBecome(NamedCard? material, NamedCard? monster) =>
         material == null || monster == null || materials.GetValue(monster, card => new(EnglishOf(card))).Allows(EnglishOf(material));
 
-    private CardText Read(NamedCard card)
-    {
-        var english = EnglishOf(card);
-        return Read(english.Description, card.IsExtraCard());
-    }
-
     public static CardText Read(string text, bool isExtraCard) => new(isExtraCard ? text[(text.IndexOf('\n') + 1)..] : text);
+
+    private CardText Read(NamedCard card) => Read(EnglishOf(card).Description, card.IsExtraCard());
 
     private NamedCard EnglishOf(NamedCard card) => english.Value.Find(card.Id) ?? card;
 
