@@ -57,10 +57,10 @@ internal static partial class Moment
             "attack" => MoveKind.Attack,
             _ => MoveKind.Activate,
         };
-        var scene = new Table();
-        scene.Add(Moved, words, move.Contains(':') ? move[(move.IndexOf(':') + 1)..].Trim() : "");
-        foreach (var part in moment.Split("; ", StringSplitOptions.RemoveEmptyEntries)) scene.Read(part);
-        return scene.Ask(kind, rules, question);
+        var table = new Table();
+        table.Add(Moved, words, move.Contains(':') ? move[(move.IndexOf(':') + 1)..].Trim() : "");
+        foreach (var part in moment.Split("; ", StringSplitOptions.RemoveEmptyEntries)) table.Read(part);
+        return table.Ask(kind, rules, question);
     }
 
     [GeneratedRegex(@"^(\d+)(?:/(\d+))?([ds]?)\b")]
@@ -68,15 +68,14 @@ internal static partial class Moment
 
     private sealed class Table
     {
-        private const long DestroysMonsters = 2;
         private const int FieldZone = 5;
 
         private readonly Dictionary<int, NamedCard> cards = [];
         private readonly List<SceneCard> lying = [];
+        private readonly List<int> offered = [];
         private (int Own, int Enemy) life = (8000, 8000);
         private (int Turn, int Player, DuelPhase Phase) time = (3, 0, DuelPhase.Main1);
         private (int Attacker, int Target)? fight;
-        private readonly List<int> offered = [];
         private int? link;
         private int bearer;
         private CardLocation place = CardLocation.Hand;
@@ -93,7 +92,7 @@ internal static partial class Moment
             var defense = values?.Groups[2] is { Success: true } second ? int.Parse(second.Value) : 1000;
             if (text == "" && (type & CardType.Link) != 0) text = "2 monsters\n";
             var scale = parts.FirstOrDefault(word => word[0] == 'S' && word.Length < 4) is { } side ? int.Parse(side[1..]) : 0;
-            var category = (parts.Contains("breaks") ? DestroysMonsters : 0) | (parts.Contains("clears") ? NamedCard.DestroysSpells : 0);
+            var category = (parts.Contains("breaks") ? NamedCard.DestroysMonsters : 0) | (parts.Contains("clears") ? NamedCard.DestroysSpells : 0);
             cards[code] = SceneCards.Make(code, type, level, attack, defense, text: text, scale: scale, category: category);
         }
 
@@ -141,7 +140,6 @@ internal static partial class Moment
                 {
                     "d" => CardPosition.FaceUpDefence,
                     "s" => CardPosition.FaceDownDefence,
-                    _ when location == CardLocation.SpellZone && words.StartsWith("set", StringComparison.Ordinal) => CardPosition.FaceDownAttack,
                     _ => CardPosition.FaceUpAttack,
                 };
                 var sequence = rest.StartsWith("place", StringComparison.Ordinal) ? FieldZone
