@@ -47,16 +47,6 @@ public sealed class ReplayDeckIndex
     public Entry? Match(IReadOnlyList<int> main, IReadOnlyList<int> extra) =>
         Signature(main, extra) is { } signature ? index.Entries.GetValueOrDefault(signature) : null;
 
-    /// <summary>Returns the deck with exactly these cards, else the most similar one, if it is similar enough to be the same deck, changed since.</summary>
-    public Entry? MatchChanged(IReadOnlyList<int> main, IReadOnlyList<int> extra)
-    {
-        if (main.Count == 0) return null;
-        if (Match(main, extra) is { } same) return same;
-        var cards = Sorted(main, extra);
-        return index.Entries.Values.Select(entry => (Deck: entry, Likeness: Likeness(cards, entry.Cards)))
-            .Where(found => found.Likeness >= LeastLikeness).OrderByDescending(found => found.Likeness).FirstOrDefault().Deck;
-    }
-
     /// <summary>Fills in case, name and path of both seats' decks, and by whose owners the players are shown.</summary>
     public void ResolveDeckCases(ReplayInfo info)
     {
@@ -65,8 +55,17 @@ public sealed class ReplayDeckIndex
             var match = Match(info.main[seat], info.extra[seat]);
             info.deckCase[seat] = match?.DeckCase ?? DerivedCase(info.main[seat], info.extra[seat]);
             (info.deckName[seat], info.deckPath[seat]) = (match?.Key.Name, match?.Key.ToString());
-            info.ownerDeck[seat] = MatchChanged(info.main[seat], info.extra[seat])?.Key.ToString();
+            info.ownerDeck[seat] = (match ?? MostSimilar(info.main[seat], info.extra[seat]))?.Key.ToString();
         }
+    }
+
+    /// <summary>Returns the most similar deck, if it is similar enough to be the same one, changed since.</summary>
+    private Entry? MostSimilar(IReadOnlyList<int> main, IReadOnlyList<int> extra)
+    {
+        if (main.Count == 0) return null;
+        var cards = Sorted(main, extra);
+        return index.Entries.Values.Select(entry => (Deck: entry, Likeness: Likeness(cards, entry.Cards)))
+            .Where(found => found.Likeness >= LeastLikeness).OrderByDescending(found => found.Likeness).FirstOrDefault().Deck;
     }
 
     private static int[] Sorted(IReadOnlyList<int> main, IReadOnlyList<int> extra) => [.. main.Concat(extra).Order()];
