@@ -30,8 +30,11 @@ public sealed class FolliesCommand : ILabCommand
         List<string> players = arguments.Words.Count == 0 ? all : [.. arguments.Words.Select(Find)];
         string[] field = arguments.Option("field") is { } named ? [.. named.Split(',').Select(Find)] : [];
         var isGold = arguments.Has("gold");
-        if (isGold) field = FollyDuels.EasyOpponents();
-        if (isGold) players = arguments.Words.Count == 0 ? FollyDuels.GoldPlayers() : [.. arguments.Words.Select(deck => $"Gold:{deck}")];
+        if (isGold)
+        {
+            field = FollyDuels.EasyOpponents();
+            players = arguments.Words.Count == 0 ? FollyDuels.GoldPlayers() : [.. arguments.Words.Select(deck => $"Gold:{deck}")];
+        }
         using var duels = new FollyDuels();
         var reports = new FollyReport[count];
         LabData.Quietly(() => Parallel.For(0, count, options, i =>
@@ -58,9 +61,11 @@ public sealed class FolliesCommand : ILabCommand
 
     private static void CountWins(FollyReport[] reports)
     {
-        foreach (var deck in reports.GroupBy(report => report.First).OrderBy(own => own.Average(report => report.Winner == 0 ? 1 : 0)))
-            Console.WriteLine($"{deck.Average(report => report.Winner == 0 ? 100 : 0),5:0} %  {deck.Key}, in {deck.Count()} duels");
-        Console.WriteLine($"{reports.Average(report => report.Winner == 0 ? 100 : 0),5:0.0} %  of all duels won");
+        foreach (var deck in reports.GroupBy(report => report.First).OrderBy(PercentWon))
+            Console.WriteLine($"{PercentWon(deck),5:0} %  {deck.Key}, in {deck.Count()} duels");
+        Console.WriteLine($"{PercentWon(reports),5:0.0} %  of all duels won");
+
+        static double PercentWon(IEnumerable<FollyReport> duels) => duels.Average(report => report.Winner == 0 ? 100 : 0);
     }
 
     private static void Summarize(FollyReport[] reports)

@@ -27,7 +27,7 @@ internal sealed class FollyDuels : IDisposable
 
     /// <summary>Every deck of the library, in the hands of somebody who takes at random whatever glows.</summary>
     public static List<string> GoldPlayers() =>
-        [.. from @group in DeckStore.GetGroupNames().Prepend("") from deck in DeckStore.GetDeckNames(@group) select $"Gold:{deck}"];
+        [.. DeckStore.GetGroupNames().Prepend("").SelectMany(DeckStore.GetDeckNames).Select(deck => $"Gold:{deck}")];
 
     public static string[] EasyOpponents() =>
     [
