@@ -55,11 +55,7 @@ public sealed class WebSocketTests : IDisposable
         using var server = new StubServer(async context =>
         {
             var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
-            try
-            {
-                while (true) await socket.SendAsync(new byte[1 << 20], WebSocketMessageType.Text, endOfMessage: false, CancellationToken.None);
-            }
-            catch (WebSocketException) { }
+            while (true) await socket.SendAsync(new byte[1 << 20], WebSocketMessageType.Text, endOfMessage: false, CancellationToken.None);
         });
         Listen(server);
         Assert.Equal(["open", "failed", "closed"], heard);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Net.WebSockets;
 using Corvane3.Net;
 
 namespace Corvane3.StandIn;
@@ -41,7 +42,8 @@ public sealed class StubServer : IDisposable
                     await answer(context);
                     context.Response.Close();
                 }
-                catch (Exception problem) when (problem is HttpListenerException or ObjectDisposedException or IOException or InvalidOperationException)
+                catch (Exception problem) when (problem is HttpListenerException or ObjectDisposedException or IOException or InvalidOperationException
+                    or WebSocketException)
                 {
                     context.Response.Abort(); // the client left first
                 }
