@@ -617,7 +617,6 @@ public class RoomTests
         table.Settle();
     }
 
-    /// <summary>A duel in which Ben has the first turn and thinks.</summary>
     private TestGuest Watching()
     {
         var guest = room.Enter("Eve", prepare: guest => guest.GetsReady = false);
@@ -628,6 +627,7 @@ public class RoomTests
 
     private static string[] GameOf(TestGuest guest) => [.. guest.Heard.Where(packet => packet[0] == (byte)StocMessage.GameMsg).Select(Convert.ToHexString)];
 
+    /// <summary>A duel in which Ben has the first turn and thinks.</summary>
     private (TestGuest Ann, TestGuest Ben) StartWaiting(TestRoom? other = null, string? from = null, TestGuest? start = null)
     {
         var table = other ?? room;
