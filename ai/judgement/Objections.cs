@@ -4,8 +4,8 @@ using static Kestrel.Bot.MoveKind;
 namespace Kestrel.Bot;
 
 /// <summary>
-/// All that can speak against a move. One list serves the opponents, the light that advises the player, and the question whether to ask him at all. The first
-/// objection that holds gives the reason.
+/// All that can speak against a move. This list decides what the opponents refrain from, which moves glow for the player, and which effects he is not even
+/// asked about. The first objection that holds gives the reason.
 /// </summary>
 internal static class Objections
 {
@@ -13,7 +13,7 @@ internal static class Objections
     [
         new(EveryTable, Activate, new UselessDestruction()),
         new(EveryTable, Activate, new NeedlessBoost()),
-        new(EveryTable, Activate, new ShruggedOff()),
+        new(EveryTable, Activate, new ImmuneAttacker()),
         new(EveryTable, Activate, new TooDear(reserve: 1000)),
         new(EveryTable, Attack, new AttackOnWall()),
 
@@ -41,7 +41,7 @@ internal static class Objections
         new(FreePlay, Activate, new IdleBoost()),
         new(FreePlay, Activate, new TooDear(reserve: 2000)),
         new(FreePlay, Activate, new AnswersItself()),
-        new(FreePlay, Activate, new GamblesTreasure()),
+        new(FreePlay, Activate, new RisksWinningSet()),
         new(FreePlay, Activate, new TakesItselfBack()),
         new(FreePlay, Activate, new HitsOnlyOwn()),
         new(FreePlay, Activate, new UselessRemoval()),

@@ -63,7 +63,7 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public ClientCard? OwnLink => duel.LastChainPlayer == 0 ? LastLink : null;
 
     /// <summary>Which objections were made to which cards, with the turn.</summary>
-    public HashSet<(string Objection, int Card, int Turn)> Spoken { get; } = [];
+    public HashSet<(string Objection, int Card, int Turn)> ObjectionsMade { get; } = [];
 
     /// <summary>The first objection to the move, whoever heeds it, or null.</summary>
     public Refusal? ObjectionTo(Move move) => ObjectionTo(move, Heed.EveryTable) ?? ObjectionTo(move, Heed.UsualTables) ?? ObjectionTo(move, Heed.FreePlay);
@@ -74,7 +74,7 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
         foreach (var objection in Objections.To(move.Kind, heed))
         {
             if (objection.To(move, this) is not { } why) continue;
-            Spoken.Add((objection.Name, move.Card.Id, duel.Turn));
+            ObjectionsMade.Add((objection.Name, move.Card.Id, duel.Turn));
             return new Refusal(objection, why);
         }
         return null;

@@ -29,7 +29,7 @@ public sealed partial class GameAI
     public Executor Executor { get; set; } = null!;
 
     /// <summary>The objections that were made in this duel, by name, each once a turn and card.</summary>
-    public IReadOnlyCollection<(string Objection, int Card, int Turn)> Objections => Executor.Outlook.Spoken;
+    public IReadOnlyCollection<(string Objection, int Card, int Turn)> Objections => Executor.Outlook.ObjectionsMade;
 
     public void OnRetry() => _dialogs.SendSorry();
 

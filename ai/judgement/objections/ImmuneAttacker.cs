@@ -1,7 +1,7 @@
 namespace Kestrel.Bot;
 
 /// <summary>A trap that only stops the attacker, while that wears something that keeps traps from it.</summary>
-internal sealed class ShruggedOff : Objection
+internal sealed class ImmuneAttacker : Objection
 {
     public override bool IsCertain => true;
 
