@@ -41,6 +41,17 @@ public sealed partial class GameAI
 
     public IList<ClientCard> OnCardSorting(IList<ClientCard> cards) => Executor.OnCardSorting(cards) ?? cards;
 
+    /// <summary>Replaces the opponent's cards that it is vain to remove by others on offer, the strongest first.</summary>
+    private IList<ClientCard> AimWell(IList<ClientCard> chosen, IList<ClientCard> offered, int hint)
+    {
+        if (!chosen.Any(IsVain)) return chosen;
+        var others = new Queue<ClientCard>(
+            offered.Except(chosen).Where(card => card.Controller == 1 && !IsVain(card)).OrderByDescending(card => card.Attack));
+        return [.. chosen.Select(card => IsVain(card) && others.TryDequeue(out var other) ? other : card)];
+
+        bool IsVain(ClientCard card) => Memory.IsSpent(card) || (hint == HintMsg.Destroy && Memory.IsDestructionProof(card));
+    }
+
     /// <summary>True if the only pre-loaded answer is for the target, which is chosen after the material is detached.</summary>
     private bool IsLeftForTarget(int hint, IList<ClientCard> cards) => hint == HintMsg.RemoveXyz && m_selector.Count == 1 && m_selector[0].Misses(cards);
 

@@ -94,14 +94,10 @@ public sealed partial class GameAI
         {
             if (ShouldExecute(exec, card, ExecutorType.Summon))
             {
-                var action = MainAction.Summon;
-                if (ShouldSetInstead(card, main))
-                {
-                    exec.Overrule();
-                    action = MainAction.SetMonster;
-                }
-                var summon = new MainPhaseAction(action, card.ActionIndex);
-                if (IsAllowed(summon, allow)) return Say(summon, card);
+                var sets = ShouldSetInstead(card, main);
+                if (sets) exec.Overrule();
+                var answer = new MainPhaseAction(sets ? MainAction.SetMonster : MainAction.Summon, card.ActionIndex);
+                if (IsAllowed(answer, allow)) return Say(answer, card);
             }
             else if (ShouldExecute(exec, card, ExecutorType.SummonOrSet))
             {
