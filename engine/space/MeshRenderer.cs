@@ -44,7 +44,16 @@ public class MeshRenderer : SpaceRenderer
     public bool CastsShadow { get => castsShadow; set => Change(ref castsShadow, value); }
 
     /// <summary>Values that hold for this renderer alone, in place of those of its materials. It keeps its own copy of what is assigned.</summary>
-    public MaterialValues Overrides { get; set => field.CopyFrom(value); } = new();
+    public MaterialValues Overrides
+    {
+        get;
+        set
+        {
+            var copy = new MaterialValues();
+            copy.CopyFrom(value);
+            Change(ref field, copy);
+        }
+    } = new();
 
     /// <summary>The mesh as it is seen at the moment.</summary>
     protected virtual Mesh? SeenMesh => mesh;
