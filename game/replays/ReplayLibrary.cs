@@ -7,7 +7,7 @@ namespace Kestrel.Replays;
 /// <summary>Lists the replay folder, and keeps each file's summary while the file is unchanged. Call it on the main thread.</summary>
 public sealed class ReplayLibrary
 {
-    public const string Folder = "Replay/", RecordExtension = ".zrp3d", ClassicExtension = ".zrp";
+    public const string Folder = "Replay/", RecordExtension = ".zrp3d", ClassicExtension = ReplayReader.Ending;
 
     /// <summary>Files read in one trip to the thread pool; each trip costs at least a frame.</summary>
     private const int BatchSize = 16;

@@ -5,7 +5,7 @@ namespace Kestrel.Replays;
 
 public static partial class ReplayReader
 {
-    private const string Ending = ".zrp";
+    internal const string Ending = ".zrp";
 
     /// <summary>Replays that were stored by themselves are named by the time; lists show that shorter.</summary>
     /// <param name="saved">When the file was written. The name has no year, so one that is over is taken from here.</param>
