@@ -12,7 +12,6 @@ namespace Corvane3.UI;
 public sealed partial class CardDescription : Component, IFlat
 {
     private const string ShortSeparator = "──────────"; // the usual one would wrap
-    private const int OneTributeLevel = 5, TwoTributesLevel = 7;
 
     private GameCard? followed;
     private Card? data;
@@ -144,8 +143,7 @@ public sealed partial class CardDescription : Component, IFlat
     {
         var isNormal = card.data.HasType(CardType.Monster) && !card.data.HasType(CardType.Ritual | CardType.SpSummon);
         var isMine = card.p is { controller: 0, location: CardLocation.Hand };
-        return isNormal && isMine && card.data.Level >= OneTributeLevel
-            ? Loc.Text("Tributes to Normal Summon: [?]", card.data.Level >= TwoTributesLevel ? 2 : 1) + "\n" : "";
+        return isNormal && isMine && card.Tributes > 0 ? Loc.Text("Tributes to Normal Summon: [?]", card.Tributes) + "\n" : "";
     }
 
     /// <summary>Makes the window as high as the text needs, if there is room.</summary>

@@ -25,6 +25,9 @@ public sealed partial class GameCard
     /// <summary>The last record that had a code.</summary>
     public Card lastValidData { get; private set; } = new();
 
+    /// <summary>How many Tributes its Normal Summon takes, by its level.</summary>
+    public int Tributes => data.Level switch { >= 7 => 2, >= 5 => 1, _ => 0 };
+
     public GPS p
     {
         get => field.location == CardLocation.Hand ? field with { position = HandPosition(field) } : field;

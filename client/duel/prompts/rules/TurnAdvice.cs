@@ -10,7 +10,7 @@ namespace Corvane3.Duel;
 /// </summary>
 public sealed class TurnAdvice(DuelState state)
 {
-    private const int ShownKinds = 3, ShownNames = 2, TributeLevel = 5;
+    private const int ShownKinds = 3, ShownNames = 2;
 
     /// <summary>Cards whose optional deeds the player has been reminded of in this duel.</summary>
     private readonly HashSet<int> named = [];
@@ -115,7 +115,7 @@ public sealed class TurnAdvice(DuelState state)
     /// </summary>
     private Deed? DeedOf(GameCard card, ButtonType type) => type switch
     {
-        ButtonType.Summon => new Deed(Kind.Summon, card, TakesMonsters: card.data.Level >= TributeLevel),
+        ButtonType.Summon => new Deed(Kind.Summon, card, TakesMonsters: card.Tributes > 0),
         ButtonType.SpSummon => new Deed(Kind.Summon, card, TakesMonsters: card.p.location == CardLocation.Extra),
         ButtonType.PenSummon => new Deed(Kind.PendulumSummon, card),
         ButtonType.Activate => new Deed(Kind.Activate, card, IsOptional: card.p.location != CardLocation.Hand),
