@@ -10,6 +10,9 @@ public sealed record PuzzleGroup(string pathPrefix)
 
     public static PuzzleGroup Root { get; } = new("");
 
+    /// <summary>Its puzzles teach the rules, and are called lessons.</summary>
+    public bool HasLessons => this == Root;
+
     public string Name => pathPrefix switch
     {
         "" => Loc.Text("Lessons"),

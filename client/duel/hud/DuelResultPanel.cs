@@ -51,7 +51,7 @@ public sealed class DuelResultPanel : Component, IFlat
         var leadsOn = isSolved && puzzles.Next is not null;
         (ButtonSolution.Active, ButtonBack.Active) = (!isSolved, leadsOn);
         Offer(ButtonAgain, Loc.Text("Try Again"), !isSolved, isFirst: true);
-        Offer(ButtonContinue, Loc.Text(!leadsOn ? "Back" : puzzles.Group == PuzzleGroup.Root ? "Next Lesson" : "Next Puzzle"), true, isFirst: isSolved);
+        Offer(ButtonContinue, Loc.Text(!leadsOn ? "Back" : puzzles.Group.HasLessons ? "Next Lesson" : "Next Puzzle"), true, isFirst: isSolved);
         SelectFirst();
     }
 

@@ -27,8 +27,7 @@ public sealed class PuzzleRun : IDisposable
         }
     }
 
-    /// <summary>The puzzles that teach the rules are called lessons.</summary>
-    public static string StartText(PuzzleGroup group) => Loc.Text(group == PuzzleGroup.Root ? "Start the Lesson" : "Start the Puzzle");
+    public static string StartText(PuzzleGroup group) => Loc.Text(group.HasLessons ? "Start the Lesson" : "Start the Puzzle");
 
     /// <summary>If it returns false, the player has been told why.</summary>
     public bool Start(string puzzle)

@@ -20,7 +20,7 @@ public sealed class PuzzleSelector : Servant, IEditor
 
     public PuzzleGroup puzzleGroup { get; private set; } = PuzzleGroup.Root;
 
-    /// <summary>The puzzle that was started last in this run, as in <see cref="Puzzle.Path"/>.</summary>
+    /// <inheritdoc cref="PuzzleRun.Current"/>
     public string currentPuzzle => Game.kelcore.Puzzles.Current;
 
     public override int Depth => 2;
