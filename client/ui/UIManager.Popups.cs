@@ -96,7 +96,7 @@ public sealed partial class UIManager
         menu.Show(menus, actions, notes);
     }
 
-    /// <summary>Logs an error and returns null if the view cannot be loaded. Meanwhile the second click of a double click meets nothing.</summary>
+    /// <summary>Logs an error and returns null if the view cannot be loaded. Meanwhile a cover catches the second click of a double click.</summary>
     private async Task<Node?> MakeAsync(string address, string what)
     {
         var cover = new Node("Cover", popup);

@@ -174,6 +174,7 @@ public sealed partial class DuelMessage
         var result => result == KelCore.DuelResult.Win ? 0 : 1,
     };
 
+    /// <summary>Counts the duel and tells how the match stands; empty if the result says already who has won the match.</summary>
     private string TellMatch(Win end)
     {
         var winner = WinnerOf(end);
@@ -183,8 +184,8 @@ public sealed partial class DuelMessage
             Game.room.CountDuel(winner);
             return Game.room.DescribeMatch();
         }
-        var isTold = State.cookie_matchKill > 0 && Setup.condition == KelCore.Condition.Duel; // to the player, by the line above
-        return isTold ? "" : Game.room.DescribeEarlyEnd(winner.Value);
+        var isSaid = State.cookie_matchKill > 0 && Setup.condition == KelCore.Condition.Duel;
+        return isSaid ? "" : Game.room.DescribeEarlyEnd(winner.Value);
     }
 
     private void ShowResult(Win end)

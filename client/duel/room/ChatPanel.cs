@@ -14,7 +14,7 @@ public sealed partial class ChatPanel : SidePanel
     public const int Flush = -2;
 
     /// <summary>In a duel the opponent's life points and the phase plate stay in sight above the panel.</summary>
-    private const float PhasePlateFoot = 592;
+    private const float SpaceAboveInDuel = 592;
 
     private readonly List<ChatMessage> cachedMessages = [];
     private bool takesOver;
@@ -68,7 +68,7 @@ public sealed partial class ChatPanel : SidePanel
     {
         if (showing || shifting) return;
         (takesOver, Unread) = (takeOver, 0);
-        Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -PhasePlateFoot };
+        Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -SpaceAboveInDuel };
         Show();
         if (takesOver && !DeviceInfo.OnMobile) input.Select();
         Lines.SnapToLatest();
@@ -120,7 +120,7 @@ public sealed partial class ChatPanel : SidePanel
         var (name, position, seat) = (GetPlayerName(player), GetPlayerPosition(player), GetRoomPlayerIndex(player));
         var isAi = RoomServant.Origin is RoomOrigin.Solo or RoomOrigin.HandTest || DuelSeats.SeatDeck(seat) is not null || PersonPicture.IsAi(seat);
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
-        if (isAi && position is not (PlayerPosition.Me or PlayerPosition.Other)) await moment; // it plays faster than the table shows, and tells what
+        if (isAi && position is not (PlayerPosition.Me or PlayerPosition.Other)) await moment; // it talks of moves that the table has yet to show
         if (!showing && !isAi) Unread++; // an AI chats all the time
         AddRow(position, name, player == Observer ? $"{name}: {content}" : content, seat);
         if (Game.kelcore.showing) Game.kelcore.Chat(player, content);

@@ -30,8 +30,8 @@ public sealed partial class CardRegistry
     }
 
     /// <summary>
-    /// Returns where a hand card stands in the fan. The rules shuffle a hand before the opponent could follow one of its cards out of it; the player's own
-    /// order outlasts that.
+    /// Returns where a hand card stands on the table: in the order in which the cards came. Their numbers change whenever the rules shuffle the hand, so
+    /// that the opponent cannot tell which card is played.
     /// </summary>
     public int SlotInHand(GPS place)
     {

@@ -8,7 +8,6 @@ public sealed partial class SoloSelector : Servant
 {
     private const int RoomSeatDelayMs = 600;
 
-
     public enum Condition { ForSolo, ForRoom }
 
     public Condition condition { get; private set; }

@@ -44,7 +44,7 @@ public sealed class PopupInput : Popup
         Hide();
     }
 
-    /// <summary>The second click of a double click has ended the typing.</summary>
+    /// <summary>Takes the keys again if the second click of a double click has ended the editing.</summary>
     protected override void Arrive()
     {
         if (input is { IsEditing: false }) input.Edit();

@@ -83,7 +83,7 @@ public sealed partial class PromptMessage
         _ => false,
     };
 
-    /// <summary>True for an effect that could only hurt the player, unless he wants to be asked about every one.</summary>
+    /// <summary>True for an effect that could only hurt the player, unless every one is to be asked about.</summary>
     /// <param name="index">Its place in the list of the prompt.</param>
     private bool IsKeptBack(int index) =>
         MayAnswerItself && Session.chainCondition != KelCore.ChainCondition.All && Session.Adviser.Harmful.Contains(index);

@@ -6,8 +6,8 @@ using Kestrel.Bot;
 namespace Corvane3.Duel;
 
 /// <summary>
-/// Judges each prompt for the player in this seat. It hears the messages as the table shows them, and so knows what he can see. It follows only duels that he
-/// plays from their start: a puzzle is no place for advice, and neither is a field that was laid out.
+/// Judges each prompt for the player in this seat. It hears the messages as the table shows them, and so knows what there is to see. It follows only duels that
+/// are played from their start: a puzzle is no place for advice, and neither is a field that was laid out.
 /// </summary>
 public sealed class SeatAdviser
 {

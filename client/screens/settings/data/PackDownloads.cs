@@ -8,7 +8,6 @@ namespace Corvane3.UI;
 /// <param name="changeData">Runs a change to the expansion folder while the archives are closed, and reloads the data.</param>
 public sealed class PackDownloads(Func<Action, Task> changeData)
 {
-
     /// <summary>One of the two status texts has changed.</summary>
     public event Action? StatusChanged;
 

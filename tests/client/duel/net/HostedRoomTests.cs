@@ -375,7 +375,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Theory]
-    [InlineData(false, false)]       // still looks at the result
+    [InlineData(false, false)] // still looks at the result
     [InlineData(true, false)]
     [InlineData(true, true)]
     public void Whoever_takes_too_long_over_the_side_deck_is_taken_into_the_next_duel(bool isSiding, bool wasRefused)
