@@ -94,6 +94,21 @@ public sealed class PhaseButtonHandler : Component
         CloseHint();
     }
 
+    internal void ShowChoices()
+    {
+        var goesOn = battlePhase || main2Phase;
+        var width = goesOn && endPhase ? (ButtonRow - ButtonGap) / 2 : ButtonRow;
+        var x = (ButtonRow - width) / 2;
+        Show(next, goesOn, battlePhase ? DuelPhase.BattleStart : DuelPhase.Main2, -x);
+        Show(end, endPhase, DuelPhase.End, x);
+
+        void Show(PhaseChoice choice, bool isThere, DuelPhase phase, float at)
+        {
+            if (isThere) choice.Show(phase, at, width, isGold: phase == Suggested || (Suggested is not null && !(goesOn && endPhase)));
+            else choice.Hide();
+        }
+    }
+
     protected override void OnLateFrame()
     {
         var state = session.State;
@@ -110,21 +125,6 @@ public sealed class PhaseButtonHandler : Component
         choice.Clicked += () => Clicked?.Invoke(choice.Phase);
         choice.Hide();
         return choice;
-    }
-
-    internal void ShowChoices()
-    {
-        var goesOn = battlePhase || main2Phase;
-        var width = goesOn && endPhase ? (ButtonRow - ButtonGap) / 2 : ButtonRow;
-        var x = (ButtonRow - width) / 2;
-        Show(next, goesOn, battlePhase ? DuelPhase.BattleStart : DuelPhase.Main2, -x);
-        Show(end, endPhase, DuelPhase.End, x);
-
-        void Show(PhaseChoice choice, bool isThere, DuelPhase phase, float at)
-        {
-            if (isThere) choice.Show(phase, at, width, isGold: phase == Suggested || (Suggested is not null && !(goesOn && endPhase)));
-            else choice.Hide();
-        }
     }
 
     private void ShowTurn(DuelState state)
