@@ -16,7 +16,7 @@ public sealed partial class Program
     public void ReadParams()
     {
         var given = LaunchArguments.Read(Arguments);
-        if (given.Name is { } name) Config.Set(SeatOptions.PlayerName(DuelMode.Duel, "0"), name);
+        if (given.Name is { } name) Config.Set(SeatOptions.OwnName, name);
         if (given is { Joins: true, Deck: not null }) ChooseDeck(given.JoinDeck ?? "");
         if (given.Name is not null || given.Joins) Config.Save();
         if (ScreenFor(given.Task) is not { } screen) return;

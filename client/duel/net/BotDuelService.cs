@@ -16,7 +16,7 @@ public static class BotDuelService
     /// <summary>Returns the path of a seat's deck; empty if it is not set.</summary>
     public static string SeatDeckPath(int seat) => Config.Get(GameOptions.BotDeck(seat));
 
-    public static void SetSeatDeckPath(int seat, string path) => Config.Set(GameOptions.BotDeck(seat), path == "" ? Config.Nothing : path);
+    public static void SetSeatDeckPath(int seat, string path) => Config.Set(GameOptions.BotDeck(seat), path);
 
     public static void SwapSeatDecks()
     {

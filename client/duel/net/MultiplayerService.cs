@@ -13,7 +13,7 @@ public static class MultiplayerService
 {
     internal const string NamelessPlayer = "Duelist";
 
-    public static string PlayerName => ConfigOr(SeatOptions.PlayerName(DuelMode.Duel, "0"), Loc.Text(NamelessPlayer));
+    public static string PlayerName => ConfigOr(SeatOptions.OwnName, Loc.Text(NamelessPlayer));
 
     public static string LastJoinAddress => ConfigOr(ClientOptions.KSTRJoinAddress, JoinRequest.Loopback);
 

@@ -20,9 +20,8 @@ public sealed class SoloReactUI : DeckLibraryReactUI
 
     public static void WriteSeatPath(int seat, string path)
     {
-        var stored = path == "" ? Config.Nothing : path;
-        if (seat == SeatAi) Config.Set(GameOptions.SoloAIDeck, stored);
-        else Config.SetConfigDeck(stored, needCheck: false);
+        if (seat == SeatAi) Config.Set(GameOptions.SoloAIDeck, path);
+        else Config.SetConfigDeck(path, needCheck: false);
     }
 
     /// <summary>Hides the page. When the room of a solo duel follows, both figures stay where they are.</summary>

@@ -27,7 +27,7 @@ public static class TournamentSession
     public static bool MatchInFlight => InFlightMatch >= 0;
 
     /// <summary>What the player is called now, in the language of now.</summary>
-    public static string LocalName => Config.Get(SeatOptions.PlayerName(DuelMode.Duel, "0")) is { Length: > 0 } name ? name : Loc.Text("You");
+    public static string LocalName => Config.Get(SeatOptions.OwnName) is { Length: > 0 } name ? name : Loc.Text("You");
 
     private static Program Game => Program.instance;
 

@@ -58,7 +58,7 @@ public sealed class ConfigStore(DataFolder folder)
     /// <summary>Rounds, unlike <see cref="SetFloat"/>, which would store 0.35 as 349.</summary>
     public void Set(Option<float> option, float value) => Set(option.Key, IntText((int)MathF.Round(value * 1000)));
 
-    public void Set(Option<string> option, string value) => Set(option.Key, value);
+    public void Set(Option<string> option, string value) => Set(option.Key, value == "" ? Config.Nothing : value);
 
     public void Set(ItemOption option, string value) => Set(option.Key, value);
 

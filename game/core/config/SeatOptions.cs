@@ -6,6 +6,9 @@ public static class SeatOptions
     /// <summary>The near player, the far one, and their partners.</summary>
     public static readonly IReadOnlyList<string> Seats = ["0", "1", "0Tag", "1Tag"];
 
+    /// <summary>What the player is called in duels and rooms.</summary>
+    public static Option<string> OwnName => PlayerName(DuelMode.Duel, "0");
+
     public static Option<string> PlayerName(Enum mode, string seat) => new($"{mode}PlayerName{seat}", Config.Nothing);
 
     /// <summary>The duelist whose voice is heard.</summary>

@@ -87,7 +87,7 @@ public sealed class AppearanceUI : ChooserUI
         AppearancePage.AnnounceToRoom();
     }
 
-    public void SavePlayerName(string name) => Config.Set(PlayerName, string.IsNullOrWhiteSpace(name) ? Config.Nothing : name);
+    public void SavePlayerName(string name) => Config.Set(PlayerName, string.IsNullOrWhiteSpace(name) ? "" : name);
 
     public void OnPickupChange() => Game.ShiftToServant(Game.deckBrowser);
 

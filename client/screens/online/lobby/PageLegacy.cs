@@ -69,13 +69,13 @@ public sealed class PageLegacy : LobbyPage
         OnPasswordChange(passwd);
     }
 
-    public void OnNameChange(string name) => Store(SeatOptions.PlayerName(DuelMode.Duel, "0"), name == "" ? Config.Nothing : name);
+    public void OnNameChange(string name) => Store(SeatOptions.OwnName, name);
 
     public void OnHostChange(string host) => Store(ClientOptions.Host, host);
 
     public void OnPortChange(string port) => Store(ClientOptions.Port, port);
 
-    public void OnPasswordChange(string password) => Store(GameOptions.Password, password == "" ? Config.Nothing : password);
+    public void OnPasswordChange(string password) => Store(GameOptions.Password, password);
 
     public void OnPresetSave() => Program.instance.ui_.Prompt(Loc.Text("Enter a name for this preset"), "", AddAddress, validation: ValidationType.NoSpace);
 
