@@ -89,7 +89,7 @@ public sealed partial class Program
         Task.Run(audio_?.IsMusicPlaying == true ? ProcessMemory.Collect : ProcessMemory.Release).Forget();
     }
 
-    /// <summary>Loads what the menu shows, since a duel has needed the memory.</summary>
+    /// <summary>Loads the pictures of the menu again, which were dropped for a duel.</summary>
     public void LoadMenuPictures() => menu.GetUI<MainMenuReactUI>()?.LoadShowcase();
 
     private void ServePages(PageSources pages)

@@ -69,7 +69,7 @@ function shortZoneName(zone) {
   return { Grave: tr("墓", "Grave"), Banish: tr("除外", "Banish") }[zone] || sandboxZoneName(zone);
 }
 
-/** In the middle of the board, whose half is above it and whose below. */
+/** Stands between the two halves of the board, and names them. */
 function Sides() {
   const name = player => h(Note, { style: { font: "Narrow", textAlign: "center", lines: 1, fontSizeMin: 18, color: player === 0 ? "nearSide" : "farSide" } }, sandboxSideName(player));
   return h("box", { style: [fill, { justify: "spaceBetween", padding: "0 4" }] }, name(1), name(0));

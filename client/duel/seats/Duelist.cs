@@ -78,7 +78,7 @@ public sealed class Duelist(string knownName)
     private string TranslatedName =>
         field ??= CharacterRegistry.All().FirstOrDefault(character => character.Names.Contains(KnownName))?.DisplayName ?? KnownName;
 
-    /// <summary>True for what those are called who have given no name, in any language.</summary>
+    /// <summary>True for the word that stands for a missing name, in any language.</summary>
     private bool IsNameless =>
         KnownName == MultiplayerService.NamelessPlayer || KnownName == InterString.GetOriginal(Loc.Text(MultiplayerService.NamelessPlayer));
 

@@ -26,7 +26,7 @@ public static class TournamentSession
 
     public static bool MatchInFlight => InFlightMatch >= 0;
 
-    /// <summary>What the player is called now, in the language of now.</summary>
+    /// <summary>The player's name; for one who has given none, a word in the present language.</summary>
     public static string LocalName => Config.Get(SeatOptions.OwnName) is { Length: > 0 } name ? name : Loc.Text("You");
 
     private static Program Game => Program.instance;
