@@ -20,7 +20,8 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         attackers.Where(HasGoodAttack).ToList() is { Count: > 0 } good ? base.OnBattle([Any(good)], defenders) : base.OnBattle([], defenders);
 
     /// <summary>The monsters that have a good attack, if the battle phase comes next.</summary>
-    internal IEnumerable<ClientCard> Attackers => Bot.GetMonsters().Where(card => card.CanAttack() && HasGoodAttack(card));
+    internal IEnumerable<ClientCard> Attackers =>
+        Outlook.KeepsPeace(Enemy) ? [] : Bot.GetMonsters().Where(card => card.CanAttack() && HasGoodAttack(card));
 
     /// <summary>
     /// The answers to a main phase prompt that glow, with the phase to go on to. The battle comes after all that could help in it; what is only set can wait.

@@ -50,10 +50,14 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public bool IsOwnTurn => duel.Player == 0;
 
     /// <summary>The battle phase of this turn is still to come.</summary>
-    public bool CanStillAttack => duel is { Player: 0, Phase: DuelPhase.Main1, Turn: > 1 };
+    public bool CanStillAttack => duel is { Player: 0, Phase: DuelPhase.Main1, Turn: > 1 } && !KeepsPeace(Enemy);
 
     /// <summary>A monster stands ready for the battle phase of this turn.</summary>
     public bool IsAttackAhead => CanStillAttack && Bot.HasAttackingMonster();
+
+    /// <summary>A card that lies on this side keeps the other one from attacking.</summary>
+    public bool KeepsPeace(ClientField side, ClientCard? except = null) =>
+        side.GetSpells().Exists(card => card != except && card.IsFaceup() && !card.IsDisabled() && Texts.Of(card.Data).KeepsPeace);
 
     public bool EnemyLink => duel.LastChainPlayer == 1;
 

@@ -20,6 +20,11 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, scene.Idle(turn: 1500, battle: phase == DuelPhase.Main1));
     }
 
+    [Fact]
+    public void A_defender_is_not_turned_while_a_card_forbids_attacks() =>
+        Assert.Equal("EndTurn", Scene.For("Smart").Card(Spell, CardType.Spell, text: "Monsters your opponent controls cannot attack.").EnemySpells(Spell)
+            .Defenders(1500).Card(1500, defense: 1500).Idle(turn: 1500));
+
     private const int Spell = 9;
     private const string SecondSummon = "You can Normal Summon or Set 1 monster in addition to your Normal Summon or Set.";
     private const string Guest = "Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
