@@ -14,17 +14,17 @@ public sealed partial class CardGuideTests(ShippedContent content) : IClassFixtu
     private const string Folder = "Make Your Own Cards";
 
     [Theory]
-    [InlineData(".md")]
-    [InlineData(".zh-CN.md")]
-    public async Task The_examples_of_the_guide_work_as_they_stand(string page)
+    [InlineData("", "Chalkling")]
+    [InlineData(".zh-CN", "粉笔小子")]
+    public async Task The_examples_of_the_guide_work_as_they_stand(string language, string series)
     {
         var data = content.Data;
         using var visit = data.Enter();
-        var examples = Example().Matches(File.ReadAllText(Path.Combine(Places.Content, "guide", Folder + page)))
+        var examples = Example().Matches(File.ReadAllText(Path.Combine(Places.Content, "guide", $"{Folder}{language}.md")))
             .ToLookup(match => match.Groups["kind"].Value, match => match.Groups["text"].Value.Replace("\n" + match.Groups["indent"].Value, "\n"));
 
         Directory.CreateDirectory(data.PathOf("Expansions/script"));
-        File.Copy(data.PathOf($"{Folder}/Example Pack/example.cdb"), data.PathOf("Expansions/mine.cdb"), overwrite: true);
+        File.Copy(data.PathOf($"{Folder}/Example Pack/example{language}.cdb"), data.PathOf("Expansions/mine.cdb"), overwrite: true);
         foreach (var script in Directory.GetFiles(data.PathOf($"{Folder}/Example Pack/script")))
             File.Copy(script, data.PathOf($"Expansions/script/{Path.GetFileName(script)}"), overwrite: true);
         foreach (var rows in examples["sql"]) Run(data.PathOf("Expansions/mine.cdb"), rows);
@@ -38,9 +38,10 @@ public sealed partial class CardGuideTests(ShippedContent content) : IClassFixtu
         await data.GameData.LoadAsync();
         await CharacterRegistry.Init();
 
-        Assert.Equal("Chalkling", CardsManager.GetCardRaw(130000300)!.strSetName);
+        Assert.Equal(series, CardsManager.GetCardRaw(130000300)!.strSetName);
         Assert.Contains(BanlistManager.Banlists, list => list.GetQuantity(130000200) == 1 && list.GetQuantity(12580477) == 0);
-        Assert.Equal("Smart", CharacterRegistry.ById("chalk")!.BrainFor("Chalk and Slate")!.executor);
+        var owner = CharacterRegistry.ById("chalk")!;
+        Assert.Equal("Smart", owner.BrainFor(owner.decks.Single()!.path)!.executor);
 
         var pack = Assert.Single(new ExpansionCheck(data).Run(), report => report.File == "mine.cdb");
         Assert.Equal(6, pack.Cards);
@@ -53,16 +54,20 @@ public sealed partial class CardGuideTests(ShippedContent content) : IClassFixtu
             Debug.AddCard(130000330, 0, 0, LOCATION_EXTRA, 0, POS_FACEDOWN_DEFENSE)
             Debug.ReloadFieldEnd()
             """);
+        string dragon = NameOf(130000100), beetle = NameOf(130000300), pedlar = NameOf(130000310), wyvern = NameOf(130000330);
+        Assert.All([beetle, pedlar, wyvern], name => Assert.StartsWith(series, name));
         string[] steps =
         [
-            "activate Chalkling Pedlar", "option 2", "activate Chalkling Beetle", "special summon Chalkling Wyvern",
-            "choose Chalkling Pedlar; Chalkling Beetle", "summon Chalkling Dragon", "yes", "attack with Chalkling Dragon", "attack with Chalkling Wyvern",
+            $"activate {pedlar}", "option 2", $"activate {beetle}", $"special summon {wyvern}",
+            $"choose {pedlar}; {beetle}", $"summon {dragon}", "yes", $"attack with {dragon}", $"attack with {wyvern}",
         ];
         File.WriteAllText(data.PathOf("Puzzle/Chalk.lua"), $"{puzzle}\n{string.Join('\n', steps.Select(step => "-- > " + step))}");
         var told = new StringWriter();
         using var played = new Puzzle(data.PathOf("Puzzle/Chalk.lua"), data, told);
         Assert.True(played.Load() && played.PlaySolution(), told.ToString());
     }
+
+    private static string NameOf(int code) => CardsManager.GetCardRaw(code)!.Name!;
 
     private static void Run(string database, string commands)
     {
