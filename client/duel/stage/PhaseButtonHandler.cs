@@ -143,9 +143,8 @@ public sealed class PhaseButtonHandler : Component
             parts.GetElement<Shape>($"Step{i}")!.Tint = i == step ? color : i < step ? color.WithAlpha(0.35f) : Node.Theme.Color("raised");
     }
 
-    private string OwnerOf(DuelState state) => session.Cast.WatchedName(state.TurnSide) is { } name
-        ? Loc.Text("[?]", name)
-        : Loc.Text(!state.myTurn ? "Opponent's Turn" : session.Cast.IsPartnersTurn ? "Your Partner's Turn" : "Your Turn");
+    private string OwnerOf(DuelState state) => session.Cast.WatchedName(state.TurnSide)
+        ?? Loc.Text(!state.myTurn ? "Opponent's Turn" : session.Cast.IsPartnersTurn ? "Your Partner's Turn" : "Your Turn");
 
     /// <summary>The source text that stands in the place of the button while there is none to press.</summary>
     private string? Status(DuelState state) => state switch
