@@ -1,4 +1,5 @@
 using Corvane3.Duel;
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Puzzles;
@@ -20,6 +21,9 @@ public sealed class DuelResultPanel : Component, IFlat
 
     /// <summary>The near side comes first, as in <see cref="Names"/>.</summary>
     public List<Picture> Faces { get; set; } = [];
+
+    /// <summary>Smaller, beside the faces; only teams have them.</summary>
+    public List<Picture> Partners { get; set; } = [];
 
     public List<Label> Names { get; set; } = [];
 
@@ -86,8 +90,8 @@ public sealed class DuelResultPanel : Component, IFlat
     {
         foreach (var (side, plate) in new[] { near, far }.Index())
         {
-            (Faces[side].Sprite, Faces[side].Material) = (plate.Avatar.Sprite, plate.Avatar.Material);
-            Faces[side].Node.Active = plate.Avatar.Sprite is not null;
+            ShowFace(Faces[side], (plate.Avatar.Sprite, plate.Avatar.Material));
+            Partners[side].Node.Active = false;
             Names[side].Text = plate.NameText.Text;
         }
         Scores.Active = counted is not null;
@@ -96,13 +100,14 @@ public sealed class DuelResultPanel : Component, IFlat
         Fill(Far, counted.foe);
     }
 
-    /// <summary>Comes after <see cref="ShowSides"/>, which has named only those whose turn it was. They stay next to their faces.</summary>
-    public void NameTeams(DuelCast cast)
+    /// <summary>Comes after <see cref="ShowSides"/>, which has shown only those whose turn it was. They stay the first.</summary>
+    public void ShowTeams(DuelCast cast)
     {
         foreach (var (side, name) in Names.Index())
         {
             var shown = cast.ActiveMember(side);
             name.Text = $"{cast.DisplayName(side, shown)}\n{cast.DisplayName(side, 1 - shown)}";
+            ShowFace(Partners[side], cast.Face(side, 1 - shown));
         }
     }
 
@@ -114,6 +119,12 @@ public sealed class DuelResultPanel : Component, IFlat
 
     /// <summary>The brass button.</summary>
     public Control First => (ButtonAgain[1].Active ? ButtonAgain[1] : ButtonContinue[1]).Get<Control>()!;
+
+    private static void ShowFace(Picture picture, (Sprite? Sprite, Material? Frame) face)
+    {
+        (picture.Sprite, picture.Material) = face;
+        picture.Node.Active = face.Sprite is not null;
+    }
 
     private static void SetLine(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
 

@@ -39,7 +39,7 @@ public sealed partial class KelCoreUI
         CloseHint();
         ShowWins();
         Result.ShowSides(NearPlate, FarPlate, Session.Score.Take() is { you.lifeStart: > 0 } played ? played : null);
-        if (Setup.isTag) Result.NameTeams(Session.Cast);
+        if (Setup.isTag) Result.ShowTeams(Session.Cast);
         Result.ShowBlow(DescribeLastBlow());
         var result = Setup.condition == KelCore.Condition.Duel && !IsHandTest ? State.duelResult : (KelCore.DuelResult?)null;
         Result.Show(Headline(), IsHandTest ? "" : reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);

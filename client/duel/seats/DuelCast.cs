@@ -60,6 +60,8 @@ public sealed class DuelCast(DuelSession session)
 
     public Sprite? Portrait(int side, int member) => At(side, member)?.Portrait;
 
+    public (Sprite? Picture, Material? Frame) Face(int side, int member) => At(side, member)?.Face ?? default;
+
     /// <summary>The member's seat in the room, or -1. Without a connection the near side sits first.</summary>
     public int RoomSeatFor(int side, int member)
     {
