@@ -35,6 +35,7 @@ public sealed class FolliesCommand : ILabCommand
             field = FollyDuels.EasyOpponents();
             players = arguments.Words.Count == 0 ? FollyDuels.GoldPlayers() : [.. arguments.Words.Select(deck => $"Gold:{deck}")];
         }
+        foreach (var name in players.Concat(field)) Contestant.Parse(name); // complains of a wrong one before the first duel
         using var duels = new FollyDuels();
         var reports = new FollyReport[count];
         LabData.Quietly(() => Parallel.For(0, count, options, i =>
