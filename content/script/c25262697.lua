@@ -3,9 +3,7 @@ local s = GetID()
 
 function s.hasSoftSide(m) return m:IsFaceup() and not m:IsType(TYPE_LINK) and (m:IsAttackPos() and m:GetDefense() or m:GetAttack()) < 1500 end
 
-function s.turn(_, p)
-  for m in Duel.Find(s.hasSoftSide, p, 0, LOCATION_MZONE):Each() do Duel.ChangePosition(m, m:IsAttackPos() and POS_FACEUP_DEFENSE or POS_FACEUP_ATTACK) end
-end
+function s.turn(_, p) Duel.ChangePosition(Duel.Find(s.hasSoftSide, p, 0, LOCATION_MZONE)) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{

@@ -158,11 +158,12 @@ internal sealed partial class Actions(ManagedDuel duel)
     }
 
     /// <summary>Turns a card. False if it lies like that already, or cannot be turned face-down.</summary>
-    public bool ChangePosition(Card card, CardPosition position, in Cause cause)
+    /// <param name="withLast">It turns together with the card that was turned last.</param>
+    public bool ChangePosition(Card card, CardPosition position, in Cause cause, bool withLast = false)
     {
         var staysOpen = card.IsTrapMonster || card.Printed.Is(CardType.Token | CardType.Link);
         if (card.Position == position || (staysOpen && (position & CardPosition.FaceUp) == 0)) return false;
-        EventQueue.NextMoment();
+        if (!withLast) EventQueue.NextMoment();
         var wasFaceDown = card.IsFaceDown;
         Turn(card, position);
         EventQueue.Raise(DuelEvent.PositionChanged, card, cause);

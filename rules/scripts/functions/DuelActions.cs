@@ -123,7 +123,7 @@ internal static class DuelActions
         {
             if (!card.IsIn(CardLocation.MonsterZone) || card.Printed.Is(CardType.Link)) continue;
             var turned = card.IsInAttackPosition ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack;
-            if (call.Duel.Do.ChangePosition(card, (CardPosition)call.Int(2, (int)turned), call.CauseWith(3))) count++;
+            if (call.Duel.Do.ChangePosition(card, (CardPosition)call.Int(2, (int)turned), call.CauseWith(3), withLast: count > 0)) count++;
         }
         return call.Return(count);
     }
