@@ -77,10 +77,12 @@ internal sealed class FrameCache
     private static void Sketch(SKCanvas canvas, FrameKind kind, CardRenderer.CardStyle style)
     {
         var isStandard = style == CardRenderer.CardStyle.KEL_VES;
-        canvas.Clear(FrameLook.Of(kind).Foot);
+        var look = FrameLook.Of(kind);
         canvas.Scale(0.25f);
+        Plates.Fill(canvas, FaceMap.Card, 28, FramePainter.Edge, FramePainter.Edge);
+        Plates.Fill(canvas, SKRect.Inflate(FaceMap.Card, -16, -16), 20, look.Top, look.Foot);
         Plates.Fill(canvas, isStandard ? FaceMap.Art : FaceMap.SpeedArt, 14, ArtTop, ArtFoot);
-        Plates.Fill(canvas, isStandard ? FaceMap.TextPlate : FaceMap.SpeedTextPlate, 14, SKColors.Ivory, SKColors.Ivory);
+        Plates.Fill(canvas, isStandard ? FaceMap.TextPlate : FaceMap.SpeedTextPlate, 14, FramePainter.Parchment, FramePainter.ParchmentFoot);
     }
 
     private async Task Finish(Texture shown, (FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)

@@ -5,7 +5,7 @@ namespace Corvane3.Media;
 /// <summary>Paints card frames. They lie on top of the picture, so its window is left open.</summary>
 internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind kind)
 {
-    private static readonly SKColor Edge = new(0x0B, 0x10, 0x1E), Parchment = new(0xF8, 0xF0, 0xDC), ParchmentFoot = new(0xE6, 0xD6, 0xB4);
+    public static readonly SKColor Edge = new(0x0B, 0x10, 0x1E), Parchment = new(0xF8, 0xF0, 0xDC), ParchmentFoot = new(0xE6, 0xD6, 0xB4);
 
     private static readonly FrameLook Scale = FrameLook.Of(FrameKind.Spell);
 
