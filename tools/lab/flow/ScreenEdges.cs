@@ -20,7 +20,7 @@ internal sealed class ScreenEdges(SceneTree tree)
         foreach (var node in tree.Root.Subtree())
         {
             if (node is not { ActiveInTree: true, Rect: { } rect } || !IsSeen(node, hidden)) continue;
-            if (node.Get<Label>() is { IsActive: true, Text: not "" } label && FaultOf(label) is { } fault)
+            if (node.Get<Label>() is { IsActive: true, Text: not "" } label && FaultOf(label, hidden) is { } fault)
                 faults.Add($"{name}: \"{label.Layout.Text}\" {fault} ({node.Path})");
             else if ((node.Get<Control>() is { IsActive: true } || IsFramed(node)) && Leaves(rect, rect.Area))
                 faults.Add($"{name}: {node.Path} leaves the screen");
@@ -45,14 +45,24 @@ internal sealed class ScreenEdges(SceneTree tree)
         return opacity > LeastOpacity;
     }
 
-    private string? FaultOf(Label label)
+    private string? FaultOf(Label label, HashSet<Node> hidden)
     {
         var layout = label.Layout;
         var lines = layout.Lines;
         var origin = label.Rect!.Area.Min;
         if (lines.Any(line => line.Length > 0 && Leaves(label.Rect, line.Area.Offset(origin)))) return "leaves the screen";
         if (layout is { IsCut: true, EndsWithDots: false }) return "is cut without a sign";
+        if (lines.Any(line => line.Length > 0 && RunsBelowNeighbor(label, line.Area.Offset(origin), hidden))) return "runs below its neighbor";
         return lines.SkipLast(1).Any(line => BreaksWord(layout.Text, line.Start + line.Length)) ? "is broken within a word" : null;
+    }
+
+    /// <summary>True if a panel beside the text hides the end of a line.</summary>
+    private static bool RunsBelowNeighbor(Label label, Rect line, HashSet<Node> hidden)
+    {
+        if (label.Node.Parent is not { } parent || OnScreen(label.Rect!, line) is not { Width: > 0 } seen) return false;
+        return parent.Children.SkipWhile(child => child != label.Node).Skip(1).Any(child =>
+            child is { ActiveInTree: true, Rect: { } rect } && child.Get<Shape>() is { IsActive: true, Top.A: > LeastOpacity } && IsSeen(child, hidden)
+            && OnScreen(rect, rect.Area) is { } panel && panel.Grow(-Tolerance).Overlaps(seen) && !(panel.Left < seen.Left && panel.Right > seen.Right));
     }
 
     private static bool BreaksWord(string text, int at) => at > 0 && at < text.Length && char.IsAsciiLetter(text[at - 1]) && char.IsAsciiLetter(text[at]);
