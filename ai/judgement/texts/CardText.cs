@@ -59,6 +59,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monster can go back to the hand by its own effect.</summary>
     public bool TakesItselfBack { get; } = HasAny(text, "return this face-up card from the field to the hand");
 
+    /// <summary>True if the monster can go back to the hand each time a turn ends.</summary>
+    public bool MayLeaveAtEnd { get; } = HasAny(text, "End Phase: you can return this card to the hand");
+
     /// <summary>True if the card allows a second normal summon.</summary>
     public bool GrantsSummon { get; } = HasAny(text, "in addition to your Normal Summon");
 

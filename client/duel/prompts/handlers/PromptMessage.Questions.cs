@@ -22,6 +22,7 @@ public sealed partial class PromptMessage
         hud.CardDescription.Show(card);
         return ShowCards(new CardPrompt(EffectQuestion(card, message.Description), new CountSelection([card], 1, 1), () => Reply(1), () => Reply(0))
         {
+            IsOffer = Session.Adviser.IsDoubtful,
             ConfirmText = Loc.Text("Yes"),
             CancelText = Loc.Text("No"),
         });

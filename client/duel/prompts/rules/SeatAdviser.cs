@@ -29,6 +29,9 @@ public sealed class SeatAdviser
     /// <summary>The effects of the last question, by their place in its list, that could only hurt the player.</summary>
     public IReadOnlySet<int> Harmful { get; private set; } = new HashSet<int>();
 
+    /// <summary>Whether the last question is about an effect that may hurt the player as well as help, so that no answer is advised.</summary>
+    public bool IsDoubtful { get; private set; }
+
     /// <summary>Takes in a message. An adviser that fails is not asked again in this duel, since it no longer knows the table.</summary>
     internal void OnMessage(Package package, StateChange change)
     {
@@ -61,7 +64,7 @@ public sealed class SeatAdviser
         return true;
     }
 
-    private void Forget() => (Moves, Harmful) = (null, new HashSet<int>());
+    private void Forget() => (Moves, Harmful, IsDoubtful) = (null, new HashSet<int>(), false);
 
     private void Hear(Package package, Adviser judge)
     {
@@ -71,7 +74,10 @@ public sealed class SeatAdviser
             case GameMessage.SelectIdleCmd: Moves = new GoodMoves(judge.Advise(package.Read<SelectIdleCmd>()), judge.FindAttackers()); break;
             case GameMessage.SelectBattleCmd: Moves = new GoodMoves(judge.Advise(package.Read<SelectBattleCmd>()), []); break;
             case GameMessage.SelectChain: Harmful = PlacesOf(judge.FindHarmful(package.Read<SelectChain>())); break;
-            case GameMessage.SelectEffectYn: Harmful = PlacesOf([judge.IsHarmful(package.Read<SelectEffectYn>())]); break;
+            case GameMessage.SelectEffectYn:
+                var question = package.Read<SelectEffectYn>();
+                (Harmful, IsDoubtful) = (PlacesOf([judge.IsHarmful(question)]), judge.IsDoubtful(question));
+                break;
         }
     }
 

@@ -65,4 +65,19 @@ public sealed class SeatAdviserTests : IDisposable
         Assert.Equal(isAsked, duel.Session.IsPromptOpen);
         if (!isAsked) Assert.Equal(CardsAnswer.None, BitConverter.ToInt32(duel.NextAnswer()));
     }
+
+    [Theory]
+    [InlineData(DuelPhase.Main1, false)]
+    [InlineData(DuelPhase.End, true)]
+    public void No_answer_is_gold_where_a_monster_would_take_itself_back_as_the_turn_ends(DuelPhase phase, bool isOffer)
+    {
+        const int angelus = 214120;
+        duel.Start();
+        var field = new CardPlace(0, CardLocation.MonsterZone, 1, CardPosition.FaceUpAttack);
+        duel.Send(new Move(angelus, new CardPlace(0, CardLocation.Deck, 39), field, 0));
+        duel.Send(new NewPhase(phase));
+        duel.Send(new SelectEffectYn(0, angelus, field, angelus << 4));
+        duel.CatchUp();
+        Assert.Equal(isOffer, ((PopupDuelSelectCard)duel.Hud.currentPopup!).Prompt.IsOffer);
+    }
 }
