@@ -17,8 +17,8 @@ internal sealed class ModePage(Appearance.Condition mode)
         {
             Status = () => Config.Get(SeatOptions.PlayerName(mode, "0")),
         },
-        new ActionSetting($"{mode}Character", "Characters", "Who speaks for each side", OpenCharacters) { Status = CharacterName },
-        Switch(ModeOptions.Voice, "Character Voices", "Characters speak during the duel"));
+        new ActionSetting($"{mode}Character", "Characters", "Whose voice each side has", OpenCharacters) { Status = CharacterName },
+        Switch(ModeOptions.Voice, "Character Voices", "Characters speak aloud, and not only in bubbles"));
 
     private static SettingSection Assists() => new("Assists",
         new SwitchSetting(ClientOptions.Timing, "Always Ask to Chain", "Each duel starts out stopping at every chance to respond"),
