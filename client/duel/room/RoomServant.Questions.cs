@@ -1,4 +1,3 @@
-using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Net;
@@ -86,7 +85,6 @@ public sealed partial class RoomServant
         {
             prepare(popup);
             popup.cancelCallHide = false;
-            if (popup.Manager!.GetElement<Button>("CloseButton") is { } shade) shade.Interactable = false;
             CloseWhenStale(popup, number).Forget();
         });
     }

@@ -29,7 +29,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     /// <summary>True while it slides in or out; input is ignored meanwhile.</summary>
     public bool inTransition { get; private set; } = true;
 
-    /// <summary>Whether Back closes it.</summary>
+    /// <summary>Whether Back, or a click beside it, closes it. To be set before it is shown.</summary>
     public bool cancelCallHide { get; set; } = true;
 
     /// <summary>The popup below this one.</summary>
@@ -52,7 +52,11 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     public virtual void Initialize()
     {
-        if (Manager!.GetElement<Button>("CloseButton") is { } close) close.Clicked.Add(_ => Answer(Hide));
+        if (Manager!.GetElement<Button>("CloseButton") is { } close)
+        {
+            close.Clicked.Add(_ => Answer(Hide));
+            close.Interactable &= cancelCallHide;
+        }
         if (CloseLight is { } light) light.Opacity = 0;
         Content.AnchoredPosition = new Vector2(0, HiddenHeight);
         UIManager.Translate(Node);

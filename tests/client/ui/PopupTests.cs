@@ -46,6 +46,18 @@ public class PopupTests : IDisposable
         Assert.Equal("SE_MENU_CANCEL", game.Heard.Take());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_question_that_can_wait_is_put_off_by_a_click_beside_it(bool canWait)
+    {
+        game.Ui.Confirm("title", "text", "yes", "no", canWait: canWait);
+        game.Wait();
+        game.Click(new Vector2(9, 9));
+        game.Wait();
+        Assert.Equal(canWait, game.Ui.currentPopupB is null);
+    }
+
     [Fact]
     public void A_third_button_answers_neither_way_and_keys_reach_it()
     {

@@ -11,8 +11,8 @@ public sealed class PopupRockPaperScissors : Popup
 
     public override void Initialize()
     {
-        base.Initialize();
         cancelCallHide = false;
+        base.Initialize();
         Offer("RockButton", Hands.Rock);
         Offer("PaperButton", Hands.Paper);
         Offer("ScissorsButton", Hands.Scissors);
