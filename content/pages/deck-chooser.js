@@ -208,8 +208,8 @@ function useGroups() {
   });
 }
 
-/** The groups, with the children below them. */
-function GroupColumn({ groups, group, onOpen, children }) {
+/** The groups, with the children below them. The chosen one is in sight when the groups or the visit change. */
+function GroupColumn({ groups, group, visit, onOpen, children }) {
   const open = name => {
     playSound("SE_MENU_SELECT_01");
     onOpen(name);
@@ -219,7 +219,7 @@ function GroupColumn({ groups, group, onOpen, children }) {
   useEffect(() => {
     const row = groups.findIndex(each => each.name === group);
     scroll.current.scrollTo(Math.max(0, row - rowsInSight + 2) * pitch);
-  }, [groups.length]); // a new group may be out of sight
+  }, [groups.length, visit]);
   return h("box", { style: { width: 372, shrink: 0, gap: "gap" } },
     h("scroll", { ref: scroll, style: { grow: 1, basis: 0, margin: [0, 0, -20, 0] } }, groups.map(each =>
       h(GroupEntry, { key: each.name, group: each, isChosen: each.name === group, onClick: () => open(each.name) }))),

@@ -53,7 +53,7 @@ function Decks() {
   return h("box", { style: decksStyles.page },
     h(PageTitle, { beside }, manages ? tr("卡组", "Decks") : tr("选择卡组", "Choose a Deck")),
     h("box", { style: chooserStyles.columns },
-      h(GroupColumn, { groups, group, onOpen: name => choose({ jump, group: name, search }) }, manages && h(GroupButtons, { group })),
+      h(GroupColumn, { groups, group, visit: jump, onOpen: name => choose({ jump, group: name, search }) }, manages && h(GroupButtons, { group })),
       h(DeckGrid, {
         key: jump + ":" + group, group, current, search, takesFocus: own.jump === undefined, action: manages ? menuAction : inspectAction,
         hint: manages && tr("选择卡组即可编辑", "Choose a deck to edit it"),
