@@ -31,10 +31,12 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValid
     public bool Start(int port, RoomOptions options, ServerOptions extras)
     {
         Stop();
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        var address = !extras.IsOpenToOthers ? IPAddress.Loopback : Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any;
+        var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
         try
         {
-            socket.Bind(new IPEndPoint(extras.IsOpenToOthers ? IPAddress.Any : IPAddress.Loopback, port));
+            if (address.AddressFamily == AddressFamily.InterNetworkV6) socket.DualMode = true; // lets IPv4 in as well
+            socket.Bind(new IPEndPoint(address, port));
             socket.Listen(Backlog);
         }
         catch (SocketException busy)

@@ -25,7 +25,7 @@ internal sealed class SocketPeers(Room room)
     /// <summary>Only one thread may call, the one that accepts.</summary>
     public void Welcome(Socket accepted)
     {
-        var address = (accepted.RemoteEndPoint as IPEndPoint)?.Address;
+        var address = accepted.RemoteEndPoint is IPEndPoint caller ? HouseholdOf(caller.Address) : null;
         if (!HasPlaceFor(address))
         {
             accepted.Dispose();
@@ -35,6 +35,19 @@ internal sealed class SocketPeers(Room room)
         peer.Left += Forget;
         lock (gate) peers.Add(peer);
         peer.Start();
+    }
+
+    /// <summary>
+    /// Returns what a caller cannot change at will. With IPv6 a household has a whole network of addresses, told by the first half, where
+    /// IPv4 gives it one.
+    /// </summary>
+    internal static IPAddress HouseholdOf(IPAddress address)
+    {
+        if (address.IsIPv4MappedToIPv6) return address.MapToIPv4();
+        if (address.AddressFamily == AddressFamily.InterNetwork || IPAddress.IsLoopback(address)) return address;
+        var bytes = address.GetAddressBytes();
+        bytes.AsSpan(bytes.Length / 2).Clear();
+        return new IPAddress(bytes);
     }
 
     private bool HasPlaceFor(IPAddress? address)

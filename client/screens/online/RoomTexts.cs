@@ -2,6 +2,7 @@ using System.Net;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
+using Corvane3.Utility;
 
 namespace Corvane3.UI;
 
@@ -10,6 +11,7 @@ public static class RoomTexts
 {
     private const int FirstPool = 1481, PoolCount = 6, FirstMode = 1244, ModeCount = 3, RuleZero = 1259, NoCheck = 1229, NoShuffle = 1230;
     private const string LineEnd = "\r\n";
+    private const char LineMayBreak = '\u200B';
 
     /// <summary>The captions of the card pools, by number.</summary>
     public static List<string> Pools => [.. Enumerable.Range(FirstPool, PoolCount).Select(code => StringHelper.GetUnsafe(code))];
@@ -51,7 +53,8 @@ public static class RoomTexts
         var all = MultiplayerService.HostAddresses;
         var reachable = Array.FindAll(all, address => !IPAddress.IsLoopback(IPAddress.Parse(address)));
         var lines = (reachable.Length > 0 ? reachable : all).Select(address => Line(Loc.Text("My address: "), address));
-        return string.Concat(lines) + Line(Loc.Text("Port: "), TcpHelper.joinedPort);
+        var distant = Tools.GetPublicIPv6() is { } found ? Line(Loc.Text("My address (IPv6): "), found.Replace(":", $":{LineMayBreak}")) : "";
+        return string.Concat(lines) + distant + Line(Loc.Text("Port: "), TcpHelper.joinedPort);
     }
 
     private static string Line(string label, object value) => $"{label.TrimEnd()}{Language.GetBlankIfNeed()}{value}{LineEnd}";

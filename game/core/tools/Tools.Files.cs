@@ -38,13 +38,17 @@ public static partial class Tools
     public static string GetPlatformFilePath(string path) => "file://" + GetPlatformPath(path);
 
     /// <summary>The addresses by which others in the local network reach this machine.</summary>
-    public static List<string> GetLocalIPv4()
+    public static List<string> GetLocalIPv4() =>
+        [.. OwnAddresses().Where(address => address.AddressFamily == AddressFamily.InterNetwork).Select(address => address.ToString())];
+
+    /// <summary>An address that leads to this machine from anywhere, if its network has IPv6. There may be several, and any will do.</summary>
+    public static string? GetPublicIPv6() => Array.Find(OwnAddresses(), address =>
+        address.AddressFamily == AddressFamily.InterNetworkV6 && !IPAddress.IsLoopback(address)
+        && address is { IsIPv6LinkLocal: false, IsIPv6SiteLocal: false, IsIPv6UniqueLocal: false, IsIPv6Teredo: false })?.ToString();
+
+    private static IPAddress[] OwnAddresses()
     {
-        try
-        {
-            var all = Dns.GetHostAddresses(Dns.GetHostName()); // for the machine's own name the resolver ignores a family filter
-            return [.. all.Where(address => address.AddressFamily == AddressFamily.InterNetwork).Select(address => address.ToString())];
-        }
+        try { return Dns.GetHostAddresses(Dns.GetHostName()); }
         catch (SocketException) { return []; } // a machine whose own name nobody knows
     }
 

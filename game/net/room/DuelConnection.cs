@@ -112,8 +112,8 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
             if (!Reach.Allows(request.Address)) throw new SocketException((int)SocketError.HostUnreachable);
             var found = IPAddress.TryParse(request.Address, out var literal)
                 ? [literal]
-                : await Dns.GetHostAddressesAsync(request.Address, AddressFamily.InterNetwork).ConfigureAwait(false);
-            link.Client.Connect(found.FirstOrDefault(), request.Port);
+                : await Dns.GetHostAddressesAsync(request.Address).ConfigureAwait(false);
+            link.Client.Connect(found.OrderBy(address => address.AddressFamily != AddressFamily.InterNetwork).FirstOrDefault(), request.Port);
         }
         catch (Exception failure) when (failure is SocketException or ArgumentException)
         {

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using ArcanSharp.Network.Enums;
 using Corvane3.Net;
@@ -37,6 +38,26 @@ public sealed class RoomServerTests : IDisposable
         Assert.True(other.Start(port, new RoomOptions(), new ServerOptions()));
         guest.Wait(() => guest.Player.IsOut);
     }
+
+    [Fact]
+    public void An_open_room_is_reached_by_every_kind_of_address_that_the_machine_has()
+    {
+        var own = NetworkInterface.GetAllNetworkInterfaces().SelectMany(one => one.GetIPProperties().UnicastAddresses).Select(one => one.Address);
+        Assert.True(server.Start(0, new RoomOptions(), new ServerOptions { IsOpenToOthers = true }));
+        foreach (var address in own.Where(IPAddress.IsLoopback))
+        {
+            using var guest = new Caller(server.Port, "Ann", address: address);
+            guest.Wait(() => guest.Player.Seat >= 0);
+        }
+    }
+
+    [Theory]
+    [InlineData("::ffff:192.0.2.7", "192.0.2.7")]
+    [InlineData("192.0.2.7", "192.0.2.7")]
+    [InlineData("2001:db8:1:2:3:4:5:6", "2001:db8:1:2::")]
+    [InlineData("::1", "::1")]
+    public void Nobody_is_a_new_guest_with_another_address_of_the_same_household(string address, string household) =>
+        Assert.Equal(household, $"{SocketPeers.HouseholdOf(IPAddress.Parse(address))}");
 
     [Theory]
     [InlineData("FFFFFFFFFFFF")]                  // a length beyond everything
@@ -171,11 +192,11 @@ public sealed class RoomServerTests : IDisposable
     {
         private static readonly AutoResetEvent News = new(false);
 
-        public Caller(int port, string name, int hand = 1, string password = "")
+        public Caller(int port, string name, int hand = 1, string password = "", IPAddress? address = null)
         {
             Player = new TestGuest(name, password: password) { Hand = hand };
             Player.Client.Woken += () => News.Set();
-            Player.Client.Connect(IPAddress.Loopback, port);
+            Player.Client.Connect(address ?? IPAddress.Loopback, port);
         }
 
         public TestGuest Player { get; }
