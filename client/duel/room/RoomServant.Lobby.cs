@@ -18,8 +18,11 @@ public sealed partial class RoomServant
     /// <summary>Why the server is about to hang up on us.</summary>
     private string? joinError;
 
-    /// <summary>The room that we tried to join without its password.</summary>
+    /// <summary>The room that has refused us and whose password the player is to be asked for.</summary>
     private JoinRequest? lockedRoom;
+
+    /// <summary>The last join with a password that the player was asked for.</summary>
+    private JoinRequest? guess;
 
     /// <summary>The server has said where we sit since the join.</summary>
     private bool hasSeat;
@@ -103,7 +106,7 @@ public sealed partial class RoomServant
         Trace($"ErrorMsg msg={(int)error.Kind} code={error.Code}");
         switch (error.Kind)
         {
-            case ErrorKind.Join when error.Code == WrongPassword && Game.Link.Connection.Joining is { Password: "" } room:
+            case ErrorKind.Join when error.Code == WrongPassword && Game.Link.Connection.Joining is { } room && (room.Password == "" || room == guess):
                 lockedRoom = room;
                 break;
             case ErrorKind.Join when error.Code is >= 0 and <= 2:
@@ -129,6 +132,12 @@ public sealed partial class RoomServant
     {
         if (Game.Link.Connection.IsWaitingForSeat) joinError = reason;
         else Notify.Warn(reason);
+    }
+
+    private void AskForPassword(JoinRequest room)
+    {
+        if (room == guess) Notify.Warn(StringHelper.GetUnsafe(FirstJoinErrorText + WrongPassword));
+        Game.ui_.Prompt(Loc.Text("Password of the Room"), "", typed => DuelLauncher.JoinRemote(guess = room with { Password = typed }));
     }
 
     internal static string DeckErrorText(DeckFault fault)

@@ -216,7 +216,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private void OnJoinFailed()
     {
         TcpHelper.CloseConnection();
-        if (lockedRoom is { } room) Game.ui_.Prompt(Loc.Text("Password of the Room"), "", typed => DuelLauncher.JoinRemote(room with { Password = typed }));
+        if (lockedRoom is { } room) AskForPassword(room);
         else Notify.Warn(joinError ?? Refusal ?? Loc.Text("Could not reach that host."));
         (joinError, lockedRoom) = (null, null);
         LaunchFailed?.Invoke();

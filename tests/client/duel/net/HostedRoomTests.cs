@@ -82,7 +82,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         var question = (UI.Popup.PopupInput)game.Popup!; // the page has no field for a password
         question.input!.Text = "guess";
         question.OnDecide();
-        Until(() => game.Notices.Count == 3);
+        Until(() => game.Popup is UI.Popup.PopupInput again && again != question);
+        ((UI.Popup.PopupInput)game.Popup!).OnCancel();
         remote.Stop();
         Assert.True(MultiplayerService.Join("127.0.0.1", port));
         Until(() => game.Notices.Count == 4);
