@@ -61,6 +61,7 @@ public sealed partial class RoomServant
 
     public void StocMessage_ChangeSide()
     {
+        var isResultToCome = isDueling; // also of a duel that the opponent gave up while it was still opening here
         TcpHelper.StoreLateReplays();
         needSide = true;
         IsBetweenDuels = true;
@@ -68,7 +69,7 @@ public sealed partial class RoomServant
         isDueling = false;
         deckBeforeSiding = TcpHelper.deck;
         Realize();
-        if (KelCore.condition != KelCore.Condition.Duel || joinWithReconnect) Game.kelcore.OnDuelResultConfirmed(false);
+        if (KelCore.condition != KelCore.Condition.Duel || joinWithReconnect && !isResultToCome) Game.kelcore.OnDuelResultConfirmed(false);
     }
 
     public void StocMessage_TimeLimit(Net.FromServer.TimeLimit time) => Game.kelcore.StocMessage_TimeLimit(time);

@@ -428,6 +428,20 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_duel_that_is_given_up_while_it_opens_counts()
+    {
+        Host(new RoomOptions { Mode = RoomMode.Match });
+        var ben = Enter("Ben", MultiplayerService.HostedPort);
+        ben.Client.PacketReceived += packet =>
+        {
+            if (packet[0] == (byte)StocMessage.GameMsg) ben.Client.Send(CtosMessage.Surrender);
+        };
+        PlayAgainst(ben, start: () => MultiplayerService.StartDuel());
+        Until(() => RoomServant.NeedSide && ResultShows);
+        Assert.EndsWith("\nThe match stands at 1 to 0.", game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
+    }
+
+    [Fact]
     public void An_observer_who_comes_during_a_match_reads_who_has_won_it()
     {
         remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions { FirstSeat = 0 });
