@@ -51,6 +51,8 @@ public static class CardDatabase
             var value = row.GetValue(column);
             if (value is not long number) report(Loc.Text("Card {0}: {1} must be a number.", row.GetValue(0), row.GetName(column)));
             else if (column == 0 && number > MaxCode) report(Loc.Text("Card {0}: codes end at {1}.", number, MaxCode));
+            else if (column == 0 && number is > 0 and <= Deck.LastNonCode)
+                report(Loc.Text("Card {0}: codes begin at {1}, and decks forget smaller ones.", number, Deck.LastNonCode + 1));
             else if (column is not (SetColumn or CategoryColumn) && number is > uint.MaxValue or < int.MinValue)
                 report(Loc.Text("Card {0}: {1} is too large a number for {2}.", row.GetValue(0), number, row.GetName(column)));
         }
@@ -61,6 +63,7 @@ public static class CardDatabase
         try
         {
             var card = new Card(row) { isPre = prerelease };
+            if (card.Id == 0) throw new InvalidOperationException("It has no code.");
             cards[card.Id] = card;
         }
         catch (InvalidOperationException failure)

@@ -9,7 +9,7 @@ public sealed partial class Deck
     private const string LineEnd = "\r\n";
 
     /// <summary>Numbers up to here are never cards or items.</summary>
-    private const int LastNonCode = 100;
+    internal const int LastNonCode = 100;
 
     private enum Section { None, Main, Extra, Side, Pickup, Protector, Case, Field, Grave, Stand, Mate }
 

@@ -27,6 +27,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         var cards = scripts.Select((_, i) => new Card { Id = FirstCard + 10 * i, Type = (int)TestCards.EffectMonster }).ToList();
         cards[^1].Alias = FirstCard; // needs no script of its own
         cards.Add(new Card { Id = TooLargeCode, Type = (int)CardType.Monster });
+        cards.Add(new Card { Id = 7, Type = (int)CardType.Monster });
         WritePack("outside/mine.zip", cards, scripts);
 
         Run(PortHelper.ImportFiles, "outside/mine.zip");
@@ -34,6 +35,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         var told = game.Program.ui_.currentPopupB!.args[1].Split('\n');
         Assert.Collection(told,
             line => Assert.Matches("^mine.zip: mine.cdb: .*codes end at 134217727", line),
+            line => Assert.Matches("^mine.zip: mine.cdb: Card 7: codes begin at 101", line),
             line => Assert.Matches(@"^mine.zip: script/c130000010.lua:3: '\)' expected", line),
             line => Assert.Matches("^mine.zip: script/c130000020.lua:3: .*no entry 'evnt'", line),
             line => Assert.Matches("^mine.zip: .*no script/c130000030.lua", line),
@@ -46,7 +48,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         page.ToggleExpansions.SetToggleOn();
         WaitUntil(() => page.Rows.Any(row => row.Setting.Key == "mine.zip"), game.Step);
         var row = page.Rows.Single(row => row.Setting.Key == "mine.zip");
-        Assert.Equal("6 cards", row.GetModeText());
+        Assert.Equal("7 cards", row.GetModeText());
         Assert.True(row.Node.Order > page.Rows.Single(other => other.Setting.Key == "ClearExpansions").Node.Order);
         Assert.Matches("codes end", row.noteText!.Text);
 
@@ -54,7 +56,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         File.SetLastWriteTimeUtc(Folder.PathOf("Expansions/newer.cdb"), DateTime.UtcNow.AddMinutes(1));
         game.Run(async () => await game.Program.ChangeDataFilesAsync(() => { }));
         game.Run(ExpansionMistakes.WarnAsync);
-        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+4\)$", game.Notices[^1]);
+        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+5\)$", game.Notices[^1]);
     }
 
     private void WritePack(string path, List<Card> cards, string?[] scripts)

@@ -32,7 +32,7 @@ public sealed class CardStoreTests : IDisposable
     [Fact]
     public void A_damaged_row_costs_no_other_card()
     {
-        TestCards.Load(folder, new Card { Id = 200 }, new Card { Id = 300 }, new Card { Id = 400 });
+        TestCards.Load(folder, new Card { Id = 0 }, new Card { Id = 200 }, new Card { Id = 300 }, new Card { Id = 400 });
         using (var connection = new SqliteConnection($"Data Source={folder.PathOf(Main)};Pooling=False"))
         {
             connection.Open();
