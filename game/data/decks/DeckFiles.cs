@@ -9,8 +9,10 @@ public sealed class DeckFiles(DataFolder folder)
 {
     public const string Extension = ".zdk";
 
-    /// <summary>The maximum number of bytes in a deck file. A large deck has two thousand.</summary>
-    public const int MaxLength = 100 * 1024;
+    /// <summary>
+    /// The maximum number of bytes in a deck file, and of characters in a deck from elsewhere. A large deck has two thousand, and the editor draws each card.
+    /// </summary>
+    public const int MaxLength = 32 * 1024;
 
     /// <summary>Comes before a deck is written that the player saves, so that the deck cloud can note whose it is.</summary>
     public event Action<Deck>? Saving;

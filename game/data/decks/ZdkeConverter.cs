@@ -8,11 +8,12 @@ public static class ZdkeConverter
 {
     public const string zdkeHeader = "zdke://";
 
-    /// <summary>Finds the code anywhere in a text. Null if there is no sound one.</summary>
+    /// <summary>Finds the code anywhere in a text. Null if there is no sound one, or one that is too long for a deck.</summary>
     public static Deck? Zdke2Deck(string? text)
     {
         var start = text?.IndexOf(zdkeHeader, StringComparison.Ordinal) ?? -1;
         if (start < 0 || text![(start + zdkeHeader.Length)..].Trim().Split('!') is not [var main, var extra, var side, ..]) return null;
+        if (main.Length + extra.Length + side.Length > DeckFiles.MaxLength) return null;
         try { return new Deck(DecodeSection(main), DecodeSection(extra), DecodeSection(side)); }
         catch (FormatException) { return null; }
     }

@@ -36,7 +36,10 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
     {
         var reply = await JsonWeb.Send<ResponseSingleData>(Call("deck/" + Uri.EscapeDataString(id)), default);
         if (!reply.Succeeded) Log.Warn("GetDeck Error: " + reply.Error);
-        return reply.Value?.data is { } record ? (record.deckName ?? "", record.ToDeck()) : null;
+        if (reply.Value?.data is not { } record) return null;
+        if (!(record.deckZdk?.Length > DeckFiles.MaxLength)) return (record.deckName ?? "", record.ToDeck());
+        Log.Warn($"The public deck {id} is too long.");
+        return null;
     }
 
     public async Task<bool> LikeDeck(string id)

@@ -110,6 +110,7 @@ public sealed class DeckTests : IDisposable
     {
         var code = ZdkeConverter.DeckToZdke(new Deck([89631139, 1], [int.MaxValue], []));
         Assert.Equal(code, ZdkeConverter.DeckToZdke(ZdkeConverter.Zdke2Deck(code)));
+        Assert.Null(ZdkeConverter.Zdke2Deck(ZdkeConverter.DeckToZdke(new Deck([.. Enumerable.Repeat(89631139, 10_000)], [], []))));
     }
 
     [Fact]
