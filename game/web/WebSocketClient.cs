@@ -43,7 +43,7 @@ public sealed class WebSocketClient(string address) : IDisposable
             (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout) = (PingInterval, TimeLimit + Web.ExtraTime);
             await Connect(socket, end.Token);
             Raise(() => Opened?.Invoke());
-            while (await ReceiveText(socket, end.Token) is { } text) Raise(() => TextReceived?.Invoke(text));
+            while (await ReceiveText(socket, end.Token) is { } text) await Tell(text, end.Token);
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token);
         }
         catch (Exception problem) when (end.IsCancellationRequested
@@ -76,6 +76,15 @@ public sealed class WebSocketClient(string address) : IDisposable
         }
         while (!part.EndOfMessage);
         return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);
+    }
+
+    /// <summary>Waits until the text has been handled: a server may send faster than that, and what nobody reads yet has to stay on its side.</summary>
+    private async Task Tell(string text, CancellationToken token)
+    {
+        var handled = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        Raise(() => TextReceived?.Invoke(text));
+        Raise(handled.SetResult);
+        await handled.Task.WaitAsync(token);
     }
 
     private void Raise(Action tell)

@@ -28,6 +28,26 @@ public sealed class WebSocketTests : IDisposable
     }
 
     [Fact]
+    public void No_more_is_read_than_is_listened_to()
+    {
+        const int count = 50;
+        using var server = new StubServer(async context =>
+        {
+            using var socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            for (var i = 0; i < count; i++) await socket.SendAsync("text"u8.ToArray(), WebSocketMessageType.Text, true, default);
+            await socket.CloseAsync(WebSocketCloseStatus.NormalClosure, null, default);
+        });
+        var (mostInOneFrame, before) = (0, 0);
+        loop.On(FramePhase.Input, () =>
+        {
+            var now = heard.Count(what => what == "text");
+            (mostInOneFrame, before) = (Math.Max(mostInOneFrame, now - before), now);
+        });
+        Listen(server);
+        Assert.Equal((count, 1), (before, mostInOneFrame));
+    }
+
+    [Fact]
     public void A_refused_connection_fails_and_closes()
     {
         using var server = new StubServer(_ => Task.CompletedTask);
