@@ -73,6 +73,17 @@ public sealed class PortTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Card_art_that_would_fill_the_memory_is_refused()
+    {
+        var side = BitConverter.GetBytes(30_000);
+        byte[] bitmap = [.. "BM"u8, .. new byte[8], 54, 0, 0, 0, 40, 0, 0, 0, .. side, .. side, 1, 0, 24, 0, .. new byte[24]];
+        Folder.Write("outside/6631034.png", "");
+        File.WriteAllBytes(Folder.PathOf("outside/6631034.png"), bitmap);
+        Run(PortHelper.ImportFiles, "outside/6631034.png");
+        Assert.Matches("“6631034.png” was skipped", game.Notices[^1]);
+    }
+
     [Theory, InlineData("pack.zpk"), InlineData("mine.cdb"), InlineData("more.conf"), InlineData("old.zdk"), InlineData("old.zrp"), InlineData("old.zrp3d")]
     public void What_cannot_be_used_is_named_and_not_installed(string name)
     {

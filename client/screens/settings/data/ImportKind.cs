@@ -1,6 +1,7 @@
 using System.Globalization;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Video;
 using Corvane3.Net;
 using Kestrel.Replays;
@@ -86,9 +87,10 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     private static bool IsDeck(string path) => new FileInfo(path).Length <= DeckFiles.MaxLength && Deck.IsDeck(DeckFiles.ReadText(path));
 
-    /// <summary>True if the file holds a complete picture.</summary>
+    /// <summary>True if the file holds a complete picture, and not one that is too large to be shown.</summary>
     private static bool IsPicture(string path)
     {
+        if (Texture.Decode(path, File.ReadAllBytes(path)) is null) return false;
         using var codec = SKCodec.Create(path);
         return codec?.GetPixels(out _) == SKCodecResult.Success;
     }
