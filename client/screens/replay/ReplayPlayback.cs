@@ -40,7 +40,8 @@ public sealed class ReplayPlayback(ReplayLibrary library)
     private bool PlayRecord(ReplayInfo info, bool godView)
     {
         var recorded = TcpHelper.ReadPackagesInRecord(info.filePath);
-        if (!recorded.Exists(package => package.Id is GameMessage.Start or GameMessage.ReloadField)) return Refuse(Loc.Text("This replay is incomplete."));
+        if (!recorded.Exists(package => package.Id == GameMessage.ReloadField || package.TryRead(out Start _)))
+            return Refuse(Loc.Text("This replay is incomplete."));
         if (godView && !diverged.Contains(info.Version))
         {
             if (Simulate(info, recorded) is { } packages)
@@ -66,7 +67,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
             if (!thimble.Host.err && TcpHelper.GetPackages(record) is var packages && (recorded is null || IsSameCourse(packages, recorded))) return packages;
             diverged.Add(info.Version);
         }
-        catch (Exception failure) when (failure is InvalidDataException or InvalidOperationException or ArgumentException)
+        catch (Exception failure) // the file may ask of the engine what no room would
         {
             Log.Warn($"The replay {info.name} cannot be run again: {failure.Message}");
         }
@@ -84,15 +85,15 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         RoomServant.Origin = RoomOrigin.Remote;
         var setup = Game.kelcore.Setup;
         setup.RecordedLooks.Clear();
-        foreach (var (speaker, text) in recorded?.Where(package => package.Id == GameMessage.augur_chat).Select(package => package.Read<RecordedChat>()) ?? [])
-            if (OnlineAppearanceSync.TryParse(text, out var look)) setup.RecordedLooks[speaker] = look;
+        foreach (var package in recorded ?? [])
+            if (package.TryRead(out RecordedChat line) && OnlineAppearanceSync.TryParse(line.Text, out var look)) setup.RecordedLooks[line.Speaker] = look;
         setup.SetRecordedNames(new RecordedNames(new RecordedSide(""), new RecordedSide(""), Corvane3.Rules.DuelOptions.RuleOf(info.opt)));
         setup.condition = KelCore.Condition.Replay;
         setup.handler = null;
         setup.inPuzzle = false;
         setup.isTag = info.tag;
         (setup.lpLimit, setup.timeLimit, setup.CurrentReplayGodView) = (info.startLp, 0, godView);
-        setup.isFirst = packages.Find(package => package.Id == GameMessage.Start) is not { } start || start.Read<Start>().Viewer == 0; // the looks go by it
+        setup.isFirst = !packages.Exists(package => package.TryRead(out Start start) && start.Viewer != 0); // the looks go by it
         if (!packages.Exists(IsWin)) packages.Add(new Package(GameMessage.augur_quit)); // brings up the panel that leads back
         Game.kelcore.returnServant = Game.replay;
         Game.ShiftToServant(Game.kelcore);

@@ -92,9 +92,11 @@ public sealed class ReplayPlaybackTests : IDisposable
             ("cut.zrp3d", record[..(record.Length / 2)], true, "Could not re-simulate"),
             ("changed.zrp3d", DuelRecordFile.Write(changed), true, "Could not re-simulate"),
             ("another.zrp3d", DuelRecordFile.Write(another), true, "Could not re-simulate"),
+            ("chat.zrp3d", DuelRecordFile.Write([.. ReplayReader.ReadPackets(record), new(DuelRecordFile.Chat, [1])]), true, ""),
             ("foreign.zrp", foreign.Write(), false, "can't be played again"),
             ("stump.zrp", Classic[..100], false, "incomplete"),
             ("empty.zrp3d", [], false, "incomplete"),
+            ("short.zrp3d", DuelRecordFile.Write([new((byte)GameMessage.Start, [0, 5])]), false, "incomplete"),
         ];
         foreach (var (file, bytes, plays, notice) in cases)
         {
