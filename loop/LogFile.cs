@@ -8,6 +8,10 @@ namespace Corvane3.Loop;
 public sealed class LogFile : IDisposable
 {
     private const int MostCopies = 9;
+
+    /// <summary>What comes from outside can fail without end, and is not to fill the disk.</summary>
+    private const long MaxBytes = 16 << 20;
+
     private readonly StreamWriter writer;
     private readonly IDisposable listener;
 
@@ -73,6 +77,8 @@ public sealed class LogFile : IDisposable
 
     private void Write(string text) => Write(DateTime.Now, text);
 
-    private void Write(DateTime time, string text) =>
-        writer.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time:yyyy-MM-dd HH:mm:ss} {text}"));
+    private void Write(DateTime time, string text)
+    {
+        if (writer.BaseStream.Position < MaxBytes) writer.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time:yyyy-MM-dd HH:mm:ss} {text}"));
+    }
 }

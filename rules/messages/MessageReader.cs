@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Corvane3.Rules.Messages;
 
@@ -61,6 +62,6 @@ public ref struct MessageReader(ReadOnlySpan<byte> bytes)
     {
         var units = MemoryMarshal.Cast<byte, char>(field);
         var end = units.IndexOf('\0');
-        return new string(end < 0 ? units : units[..end]);
+        return Encoding.Unicode.GetString(MemoryMarshal.AsBytes(end < 0 ? units : units[..end])); // replaces unpaired surrogates, which no file can hold
     }
 }

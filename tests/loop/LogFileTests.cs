@@ -37,6 +37,15 @@ public sealed class LogFileTests : IDisposable
     }
 
     [Fact]
+    public void It_does_not_grow_without_end()
+    {
+        var flood = new string('!', 1 << 20);
+        using (Open())
+            for (var i = 0; i < 40; i++) Log.Warn(flood);
+        Assert.InRange(new FileInfo(Path.Combine(folder, "Logs/game.log")).Length, 10 << 20, 20 << 20);
+    }
+
+    [Fact]
     public void Without_a_place_the_program_goes_on()
     {
         File.WriteAllText(Path.Combine(folder, "Logs"), "in the way");
