@@ -16,11 +16,12 @@ internal static class StageCurtain
     /// <summary>Closes before a duel. The opponent of a played one stays in sight: the curtain shows both duelists.</summary>
     public static Task CloseOnMenus(DuelSession session)
     {
-        if (session.Setup is { condition: KelCore.Condition.Duel, inPuzzle: false, isTag: false } && TcpHelper.Connected)
+        if (TcpHelper.Connected && !session.Setup.inPuzzle)
         {
-            session.Cast.Build();
+            session.Cast.Build(); // a duel that somebody leaves before it begins has only its end
             session.Cast.BeginLoad();
-            Game.ui_.UIBlackIn(Seconds, "duel/hud/SeatedDuelists")?.Get<SeatedDuelists>()!.Seat(session.Cast);
+            if (session.Setup is { condition: KelCore.Condition.Duel, isTag: false })
+                Game.ui_.UIBlackIn(Seconds, "duel/hud/SeatedDuelists")?.Get<SeatedDuelists>()!.Seat(session.Cast);
         }
         return Close(session.Token);
     }

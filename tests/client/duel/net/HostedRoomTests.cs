@@ -474,8 +474,30 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         players[1].Client.Send(CtosMessage.Surrender);
         Until(() => ResultShows);
         Assert.EndsWith("\nAnn won the match 2 to 0.", hud.Result.Reason.Text);
+    }
 
-        static void SendDeck(RoomLink player) => player.Client.SendPacket(new UpdateDeck([.. DeckStore.TryRead(new("", "Mine"))!.Main], []));
+    [Fact]
+    public void An_observer_sees_the_faces_of_two_whose_duel_never_began()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        RoomLink[] players = [Enter("Ann", remote.Port), Enter("Ben", remote.Port)];
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.ObserverCount == 1);
+        foreach (var player in players)
+        {
+            SendDeck(player);
+            player.Client.Send(CtosMessage.HsReady);
+        }
+        Until(() =>
+        {
+            players[0].Client.Send(CtosMessage.HsStart);
+            return game.Program.room.HasBegun;
+        });
+        players[1].Close();
+        Until(() => ResultShows);
+        var hud = game.Program.kelcore.GetUI<KelCoreUI>()!;
+        Assert.NotNull(hud.NearPlate.Avatar.Sprite);
+        Assert.NotNull(hud.FarPlate.Avatar.Sprite);
     }
 
     [Fact]
@@ -559,7 +581,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
 
     private void PlayAgainst(RoomLink other, Action start)
     {
-        other.Client.SendPacket(new UpdateDeck([.. Kestrel.Services.DeckStore.TryRead(new("", "Mine"))!.Main], []));
+        SendDeck(other);
         other.Client.Send(CtosMessage.HsReady);
         MultiplayerService.SetReady(true);
         Until(() => game.Program.room.State.AllReady);
@@ -576,6 +598,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             return game.Program.kelcore.showing && KelCore.turns > 0;
         });
     }
+
+    private static void SendDeck(RoomLink player) => player.Client.SendPacket(new UpdateDeck([.. DeckStore.TryRead(new("", "Mine"))!.Main], []));
 
     private RoomLink Enter(string name, int port, string password = "")
     {
