@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules;
 
 namespace Auton.Game.AI;
@@ -9,6 +10,14 @@ public sealed class NamedCard(CardData data, int ot, string name, string descrip
     public const long DestroysSpells = 1;
     public const long DestroysMonsters = 2;
     public const long ReturnsToHand = 1 << 4;
+    public const long Draws = 1 << 8;
+    public const long Damages = 1 << 22;
+
+    private const long SpecialSummons = 1 << 18;
+    private const long BringsTokens = 1 << 19;
+
+    /// <summary>Also discards, life points and chance.</summary>
+    private const long SmallGains = 1 << 6 | Draws | SpecialSummons | BringsTokens | Damages | 1 << 23 | 1 << 27;
 
     public string Name { get; } = name;
     public string Description { get; } = description;
@@ -21,6 +30,12 @@ public sealed class NamedCard(CardData data, int ot, string name, string descrip
 
     /// <summary>True if its effects destroy cards or return them to the hand, and do nothing else.</summary>
     public bool OnlyRemoves => Category != 0 && (Category & ~(DestroysSpells | DestroysMonsters | ReturnsToHand)) == 0;
+
+    /// <summary>True for a spell or trap that soon is gone, and only draws, gambles, brings tokens or changes life points.</summary>
+    public bool BringsLittle => !HasType(CardType.Monster | CardType.Continuous | CardType.Field | CardType.Equip)
+        && Category != 0 && (Category & ~SmallGains) == 0 && (Category & (SpecialSummons | BringsTokens)) != SpecialSummons;
+
+    public bool DoesDamage => (Category & Damages) != 0;
 
     /// <summary>The card with this code, or null.</summary>
     public static NamedCard? Get(int id) => NamedCardsManager.GetCard(id);

@@ -17,6 +17,8 @@ internal sealed partial class CardText(string text)
     private readonly bool sparesNormalSummons = HasAny(text, "other Special Summoned");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
+    private readonly bool negatesUse = HasAny(text, "negate the activation", "negate the Summon or activation");
+    private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
     private readonly Match taken = TakenTarget().Match(text), trade = Trade().Match(text);
     private readonly Match equipGain = Equipped().Match(text);
 
@@ -134,6 +136,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The life points that its effect costs, or 0.</summary>
     public int LifeCost { get; } = NumberIn(PaidLife().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>The damage that the card does to the opponent, if its text names all of it; else 0.</summary>
+    public int FixedDamage { get; } = NumberIn(SetDamage().Match(text).Groups[1]) ?? 0;
+
     /// <summary>True if the effect begins by destroying a card of its player.</summary>
     public bool DestroysOwnFirst { get; } = SelfDestruction().IsMatch(text);
 
@@ -179,6 +184,9 @@ internal sealed partial class CardText(string text)
         Arrival.HitsMonster => enemy.GetMonsterCount() > 0,
         _ => false,
     };
+
+    /// <summary>The life points, of so many left, that it costs to negate a summon or an activation with the card; else 0.</summary>
+    public int NegationPrice(int lifePoints) => !negatesUse ? 0 : paysQuarter ? lifePoints / 4 : LifeCost;
 
     /// <summary>How many of a player's cards the removal effect could hit.</summary>
     public int CountHits(ClientCard card, ClientField field)
@@ -239,6 +247,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"with (\d+) or less ATK")]
     private static partial Regex Limit();
+
+    [GeneratedRegex(@"nflict (\d+) damage to your opponent(?! (?:for|x)\b)")]
+    private static partial Regex SetDamage();
 
     [GeneratedRegex(@"\bpay (\d+) LP")]
     private static partial Regex PaidLife();

@@ -22,6 +22,7 @@ public sealed class ObjectionTests
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
+    private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
@@ -173,6 +174,17 @@ public sealed class ObjectionTests
     [InlineData("", Answer, "cards trap: When your opponent declares an attack: gain 500 LP.; their 1500; theirs; link 10")]
     [InlineData("NegatesOwn!", Negation, "on field; cards trap; link 10")]
     [InlineData("", Negation, "on field; their cards trap; link 10")]
+    [InlineData("DearNegation", Verdict, "on spells; theirs; their cards spell gives; link 10")]
+    [InlineData("", Verdict, "on spells; theirs; their cards spell clears; link 10")]
+    [InlineData("", Verdict, "on spells; theirs; their cards spell gives lasting; link 10")]
+    [InlineData("DearNegation", Verdict, "on spells; theirs; their cards spell hurts: Inflict 1000 damage to your opponent.; link 10")]
+    [InlineData("", Verdict, "on spells; theirs; their cards spell hurts: Inflict 500 damage to your opponent for each card they control.; link 10")]
+    [InlineData("", "trap: When a Spell or Trap is activated: negate the activation.", "on spells; theirs; their cards spell gives; link 10")]
+    [InlineData("DearNegation", Verdict, "on spells; theirs; their 1900; comes 1900")]
+    [InlineData("", Verdict, "on spells; theirs; their 2000; comes 2000")]
+    [InlineData("", Verdict, "on spells; theirs; their 1900; comes 1900; lp 1900")]
+    [InlineData("", Verdict, "on spells; theirs; their 1900 L5; comes 1900")]
+    [InlineData("", Verdict, "on spells; theirs; their 1900: If this card is Normal Summoned: add 1 card from your Deck to your hand.; comes 1900")]
     [InlineData("AnswersItself", "trap: Draw 1 card.", "on spells; cards trap; link 10")]
     [InlineData("", "trap: Draw 1 card.", "on spells; their cards trap; link 10")]
     [InlineData("LeavesByItself", "trap: Draw 1 card.", "on spells; theirs; standby; their 7733560; link 7733560")]

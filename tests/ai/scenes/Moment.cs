@@ -29,6 +29,11 @@ internal static partial class Moment
         ["xyz"] = CardType.Monster | CardType.Xyz,
     };
 
+    private static readonly Dictionary<string, long> Deeds = new()
+    {
+        ["breaks"] = NamedCard.DestroysMonsters, ["clears"] = NamedCard.DestroysSpells, ["gives"] = NamedCard.Draws, ["hurts"] = NamedCard.Damages,
+    };
+
     /// <summary>The name of the first objection to the move, or "" if there is none. "!" stands behind it if the move could only hurt its player.</summary>
     /// <param name="rules">What the player's character knows about the cards. The moved card is 9.</param>
     public static string Objection(string move, string moment, BrainRules? rules = null) => Ask(move, moment, rules,
@@ -77,6 +82,7 @@ internal static partial class Moment
         private (int Turn, int Player, DuelPhase Phase) time = (3, 0, DuelPhase.Main1);
         private (int Attacker, int Target)? fight;
         private int? link;
+        private int? coming;
         private int bearer;
         private CardLocation place = CardLocation.Hand;
         private int spells = FirstSpell;
@@ -92,7 +98,7 @@ internal static partial class Moment
             var defense = values?.Groups[2] is { Success: true } second ? int.Parse(second.Value) : 1000;
             if (text == "" && (type & CardType.Link) != 0) text = "2 monsters\n";
             var scale = parts.FirstOrDefault(word => word[0] == 'S' && word.Length < 4) is { } side ? int.Parse(side[1..]) : 0;
-            var category = (parts.Contains("breaks") ? NamedCard.DestroysMonsters : 0) | (parts.Contains("clears") ? NamedCard.DestroysSpells : 0);
+            var category = parts.Sum(word => Deeds.GetValueOrDefault(word));
             cards[code] = SceneCards.Make(code, type, level, attack, defense, text: text, scale: scale, category: category);
         }
 
@@ -110,6 +116,7 @@ internal static partial class Moment
                 case "fight": (time.Phase, fight) = (DuelPhase.BattleStart, (int.Parse(words[1]), words.Length > 2 ? int.Parse(words[2]) : 0)); break;
                 case "worn": bearer = int.Parse(words[1]); break;
                 case "link": link = int.Parse(words[1]); break;
+                case "comes": coming = int.Parse(words[1]); break;
                 case "offered": offered.Add(words[1] == "same" ? Moved : int.Parse(words[1])); break;
                 case "their" when words[1] == "lp": life.Enemy = int.Parse(words[2]); break;
                 default: Lay(part); break;
@@ -164,6 +171,7 @@ internal static partial class Moment
             if (bearer > 0) table.Tell(new Equip(Find(FirstSpell).Place, Find(bearer).Place));
             table.Refresh();
             if (fight is var (attacker, target)) table.Tell(new Attack(Find(attacker).Place, target == 0 ? default : Find(target).Place));
+            if (coming is { } summoned) table.Tell(new Summoning(summoned, Find(summoned).Place));
             if (link is { } chained) table.Tell(new Chaining(chained, Find(chained).Place, Find(chained).Place, AIUtil.GetStringId(chained, 0), 1));
             var (isChained, main) = (link != null || fight != null, player.Duel.MainPhase);
             foreach (var laid in offered.Select(Find))

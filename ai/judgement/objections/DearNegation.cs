@@ -1,0 +1,27 @@
+using Auton.Game;
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+/// <summary>Many life points against a card that would do less harm than they are worth.</summary>
+internal sealed class DearNegation : Objection
+{
+    private const int Dear = 1000;
+
+    public override string? To(Move move, Outlook now)
+    {
+        var price = now.Texts.Of(move.Card.Data).NegationPrice(now.Bot.LifePoints);
+        if (price < Dear) return null;
+        var summoned = now.Duel.SummoningCards;
+        var isWasted = now.LastLink is { } link ? now.EnemyLink && IsSmall(link, price, now)
+            : summoned.Count > 0 && !now.EnemyHasLethal() && summoned.TrueForAll(monster => IsWeak(monster, price, now));
+        return isWasted ? "not worth the life points" : null;
+    }
+
+    private static bool IsSmall(ClientCard used, int price, Outlook now) =>
+        used.Data is { BringsLittle: true } data && (!data.DoesDamage || now.Texts.Of(data).FixedDamage is > 0 and var damage && damage <= price);
+
+    private static bool IsWeak(ClientCard monster, int price, Outlook now) =>
+        monster.Attack < price && monster.KnownLevel() <= 4 && !monster.IsExtraCard() && !monster.IsFloodgate() && !monster.IsMonsterDangerous()
+        && now.Texts.Of(monster.Data) is { IsFlipTrigger: false } text && !text.ActsWhenSummoned(now.Enemy, now.Bot);
+}
