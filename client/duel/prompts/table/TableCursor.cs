@@ -152,8 +152,17 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private static Node? Next(Node from, MoveDirection direction, IEnumerable<Node> stops)
     {
         var start = CursorStops.AreaOf(from).Center;
-        return stops.Select(stop => (Stop: stop, Effort: Picker.Effort(CursorStops.AreaOf(stop).Center - start, direction)))
+        return stops.Select(stop => (Stop: stop, Effort: Picker.Effort(WayTo(stop, start, direction), direction)))
             .Where(way => way.Effort is not null).OrderBy(way => way.Effort).FirstOrDefault().Stop;
+    }
+
+    /// <summary>The way to the center of a stop. A wide button is straight ahead of all that stands over or under it.</summary>
+    private static Vector2 WayTo(Node stop, Vector2 start, MoveDirection direction)
+    {
+        var area = CursorStops.AreaOf(stop);
+        var way = area.Center - start;
+        var isAcross = direction is MoveDirection.Up or MoveDirection.Down && stop.Get<HitBox>() is null && start.X > area.Left && start.X < area.Right;
+        return isAcross ? way with { X = 0 } : way;
     }
 
     /// <summary>Closes what is open. Where nothing is, Escape opens the menu; the pad has a button of its own for that.</summary>
