@@ -88,7 +88,8 @@ public sealed class SoloReactUI : DeckLibraryReactUI
                 yes: Loc.Text("Learn to Play"),
                 no: Loc.Text("Start the Duel"),
                 onYes: () => ui.LeaveFor(Nav.ToLessons),
-                onNo: () => StartDuel());
+                onNo: () => StartDuel(),
+                stay: Loc.Text("Cancel"));
             return true;
         }
 

@@ -10,6 +10,9 @@ public sealed class PopupYesOrNo : Popup
 
     public SelectionButton StayButton { get; set; } = null!;
 
+    /// <summary>The pad button for Back on the second answer.</summary>
+    public ShortcutIcon NoSign { get; set; } = null!;
+
     /// <summary>The caption of the third button; empty for none.</summary>
     public string StayText { get; set; } = "";
 
@@ -30,6 +33,7 @@ public sealed class PopupYesOrNo : Popup
     public override void SetButtonsLayout()
     {
         base.SetButtonsLayout();
+        NoSign.Show = StayText == "" && cancelCallHide; // else Back is not this answer
         if (StayText == "") return;
         StayButton.Node.Active = true;
         StayButton.SetButtonText(StayText);

@@ -63,6 +63,7 @@ public class PopupTests : IDisposable
     {
         game.Ui.Confirm("title", "text", "yes", "no", onYes: () => answers.Add("yes"), onNo: () => answers.Add("no"), stay: "stay");
         game.Wait();
+        Assert.False(Assert.IsType<UI.Popup.PopupYesOrNo>(game.Ui.currentPopupB).NoSign.Show);
         Part("CancelButton").Get<Button>()!.Select();
         game.Press(Key.Left);
         Assert.Equal("StayButton", game.Selected!.Name);

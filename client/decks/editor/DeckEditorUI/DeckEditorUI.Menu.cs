@@ -48,7 +48,8 @@ public sealed partial class DeckEditorUI
                 OnSave();
                 if (!draft.GetDirty()) draft.Copy(); // else the player has been told why not
             },
-            onNo: draft.Copy);
+            onNo: draft.Copy,
+            stay: Loc.Text("Cancel"));
     }
 
     /// <summary>Removes all cards, and asks before if there are unsaved changes, since a reset brings back only what was saved.</summary>

@@ -27,7 +27,8 @@ public static class PortHelper
         {
             Game.ui_.Confirm(Loc.Text("Already There"), Loc.Text("Replace your own [?]?", MessageManager.Abridged(taken)),
                 Loc.Text("Replace"), Loc.Text("Keep Mine"), warning: true,
-                onYes: () => CopyFilesToGame(paths, replaceOwn: true).Forget(), onNo: () => CopyFilesToGame(paths, replaceOwn: false).Forget());
+                onYes: () => CopyFilesToGame(paths, replaceOwn: true).Forget(), onNo: () => CopyFilesToGame(paths, replaceOwn: false).Forget(),
+                stay: Loc.Text("Cancel"));
         }
     }
 
