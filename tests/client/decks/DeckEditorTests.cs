@@ -246,6 +246,7 @@ public sealed class DeckEditorTests : IDisposable
             game.Until(() => game.Program.kelcore.showing && game.Program.kelcore.Session.State.Sides[0].Life == 1234);
             Assert.True(game.Program.kelcore.Setup.isFirst);
             Assert.Equal(saved - 1, TcpHelper.deck!.Main.Count);
+            ReadDeckInMenu(saved - 1);
             game.Program.kelcore.OnExit();
             game.UntilOutside();
         }
@@ -253,6 +254,17 @@ public sealed class DeckEditorTests : IDisposable
         Assert.True(Editor.HasUnsavedChanges);
         Assert.Equal((saved, 0), (DeckStore.TryRead(Mine)!.Main.Count, DeckPlayCounts.Get("", "Mine")));
         Assert.Empty(game.Notices);
+
+        void ReadDeckInMenu(int main)
+        {
+            var settings = game.Program.setting;
+            game.Program.ShowSubServant(settings);
+            game.Until(settings.NeedResponseInput);
+            settings.GetUI<SettingServantUI>()!.OnCheckDecks();
+            var panel = Assert.IsType<DeckBrowserUIForDuel>(game.Program.ui_.Holders.Top);
+            game.Until(() => panel.DeckViewForDuel.DeckNumCounter.MainDeckNumText.Text == $"{main}");
+            panel.Hide();
+        }
     }
 
     [Fact]
