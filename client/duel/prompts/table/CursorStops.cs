@@ -47,9 +47,13 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
         return Rect.FromEdges(min.X, min.Y, max.X, max.Y);
     }
 
-    /// <summary>False for a button that is hidden or scrolled away.</summary>
-    public static bool IsInSight(Node stop) =>
-        stop.Get<HitBox>() is not null || stop.Tree!.Events.NodesAt(AreaOf(stop).Center).Any(node => node.IsInside(stop));
+    /// <summary>False for a button that is hidden, scrolled away, or below the screen with its popup.</summary>
+    public static bool IsInSight(Node stop)
+    {
+        if (stop.Get<HitBox>() is not null) return true;
+        var (tree, center) = (stop.Tree!, AreaOf(stop).Center);
+        return new Rect(0, 0, tree.ScreenSize.X, tree.ScreenSize.Y).Contains(center) && tree.Events.NodesAt(center).Any(node => node.IsInside(stop));
+    }
 
     private static bool IsChosen(PlaceSelector place) => place.Shown == PlaceSelector.Mark.Chosen;
 
