@@ -88,6 +88,7 @@ public sealed class InterfaceEvents
         var padBack = input.Pad.WasPressed(PadButton.East);
         Back.Set(!WasEditing && (padBack || input.Keys.WasPressed(Key.Escape)));
         if (padBack) Editing?.EndEditing();
+        if (input.Pad.WasPressed(PadButton.South)) Editing?.Submit();
         Point(input);
         Type(input);
         Move(input);

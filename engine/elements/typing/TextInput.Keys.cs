@@ -55,7 +55,8 @@ public sealed partial class TextInput
             case Key.End: cursor.MoveTo(word ? Text.Length : LineEnd(), selects); break;
             case Key.Backspace: Change(() => cursor.DeleteBefore(word)); break;
             case Key.Delete: Change(() => cursor.DeleteAfter(word)); break;
-            case Key.Enter: Enter(); break;
+            case Key.Enter when IsMultiline: Type("\n"); break;
+            case Key.Enter: Submit(); break;
             case Key.Escape: GiveUp(); break;
             case Key.Tab: GoOn(selects ? -1 : 1); break;
             case Key.A when word: cursor.SelectAll(); break;
@@ -81,17 +82,6 @@ public sealed partial class TextInput
         if (Text == before) return;
         ShowText();
         Changed.Raise(Text);
-    }
-
-    private void Enter()
-    {
-        if (IsMultiline)
-        {
-            Type("\n");
-            return;
-        }
-        EndEditing();
-        Submitted.Raise(Text); // which may go on with the editing
     }
 
     /// <summary>Edits the next field of the same form, or the one before; after the last comes the first.</summary>

@@ -119,6 +119,13 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
         Ended.Raise(Text);
     }
 
+    /// <summary>Ends the editing, and hands the text over.</summary>
+    public void Submit()
+    {
+        EndEditing();
+        Submitted.Raise(Text); // which may go on with the editing
+    }
+
     public void SelectAll()
     {
         cursor.SelectAll();
