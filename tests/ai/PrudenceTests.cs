@@ -26,6 +26,16 @@ public class PrudenceTests
         static IdleCommand Answer(ScriptedSeat seat, in SelectIdleCmd prompt) => CommandAnswer.From(seat.AskNumber(prompt)).Idle;
     }
 
+    /// <summary>A strong monster stands beside a weak defender.</summary>
+    [Theory]
+    [InlineData(3, "", "ChangePosition 1")]
+    [InlineData(31764700, "", "EndTurn")] // no battle destroys it
+    [InlineData(3, "Monsters your opponent controls cannot attack.", "EndTurn")]
+    public void Nobody_rises_who_cannot_win_a_battle(int defender, string enemySpell, string expected) =>
+        Assert.Equal(expected, Scene.For("Oozeling").Card(2, attack: 2000).Card(defender, defense: 500)
+            .Card(4, CardType.Spell | CardType.Continuous, text: enemySpell)
+            .Defenders(1).EnemyMonsters(2).EnemyDefenders(defender).EnemySpells(4).Turn(3).Idle(turn: 1));
+
     [Theory]
     [InlineData(3000, "Activate 18144506")]
     [InlineData(2999, "EndTurn")]

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using Kestrel.Bot;
 using static Auton.Game.MainPhaseAction;
 
 namespace Auton.Game;
@@ -7,7 +8,7 @@ namespace Auton.Game;
 // Tables decide card by card. Whatever they agree to, no monster should stand upright only to be beaten.
 public sealed partial class GameAI
 {
-    private bool HasBattleAhead => Duel.Player == 0 && Duel.Phase < DuelPhase.Main2 && Duel.Turn > 1;
+    private bool HasBattleAhead => Duel.Player == 0 && Duel.Phase < DuelPhase.Main2 && Duel.Turn > 1 && !Executor.Outlook.KeepsPeace(Duel.Fields[1]);
 
     /// <summary>True if a monster with this attack has nothing to attack this turn, and a stronger one stays that can attack it.</summary>
     private bool IsBait(int attack, ClientCard? self = null)
@@ -15,9 +16,17 @@ public sealed partial class GameAI
         var rivals = Duel.Fields[1].GetMonsters();
         var threats = rivals.FindAll(card => card.IsFaceup() && card.Attack > attack);
         if (threats.Count == 0 || !HasBattleAhead) return threats.Count > 0;
-        if (rivals.Exists(card => card.GetDefensePower() < attack)) return false;
+        if (rivals.Exists(card => self == null ? card.GetDefensePower() < attack : WouldBeat(self, card))) return false;
         var best = Duel.Fields[0].GetMonsters().Where(card => card != self && card.IsAttack()).Select(card => card.Attack).DefaultIfEmpty().Max();
         return threats.Exists(card => card.GetDefensePower() >= best);
+    }
+
+    /// <summary>True if the bot would let its monster attack this one, and expects it to win.</summary>
+    private bool WouldBeat(ClientCard attacker, ClientCard rival)
+    {
+        (attacker.RealPower, rival.RealPower) = (attacker.Attack, rival.GetDefensePower());
+        return Executor.Outlook.ObjectionTo(new Move(MoveKind.Attack, attacker) { Target = rival }, Heed.EveryTable) == null
+            && Executor.OnPreBattleBetween(attacker, rival) && attacker.RealPower > rival.RealPower;
     }
 
     private bool MayTurn(ClientCard card) => card.IsAttack() || !(IsBait(card.Attack, card) || IsWasteOfWall(card));
