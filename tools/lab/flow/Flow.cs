@@ -223,13 +223,13 @@ public sealed class Flow : IDisposable
         else throw new FlowException("a drag leads \"to\" a thing or \"by\" a way");
     }
 
-    /// <summary>Swipes with a finger: "swipe A by 100 0", or "swipe A to B"; with "after 0.5" the finger rests there first.</summary>
+    /// <summary>Swipes with a finger: "swipe A by 100 0", or "swipe A to B"; with "after 0.5" the finger rests there first, with "for 2" at the end.</summary>
     private void Swipe(FlowLine line)
     {
         var from = PixelOf(line.Word("a thing"));
         if (!line.Takes("by") && !line.Takes("to")) throw new FlowException("a swipe leads \"to\" a thing or \"by\" a way");
         var to = FlowLine.TryAmount(line.Peek, out _) ? from + new Vector2(line.Amount("x"), line.Amount("y")) : PixelOf(line.Word("a thing"));
-        hands.Swipe(from, to, rest: line.Takes("after") ? line.Amount("a time") : 0);
+        hands.Swipe(from, to, rest: line.Takes("after") ? line.Amount("a time") : 0, stay: line.Takes("for") ? line.Amount("a time") : 0);
     }
 
     private void Wheel(FlowLine line)

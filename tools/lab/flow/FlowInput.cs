@@ -34,11 +34,13 @@ internal sealed class FlowInput(FrameLoop loop, InputCollector input)
     public void Tap(Vector2 pixel) => Swipe(pixel, pixel);
 
     /// <param name="rest">How long the finger stays before it moves.</param>
-    public void Swipe(Vector2 from, Vector2 to, double rest = 0)
+    /// <param name="stay">How long it stays where it has gone.</param>
+    public void Swipe(Vector2 from, Vector2 to, double rest = 0, double stay = 0)
     {
         Touch(from, true);
         loop.Advance(rest);
         for (var step = 0; step <= DragSteps; step++) Touch(Vector2.Lerp(from, to, step / (float)DragSteps), true);
+        loop.Advance(stay);
         Touch(to, false);
     }
 

@@ -52,6 +52,7 @@ public sealed partial class DeckEditorUI
     protected override void OnLateFrame()
     {
         UnsavedMark.Active = Game.deckEditor.HasUnsavedChanges;
+        if (DragCard.Node.Active) DeckView.ScrollForCarried(UserInput.MousePos);
         if (IsSideDecking) ShowMatch();
     }
 
