@@ -22,6 +22,7 @@ internal static class Objections
         new(UsualTables, Activate, new DearNegation()),
         new(UsualTables, Activate, new SecondAnswer()),
         new(UsualTables, Activate, new IdleTruce()),
+        new(UsualTables, Activate, new TurnsHarmless()),
         new(UsualTables, Activate, new NegatedKind()),
 
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ForbiddenCard()),

@@ -139,6 +139,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The damage that the card does to the opponent, if its text names all of it; else 0.</summary>
     public int FixedDamage { get; } = NumberIn(SetDamage().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>True if the card turns all of the opponent's monsters face-down.</summary>
+    public bool TurnsFaceDown { get; } = HasAny(text, "change all face-up monsters your opponent controls to face-down");
+
     /// <summary>True if the effect begins by destroying a card of its player.</summary>
     public bool DestroysOwnFirst { get; } = SelfDestruction().IsMatch(text);
 

@@ -19,6 +19,8 @@ public sealed class ObjectionTests
     private const string Peace = "spell: Monsters your opponent controls cannot attack.";
     private const string Pointed = "effect: You can destroy 1 monster this card points to.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
+    private const string Mowing =
+        "effect: You can destroy 1 other monster in your hand or on your field, and change all face-up monsters your opponent controls to face-down Defense Position.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
@@ -142,6 +144,10 @@ public sealed class ObjectionTests
     [InlineData("", Sacrifice, "on field; my 1500: If this card is destroyed: draw 1 card.; their 1")]
     [InlineData("", Sacrifice, "on field; my 1499; their 1600")]
     [InlineData("", Sacrifice, "on field; their 1600")]
+    [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 1000")]
+    [InlineData("", Mowing, "on field; my 1400; theirs; their 1100")]
+    [InlineData("TurnsHarmless", Mowing, "on field; my 1400; their 1300")]
+    [InlineData("", Mowing, "on field; my 1400; their 1400")]
     [InlineData("PoorTrade", Trade, "on spells; my 2500; their 1500; their cards trap")]
     [InlineData("", Trade, "on spells; my 2500; their 2600")]
     [InlineData("", Trade, "on spells; my 2500; cards lasting; their 1500")]

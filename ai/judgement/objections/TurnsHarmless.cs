@@ -1,0 +1,17 @@
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+/// <summary>An own monster destroyed to turn the opponent's face-down, while none of them would win a battle.</summary>
+internal sealed class TurnsHarmless : Objection
+{
+    public override string? To(Move move, Outlook now)
+    {
+        if (now.Texts.Of(move.Card.Data) is not { DestroysOwnFirst: true, TurnsFaceDown: true }) return null;
+        var (own, rivals) = (now.Bot.GetMonsters(), now.Enemy.GetMonsters().FindAll(monster => monster.IsFaceup()));
+        var isFeared = now.IsOwnTurn
+            ? rivals.Exists(rival => rival.IsMonsterDangerous() || rival.GetDefensePower() >= own.Max(monster => monster.Attack))
+            : rivals.Exists(rival => rival.Attack > own.Min(monster => monster.GetDefensePower()));
+        return isFeared ? null : "nothing to fear from them";
+    }
+}
