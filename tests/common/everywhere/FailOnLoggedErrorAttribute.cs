@@ -2,6 +2,7 @@ using System.Reflection;
 using Xunit.v3;
 
 [assembly: Corvane3.Tests.FailOnLoggedError]
+[assembly: CaptureConsole] // a test that fails shows its own log, and no other
 
 namespace Corvane3.Tests;
 
