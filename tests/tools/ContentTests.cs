@@ -74,7 +74,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("[200] A | 甲\nSpell\nsets: Bel\nen: a\nzh: b", "3: strings.conf has no set \"Bel\"")]
     [InlineData("# why\n[200] A | 甲\nSpell\nen: a \"Bell\" and a \"Bll\"\nzh: b", "2: \"Bll\" in the text")]
     [InlineData("[200] A | 甲\nSpell\nen: a", "1: the text is missing")]
-    [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[200] B | 乙\nTrap\nen: a\nzh: b", "6: the code 200 is taken")]
+    [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[200] B | 乙\nTrap\nen: \"B\"\nzh: b", "6: the code 200 is taken by \"A\"")]
     [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[209] B | 乙\nTrap\nen: a\nzh: b", "6: the code lies too near \"A\"")]
     [InlineData("[134217728] A | 甲\nSpell\nen: a\nzh: b", "1: codes lie between")]
     public void A_mistake_is_named_with_its_line(string text, string start)

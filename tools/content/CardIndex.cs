@@ -10,12 +10,11 @@ internal sealed class CardIndex
 
     public IReadOnlyCollection<CardEntry> All => byCode.Values;
 
-    /// <summary>False when the code is taken.</summary>
+    /// <summary>False when the code is taken. The card is found by its name even so, or every deck with it would be faulty, too.</summary>
     public bool Add(CardEntry card)
     {
-        if (!byCode.TryAdd(card.Card.Id, card)) return false;
         byName.TryAdd(card.Name.English, card);
-        return true;
+        return byCode.TryAdd(card.Card.Id, card);
     }
 
     public CardEntry? Find(int code) => byCode.GetValueOrDefault(code);

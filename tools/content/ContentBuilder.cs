@@ -40,7 +40,7 @@ public sealed class ContentBuilder(string source, string target)
         var packs = Pack.ReadAll("packs.txt", ReadText("packs.txt"), problems);
         foreach (var card in ReadCards("cards", sets))
         {
-            if (!cards.Add(card)) problems.Add(card.Source.Problem($"the code {card.Card.Id} is taken"));
+            if (!cards.Add(card)) problems.Add(card.Source.Problem($"the code {card.Card.Id} is taken by \"{cards.Find(card.Card.Id)!.Name.English}\""));
         }
         var checks = new CardChecks(cards, sets, packs);
         problems.AddRange(cards.All.SelectMany(checks.Check));
