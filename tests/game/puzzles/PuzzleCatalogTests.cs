@@ -35,4 +35,15 @@ public sealed class PuzzleCatalogTests
         var all = "ABC".Select(name => Puzzle.Parse(PuzzleGroup.Root, $"{name}", ""));
         Assert.Equal(["C", "B"], PuzzleCatalog.GetRecommendPuzzles(all, 2).Select(puzzle => puzzle.name));
     }
+
+    [Theory]
+    [InlineData("B", "A", "C")]
+    [InlineData("B", "C", "A")] // one that was left out comes after the last
+    [InlineData("ABC", "B", "B")]
+    public void The_next_puzzle_is_an_unsolved_one(string solved, string current, string next)
+    {
+        using var folder = new TestFolder();
+        foreach (var name in solved) Config.SetBool($"Puzzle/{name}_Clear", true);
+        Assert.Equal("Puzzle/" + next, PuzzleCatalog.NextAfter("Puzzle/" + current, [.. "ABC".Select(name => Puzzle.Parse(PuzzleGroup.Root, $"{name}", ""))]));
+    }
 }
