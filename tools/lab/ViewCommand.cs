@@ -6,6 +6,7 @@ using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
+using Corvane3.Pages;
 using SkiaSharp;
 
 namespace Corvane3.Tools.Lab;
@@ -36,6 +37,8 @@ public sealed class ViewCommand : ILabCommand
         {
             foreach (var view in arguments.Words.Select(address => views.Make(address)).ToList())
             {
+                if (view.GetInChildren<PageRenderer>(inactive: true).Any())
+                    throw new LabUsageException($"{view.Name} is a page in JavaScript, which runs only in the game: see content/pages/README.md");
                 if (view.Rect is null) view.SetParent(tree.Root);
                 else Lay(tree, view, ground);
             }
