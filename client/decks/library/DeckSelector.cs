@@ -3,7 +3,7 @@ using Kestrel.Services;
 
 namespace Corvane3.UI;
 
-/// <summary>The deck library screen: a page, with the classic tile grid behind "More".</summary>
+/// <summary>The deck library screen: a page, with the classic tile grid behind "Edit Decks".</summary>
 public sealed class DeckSelector : Servant
 {
     [Contract] public const bool UseReactUI = true;

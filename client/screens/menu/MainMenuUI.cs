@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>The classic main menu behind "More": every mode in one list, and the platform's news.</summary>
+/// <summary>The classic main menu behind "Classic Menu": every mode in one list, and the platform's news.</summary>
 public sealed class MainMenuUI : ServantUI
 {
     public override void Initialize(Servant servant)

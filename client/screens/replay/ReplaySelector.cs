@@ -2,7 +2,7 @@ using Kestrel.Replays;
 
 namespace Corvane3.UI;
 
-/// <summary>The replay screen: results and opening hands, with the classic list for renaming and deleting behind "More".</summary>
+/// <summary>The replay screen: results and opening hands, with the classic list for renaming and deleting behind "Rename or Delete".</summary>
 public sealed class ReplaySelector : Servant
 {
     public ReplaySelector() => Playback = new ReplayPlayback(Library);

@@ -10,7 +10,7 @@ public abstract partial class Servant
     private ScreenFace chosenFace;
     private Node? moreButton;
 
-    /// <summary>The address of the classic view. As long as no such view exists there is no "More".</summary>
+    /// <summary>The address of the classic view. As long as no such view exists there is no button.</summary>
     public virtual string? Label_ClassicUI => null;
 
     /// <summary>The name of the classic view, in English: the text of the button that leads there, and the title that the view shows.</summary>
@@ -19,7 +19,7 @@ public abstract partial class Servant
     /// <summary>The face that is shown, or will be at the next show.</summary>
     public ScreenFace Face => HasClassicView ? FixedFace ?? chosenFace : ScreenFace.Page;
 
-    /// <summary>Set where the screen's purpose decides the face: then there is no "More", and back leaves the screen.</summary>
+    /// <summary>Set where the screen's purpose decides the face: then there is no button, and back leaves the screen.</summary>
     protected virtual ScreenFace? FixedFace => null;
 
     private bool HasClassicView => Label_ClassicUI is { } address && Game.Views.Has(address);
@@ -37,7 +37,7 @@ public abstract partial class Servant
         RefreshView();
     }
 
-    /// <summary>Shows or hides the "More" button. It is a part of the page's view, so that it moves with it and the keyboard and gamepad reach it.</summary>
+    /// <summary>Shows or hides the button to the classic view. It is a part of the page, moves with it, and is reached by keys and pad.</summary>
     private void RefreshMoreButton()
     {
         if (Face != ScreenFace.Page || servantUI?.Root is not { } root) return;
