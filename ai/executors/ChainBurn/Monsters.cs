@@ -78,7 +78,7 @@ public sealed partial class ChainBurnExecutor
     private bool Card29843091set() => !Bot.HasInSpellZone(CardId.SmokeChildren);
 
     /// <summary>Sets other traps and quick-play spells while a zone is free.</summary>
-    private bool BrunSpellSet() =>
+    private bool BurnSpellSet() =>
         (!Card.IsCode(CardId.SmokeChildren) || Card29843091set())
         && Card.HasType(CardType.Trap | CardType.QuickPlay) && Bot.GetSpellCountWithoutField() < 5;
 

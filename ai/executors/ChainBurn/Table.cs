@@ -57,7 +57,7 @@ public sealed partial class ChainBurnExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, CardId.CalcurionCounterproof);
         AddExecutor(ExecutorType.SpellSet, CardId.SplitTheBill);
         AddExecutor(ExecutorType.SpellSet, CardId.SmokeChildren, Card29843091set);
-        AddExecutor(ExecutorType.SpellSet, BrunSpellSet);
+        AddExecutor(ExecutorType.SpellSet, BurnSpellSet);
         AddExecutor(ExecutorType.Activate, CardId.CinderlingWithAnEmptySack);
         AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, Card59750328eff);
         AddExecutor(ExecutorType.Activate, CardId.TheShortStraw, Card67443336eff);
