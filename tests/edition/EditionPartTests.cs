@@ -6,7 +6,7 @@ using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.UI;
 
-namespace Corvane3.Tests.Client.Edition;
+namespace Corvane3.Tests.Edition;
 
 /// <summary>Components with one small duty each.</summary>
 public sealed class EditionPartTests : IDisposable

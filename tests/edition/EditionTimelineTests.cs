@@ -3,7 +3,7 @@ using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using LumoSystem.Timeline;
 
-namespace Corvane3.Tests.Client.Edition;
+namespace Corvane3.Tests.Edition;
 
 public sealed class EditionTimelineTests : IDisposable
 {

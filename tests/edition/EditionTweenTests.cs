@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using LumoSystem.UI;
 
-namespace Corvane3.Tests.Client.Edition;
+namespace Corvane3.Tests.Edition;
 
 public class EditionTweenTests : IDisposable
 {

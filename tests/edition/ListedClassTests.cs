@@ -5,7 +5,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 
-namespace Corvane3.Tests.Client;
+namespace Corvane3.Tests.Edition;
 
 public sealed class ListedClassTests
 {
@@ -21,8 +21,8 @@ public sealed class ListedClassTests
     [Fact]
     public void No_row_is_lost()
     {
-        var counted = Tables.Rows.CountBy(row => row.Namespace).Select(count => $"{count.Key}={count.Value}").ToHashSet();
-        Assert.Empty(Counts.Split(' ').Except(counted));
+        var counted = Tables.Rows.CountBy(row => row.Namespace).ToDictionary();
+        Assert.Equal(Counts.Split(' '), Counts.Split(' ').Select(count => count.Split('=')[0]).Select(space => $"{space}={counted.GetValueOrDefault(space)}"));
         Assert.Equal(129 + 34 + 7, Tables.Rows.Sum(row => row.Operations.Count(operation => operation.Kind == OperationKind.Native)));
     }
 

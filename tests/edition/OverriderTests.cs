@@ -2,8 +2,9 @@ using System.Numerics;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Tests.Engine;
 
-namespace Corvane3.Tests.Engine.Layout;
+namespace Corvane3.Tests.Edition;
 
 public sealed class OverriderTests : IDisposable
 {

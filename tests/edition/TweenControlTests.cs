@@ -3,7 +3,7 @@ using Corvane3.Loop;
 using LumoSystem.UI;
 using LumoSystem.Utility;
 
-namespace Corvane3.Tests.Client.Edition;
+namespace Corvane3.Tests.Edition;
 
 public sealed class TweenControlTests : IDisposable
 {

@@ -5,7 +5,7 @@ using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using LumoSystem.UI;
 
-namespace Corvane3.Tests.Client.Edition;
+namespace Corvane3.Tests.Edition;
 
 /// <summary>What each kind does half-way, and where it reads its start.</summary>
 public class TweenKindTests

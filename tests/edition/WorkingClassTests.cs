@@ -9,7 +9,7 @@ using Corvane3.Loop;
 using LumoGame.Bg;
 using LumoSystem;
 
-namespace Corvane3.Tests.Client;
+namespace Corvane3.Tests.Edition;
 
 public sealed class WorkingClassTests : IDisposable
 {
