@@ -317,6 +317,21 @@ public class RoomTests
     }
 
     [Fact]
+    public void Nobody_brings_new_cards_between_the_duels_of_a_match()
+    {
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
+        var (ann, ben) = StartWaiting(match);
+        ann.SideDeck = [7];
+        ben.Client.Send(CtosMessage.Surrender);
+        match.Settle();
+        Assert.Equal(["ChangeSide", "ErrorMsg"], ann.News()[^2..]);
+
+        ann.Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, []));
+        match.Settle();
+        Assert.Equal("DuelStart", ann.News()[0]);
+    }
+
+    [Fact]
     public void After_a_draw_the_one_who_went_second_chooses()
     {
         var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
@@ -598,13 +613,22 @@ public class RoomTests
     [Fact]
     public void An_empty_room_is_as_new()
     {
-        var (ann, ben) = StartWaiting();
-        ann.Client.Close();
-        ben.Client.Close();
-        room.Settle();
-        Assert.True(room.Room.IsEmpty);
-        Play(room.Enter("Cid"));
-        Assert.Equal(2, room.Reports.Count);
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
+        for (var group = 0; group < 2; group++)
+        {
+            var (ann, ben) = StartWaiting(match);
+            ben.Client.Send(CtosMessage.Surrender);
+            match.Settle();
+            Assert.DoesNotContain("DuelEnd", ann.News()); // a win of the first group would end the match
+            ann.Client.Close();
+            ben.Client.Close();
+            match.Settle();
+            Assert.True(match.Room.IsEmpty);
+        }
+        var cid = new TestGuest("Cid", password: "another");
+        LoopbackPeer.Connect(match.Room, cid.Client);
+        cid.Client.Update();
+        Assert.True(cid.IsHost);
     }
 
     /// <summary>Seats whoever is missing, and plays a duel to its end.</summary>
