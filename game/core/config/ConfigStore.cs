@@ -10,7 +10,7 @@ public sealed class ConfigStore(DataFolder folder)
     private const float UsualScale = 1500;
 
     private readonly Lock gate = new();
-    private readonly List<OneString> translations = [];
+    private readonly List<OneString> entries = [];
     private readonly Dictionary<string, OneString> first = [];
     private readonly HashSet<string> changed = [];
     private string? path;
@@ -112,7 +112,7 @@ public sealed class ConfigStore(DataFolder folder)
             try
             {
                 if (File.Exists(path)) Merge(File.ReadAllText(path));
-                SafeFile.WriteText(path, string.Concat(translations.Select(entry => LineOf(entry.original, entry.translated) + "\r\n")));
+                SafeFile.WriteText(path, string.Concat(entries.Select(entry => LineOf(entry.original, entry.translated) + "\r\n")));
                 changed.Clear();
             }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { failure = problem; }
@@ -150,7 +150,7 @@ public sealed class ConfigStore(DataFolder folder)
     /// <summary>Puts our own changes over the file's values.</summary>
     private void Merge(string text)
     {
-        var own = translations.ToArray();
+        var own = entries.ToArray();
         Clear();
         Load(text);
         foreach (var entry in own)
@@ -159,14 +159,14 @@ public sealed class ConfigStore(DataFolder folder)
 
     private void Clear()
     {
-        translations.Clear();
+        entries.Clear();
         first.Clear();
     }
 
     private void Put(string key, string value)
     {
         if (!first.ContainsKey(key)) Add(key, value);
-        else foreach (var entry in translations.Where(entry => entry.original == key)) entry.translated = value;
+        else foreach (var entry in entries.Where(entry => entry.original == key)) entry.translated = value;
     }
 
     private void Load(string text)
@@ -181,7 +181,7 @@ public sealed class ConfigStore(DataFolder folder)
     private void Add(string key, string value)
     {
         var entry = new OneString(key, value);
-        translations.Add(entry);
+        entries.Add(entry);
         first.TryAdd(key, entry);
     }
 

@@ -20,7 +20,7 @@ public static class DataPath
 
     public static bool IsSyncConflict(string path) => Path.GetFileName(path).Contains(SyncConflict, StringComparison.Ordinal);
 
-    /// <summary>The files directly in a folder, in the same order everywhere. Null if there is no such folder.</summary>
+    /// <summary>The files directly in a folder, in the same order everywhere. None if there is no such folder.</summary>
     public static IReadOnlyList<string> FilesIn(string folder)
     {
         if (!Directory.Exists(folder)) return [];

@@ -37,4 +37,21 @@ public sealed class RulesScriptsTests : IDisposable
         Assert.False(scripts.IsTrusted("script/c2.lua"));
         Assert.False(scripts.IsTrusted("Puzzle/first.lua"));
     }
+
+    [Fact]
+    public void A_script_that_was_edited_since_the_last_duel_is_read_anew()
+    {
+        var (files, scripts) = (folder.Data.GameData.Files, new RulesScripts(() => folder.Data, packaged));
+        folder.Write("Expansions/script/c1.lua", "-- first");
+        Assert.Equal([true, false], [IsNew(), IsNew()]);
+        File.SetLastWriteTimeUtc(folder.PathOf("Expansions/script/c1.lua"), DateTime.UtcNow.AddMinutes(1));
+        Assert.Equal([true, false], [IsNew(), IsNew()]);
+
+        bool IsNew()
+        {
+            var before = scripts.Version;
+            files.NoticeEditedScripts();
+            return scripts.Version != before;
+        }
+    }
 }
