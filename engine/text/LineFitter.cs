@@ -12,7 +12,7 @@ internal sealed class LineFitter(ShapedText text, float size, float width)
         return fitter.lines;
     }
 
-    /// <summary>Where a paragraph would end in a line of one word, the word before it comes along. That takes no further line.</summary>
+    /// <summary>Where a paragraph would end in a line of one word or ideograph, the one before it comes along. That takes no further line.</summary>
     public static void JoinLastWords(ShapedText text, float size, float width, List<FittedLine> lines)
     {
         var fitter = new LineFitter(text, size, width);
@@ -21,9 +21,15 @@ internal sealed class LineFitter(ShapedText text, float size, float width)
             var (above, last) = (lines[i - 1], lines[i]);
             var endsParagraph = i == lines.Count - 1 || fitter.EndsParagraph(last);
             if (!endsParagraph || last.CellCount == 0 || above.BreaksWord || fitter.EndsParagraph(above)) continue;
-            if (fitter.LaterWords(last).Any() || fitter.LaterWords(above).ToArray() is not [_, .., var word]) continue;
-            var joined = fitter.Measure(word, last.FirstCell + last.CellCount, false);
-            if (joined.Width <= width + 0.01f && joined.Size == last.Size) (lines[i - 1], lines[i]) = (fitter.Measure(above.FirstCell, word, false), joined);
+            if (fitter.LaterWords(last).Any()) continue;
+            var isIdeograph = fitter.IsOneIdeograph(last);
+            foreach (var start in isIdeograph ? fitter.LaterIdeographs(above) : fitter.LaterWords(above).Skip(1).TakeLast(1))
+            {
+                var (rest, joined) = (fitter.Measure(above.FirstCell, start, false), fitter.Measure(start, last.FirstCell + last.CellCount, false));
+                if (joined.Width > width + 0.01f || joined.Size != last.Size || (isIdeograph && joined.Width > rest.Width)) continue;
+                (lines[i - 1], lines[i]) = (rest, joined);
+                break;
+            }
         }
     }
 
@@ -76,6 +82,17 @@ internal sealed class LineFitter(ShapedText text, float size, float width)
     /// <summary>The first cells of all words but the line's first. Only blanks part words.</summary>
     private IEnumerable<int> LaterWords(FittedLine line) =>
         Enumerable.Range(line.FirstCell, line.CellCount).Skip(1).Where(i => text.Cells[i - 1].IsBlank && !text.Cells[i].IsBlank);
+
+    /// <summary>Where the line's last part behind a blank begins, as in a name of two parts, and then its last ideograph.</summary>
+    private IEnumerable<int> LaterIdeographs(FittedLine line) => LaterWords(line).TakeLast(1).Concat(
+        Enumerable.Range(line.FirstCell, line.CellCount).Skip(1).Where(i => text.Cells[i - 1].MayBreak && !text.Cells[i].IsBlank).TakeLast(1));
+
+    /// <summary>Punctuation around it does not count.</summary>
+    private bool IsOneIdeograph(FittedLine line)
+    {
+        var letters = text.Cells.Skip(line.FirstCell).Take(line.CellCount).Where(cell => char.IsLetterOrDigit(text.Text, cell.Start)).Take(2).ToArray();
+        return letters is [var only] && LineBreaks.IsIdeographic(text.Text[only.Start]);
+    }
 
     private float WidthOf(in TextCell cell) => cell.Width * text.Spans[cell.Span].SizeIn(size);
 }

@@ -15,7 +15,7 @@ public class TextLayoutTests
 
     [Theory]
     [InlineData("one two three", "one |two |three")]
-    [InlineData("将卡组洗切。然后抽卡", "将卡组|洗切。|然后抽|卡")] // the full stop never begins a line
+    [InlineData("将卡组洗切。然后抽卡", "将卡组|洗切。|然后|抽卡")] // the full stop never begins a line
     [InlineData("抽卡后「破坏」它", "抽卡后|「破|坏」它")]            // an opening bracket never ends one
     [InlineData("召喚特・殊召喚", "召喚|特・殊|召喚")]                     // nor does a middle dot begin one
     [InlineData("이 카드를 패에서", "이 |카드를 |패에서")]             // Korean keeps its words
@@ -34,6 +34,8 @@ public class TextLayoutTests
     [InlineData("It is so very old", "It is so |very old", 105)]
     [InlineData("It is so very old\nAnd so on", "It is so |very old\n|And so on", 105)]
     [InlineData("It is a b incomprehensible", "It is a b |incomprehensible", 160)] // no room for one more
+    [InlineData("再打开额外卡组。", "再打开额外|卡组。", 125)]
+    [InlineData("琉璃匠巨像 砂之心", "琉璃匠巨像 |砂之心", 150)] // the second part of a name stays whole
     public void No_word_is_left_alone_in_the_last_line(string text, string expected, float width)
     {
         var layout = TextLayout.Create(text, Style, width);
