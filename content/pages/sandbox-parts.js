@@ -37,8 +37,6 @@ function SandboxSideTabs({ player, onChange }) {
 
 /** A field that keeps the typed text while it is edited, since the game trims and limits the value. */
 // A board that nobody has named is called "Sandbox" in its file.
-const sandboxBoardTitle = name => name === "Sandbox" ? tr("沙盒", "Sandbox") : name;
-
 function SandboxField({ value, onChange, ...said }) {
   const [typed, type] = useState(null);
   const change = text => {
@@ -107,6 +105,6 @@ function SandboxBoardsDialog({ onPick, onDelete, onClose, buttons }) {
     h("scroll", { style: { width: 880, height: Math.min(boards.length, 6) * 100 } }, boards.map((board, i) =>
       h(Row, { key: board.file, style: { height: 92, shrink: 0, align: "stretch", margin: [0, 0, 0, 8] } },
         h("box", { class: "entry", autoFocus: i === 0, onClick: () => onPick(board), style: [entryStyle, { basis: 0 }] },
-          h("box", { style: sandboxStyles.fill }, h(Text, { style: { lines: 1 } }, sandboxBoardTitle(board.name)), h(Note, { style: { lines: 1 } }, board.summary))),
+          h("box", { style: sandboxStyles.fill }, h(Text, { style: { lines: 1 } }, board.name), h(Note, { style: { lines: 1 } }, board.summary))),
         onDelete && h(SandboxButton, { text: tr("删除", "Delete"), onClick: () => onDelete(board), style: { alignSelf: "center" } })))));
 }

@@ -146,8 +146,7 @@ function Settings({ board, player, onPlayer, held, onOpen }) {
       bridge.SetFirstPlayer(on ? player : 1 - player) }),
     h(SandboxButton, { text: tr("清空这一方", "Clear This Side"), disabled: side.cards.length === 0, onClick: () => bridge.ClearBoard(player) }),
     h("box", { style: fill }),
-    h(SandboxField, { class: "name", value: sandboxBoardTitle(board.name), limit: 60, onChange: name =>
-      bridge.SetScenarioName(name === sandboxBoardTitle("Sandbox") ? "Sandbox" : name) }),
+    h(SandboxField, { class: "name", value: board.title, limit: 60, onChange: title => bridge.SetScenarioName(title) }),
     pair([tr("打开", "Open"), onOpen], [tr("保存", "Save"), () => bridge.SaveScenario()]),
     h(Button, { text: tr("开始这个场面", "Start the Board"), autoFocus: true, onClick: () => bridge.StartDuel() }));
 }

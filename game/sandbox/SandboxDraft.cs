@@ -43,7 +43,7 @@ public sealed class SandboxDraft
 
     /// <summary>Drops the unsaved changes.</summary>
     public void Revert() =>
-        Replace(savedSnapshot == "" ? SandboxScenario.Empty() : SandboxScenario.Parse(savedSnapshot), loadedFile);
+        Replace(ReadSaved(), loadedFile);
 
     /// <summary>Makes a change, and brings its values into range.</summary>
     public void Edit(Action<SandboxScenario> change)
@@ -52,6 +52,14 @@ public sealed class SandboxDraft
         scenario.you.Clamp();
         scenario.opponent.Clamp();
         Changed?.Invoke();
+    }
+
+    /// <summary>Takes a title as the player writes it. The one of the saved board gives back that board's own name.</summary>
+    public void Rename(string title)
+    {
+        var saved = ReadSaved();
+        title = title.Trim();
+        Edit(board => board.name = title == "" ? SandboxScenario.NewName : title == saved.Title() ? saved.name : title);
     }
 
     public void EditSide(int player, Action<SandboxPlayerSpec> change)
@@ -127,13 +135,14 @@ public sealed class SandboxDraft
 
     public string UnsavedMessage(string consequence)
     {
-        var subject = string.IsNullOrWhiteSpace(scenario.name) ? Loc.Text("This board") : $"\"{scenario.name}\"";
+        var subject = string.IsNullOrWhiteSpace(scenario.name) ? Loc.Text("This board") : $"\"{scenario.Title()}\"";
         return $"{Loc.Text(savedSnapshot == "" ? "{0} has never been saved." : "{0} has unsaved changes.", subject)} {consequence}";
     }
 
     public string BuildScenarioJson() => Json.Compact(new
     {
         scenario.name,
+        title = scenario.Title(),
         scenario.firstPlayer,
         scenario.attackFirstTurn,
         scenario.subjectCode,
@@ -159,6 +168,8 @@ public sealed class SandboxDraft
     };
 
     private static bool Refuse(string english, params object[] values) => SandboxResult.Fail(english, values).ok;
+
+    private SandboxScenario ReadSaved() => savedSnapshot == "" ? SandboxScenario.Empty() : SandboxScenario.Parse(savedSnapshot);
 
     private void MarkClean(string file)
     {

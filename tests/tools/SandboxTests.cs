@@ -121,6 +121,18 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
         Assert.Equal((true, "\"New\" has never been saved. So."), (draft.IsDirty, draft.UnsavedMessage("So.")));
     }
 
+    [Fact]
+    public void A_shipped_board_keeps_its_own_name_under_a_Chinese_title()
+    {
+        Config.Set(Language.ConfigName, Language.SimplifiedChinese);
+        draft.Replace(SandboxScenario.LoadFile("under-attack")!, "under-attack");
+        var title = draft.scenario.Title();
+        draft.Rename(title + "2");
+        Assert.Equal("腹背受敌2", draft.scenario.name);
+        draft.Rename(title);
+        Assert.Equal(("Under Attack", false), (draft.scenario.name, draft.IsDirty));
+    }
+
     [Theory]
     [InlineData(0, Fusion, "Hand", 0, "is an extra-deck monster")]
     [InlineData(0, Fusion, "extra", 0, null)]

@@ -8,6 +8,7 @@ using Corvane3.Engine;
 using Corvane3.Media.Looks;
 using Corvane3.Media.Synth;
 using Kestrel.Characters;
+using Kestrel.Sandbox;
 using Kestrel.Services;
 
 namespace Corvane3.Tests.Tools;
@@ -45,6 +46,7 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
         var packs = PacksManager.packs.Select(pack => pack.fullName.Split(' ', 2)[1]).ToList();
         Assert.NotEmpty(packs);
         Assert.DoesNotContain(packs.Append(BanlistManager.Banlists[0].Name), name => Loc.NameTitle(name) == name);
+        Assert.DoesNotContain(SandboxScenario.List(), name => Loc.NameTitle(name) == name);
         Config.Set(Language.ConfigName, Language.English);
         Assert.Equal("Good Boots", Loc.DeckTitle("Good Boots"));
     }

@@ -14,7 +14,7 @@ public sealed class PuzzleSelector : Servant, IEditor
     /// <summary>The board on the sandbox page.</summary>
     public SandboxDraft Board { get; } = new();
 
-    public string? UnsavedName => Board.IsDirty ? Board.scenario.name : null;
+    public string? UnsavedName => Board.IsDirty ? Board.scenario.Title() : null;
 
     public string? UnsavedFile => Board.loadedFile == "" ? null : SandboxScenario.PathForFile(Board.loadedFile);
 

@@ -47,7 +47,7 @@ public abstract class SandboxBridge(ReactServantUI host) : CommonBridge(host)
             scenarios = entries.Where(entry => entry.subjectCode < 1).Select(Describe),
         });
 
-        static object Describe(SandboxSavedEntry entry) => new { entry.file, name = Loc.Text(entry.name), entry.summary, entry.updated };
+        static object Describe(SandboxSavedEntry entry) => new { entry.file, name = Loc.NameTitle(entry.name), entry.summary, entry.updated };
     }
 
     private static List<SandboxSavedEntry> ListEntries()

@@ -51,7 +51,7 @@ public sealed class SandboxReactUI : ReactServantUI
     private static bool Save(Action? then = null)
     {
         if (!Draft.WouldReplaceAnother) return Write();
-        var question = Loc.Text("There is a saved board called \"{0}\" already. Replace it?", Draft.scenario.name);
+        var question = Loc.Text("There is a saved board called \"{0}\" already. Replace it?", Draft.scenario.Title());
         Confirm(Loc.Text("Replace Board"), question, () => Write());
         return false;
 
@@ -92,7 +92,7 @@ public sealed class SandboxReactUI : ReactServantUI
 
         public void SetFirstPlayer(int player) => Draft.Edit(board => board.firstPlayer = player == 1 ? 1 : 0);
 
-        public void SetScenarioName(string name) => Draft.Edit(board => board.name = string.IsNullOrWhiteSpace(name) ? SandboxScenario.NewName : name.Trim());
+        public void SetScenarioName(string name) => Draft.Rename(name);
 
         public bool SetSubjectCode(int code)
         {
@@ -140,7 +140,7 @@ public sealed class SandboxReactUI : ReactServantUI
             if (SandboxScenario.LoadFile(file) is not { } board) return false;
 
             // Read again: "Save and continue" may have written this very file.
-            GuardUnsaved(Loc.Text("Loading \"{0}\" will replace it.", board.name), () =>
+            GuardUnsaved(Loc.Text("Loading \"{0}\" will replace it.", board.Title()), () =>
                 Draft.Replace(SandboxScenario.LoadFile(file) ?? board, file));
             return true;
         }

@@ -90,6 +90,9 @@ public sealed partial class SandboxScenario
         _ => "material",
     });
 
+    /// <summary>The name as the player reads it. Those of the shipped boards are translated.</summary>
+    public string Title() => Loc.NameTitle(name);
+
     public SandboxPlayerSpec For(int player) => player == 0 ? you : opponent;
 
     private static IEnumerable<string> CountZones(SandboxPlayerSpec side, string format) =>
