@@ -24,7 +24,7 @@ const modes = [
   { id: "GoDecks", icon: icons.decks, title: ["卡组", "Decks"], note: ["组建、试抽、整理", "Build, test and sort them"] },
   { id: "GoReplays", icon: icons.replay, title: ["回放", "Replays"], note: ["重温过去的决斗", "See old duels again"] },
   { id: "GoSandbox", icon: icons.sandbox, title: ["沙盒", "Sandbox"], note: ["摆好场面再开局", "Lay out a board and play it"] },
-  { id: "GoSettings", icon: icons.settings, title: ["系统设置", "Settings"], note: ["画面、声音、语言", "Picture, sound, language"] },
+  { id: "GoSettings", icon: icons.settings, title: ["系统设置", "Settings"], note: ["画面、声音、语言", "Picture, sound, language · 语言"] },
 ];
 
 const modeStyle = {
