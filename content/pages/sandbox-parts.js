@@ -36,7 +36,6 @@ function SandboxSideTabs({ player, onChange }) {
 }
 
 /** A field that keeps the typed text while it is edited, since the game trims and limits the value. */
-// A board that nobody has named is called "Sandbox" in its file.
 function SandboxField({ value, onChange, ...said }) {
   const [typed, type] = useState(null);
   const change = text => {
