@@ -26,7 +26,8 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         if (AddKnownEffects(card)) return;
         var (code, script) = ScriptOf(card);
         if (script.Problem is not null) duel.Report(script.Problem);
-        else if (script == default && card.Printed.HasEffect) duel.Report($"Card {card.Code} has an effect, but there is no {NameOf(card.Code)}.");
+        else if (script == default && WhatIsScripted(card.Printed) is { } missing)
+            duel.Report($"Card {card.Code} has {missing}, but there is no {NameOf(card.Code)}.");
         if (script.Chunk is not null) LearnAndRecord(code, card, script);
     }
 
@@ -74,6 +75,9 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         if (script == default && card.Printed.Alias != 0) script = library.Find(NameOf(code = card.Printed.Alias));
         return (code, script);
     }
+
+    private static string? WhatIsScripted(in CardData printed) =>
+        printed.HasEffect ? "an effect" : printed.IsExtraCard ? "a summon of its own" : null;
 
     private static string NameOf(int code) => $"script/c{code}.lua";
 

@@ -348,13 +348,17 @@ local isWaking = false
 local report, reported = Debug.Report, {}
 Debug.Report = nil
 
+local function reportOnce(problem)
+  if not reported[problem] then
+    reported[problem] = true
+    report(problem)
+  end
+end
+
 -- For what Lua takes for nil, such as a misspelled name: the script goes on, and the line is reported once. Levels are those of "error".
 local function reportMistake(problem, level)
   local _, placed = pcall(error, problem, level + 2)
-  if not reported[placed] then
-    reported[placed] = true
-    report(placed)
-  end
+  reportOnce(placed)
 end
 
 local MAX_EVENTS = 4
@@ -377,7 +381,12 @@ local function checkEntries(effect, kind)
     if #effect.event == 0 then error("the list of events is empty", 3) end
     if #effect.event > MAX_EVENTS then error("an effect has at most " .. MAX_EVENTS .. " events", 3) end
   end
-  if actingKinds[kind] and not effect.operation then reportMistake("an effect has no operation, and does nothing", 3) end
+  local operation = effect.operation
+  if operation ~= nil and type(operation) ~= "function" then
+    reportMistake("the operation has to be a function; with () it is called at once", 3)
+  elseif actingKinds[kind] and not operation then
+    reportMistake("an effect has no operation, and does nothing", 3)
+  end
 end
 
 local function make(kind)
@@ -608,6 +617,7 @@ function GetID() return self_table, self_code, self_code < 100000000 and 1 or 10
 return function(code, card, chunk, wakes)
   local own = tables[code] or load(code, chunk)
   self_table, self_code, isWaking = own, code, wakes
-  if card and own.initial_effect then own.initial_effect(card) end
+  if card and own.initial_effect then own.initial_effect(card)
+  elseif card then reportOnce("script/c" .. code .. ".lua has no function s.initial_effect, so its card does nothing") end
   isWaking = false
 end

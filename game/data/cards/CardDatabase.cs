@@ -15,6 +15,11 @@ public static class CardDatabase
     // Values are taken by position, so the order of the columns is part of the file's form.
     private const string Query = "SELECT datas.*, texts.* FROM datas,texts WHERE datas.id=texts.id;";
 
+    private const string Halves = """
+        SELECT id, 'datas', 'texts' FROM datas WHERE id NOT IN (SELECT id FROM texts)
+        UNION ALL SELECT id, 'texts', 'datas' FROM texts WHERE id NOT IN (SELECT id FROM datas);
+        """;
+
     /// <summary>
     /// Adds every card; one with a known code takes the known one's place. False when the reading broke off;
     /// the cards read until then stay.
@@ -34,6 +39,7 @@ public static class CardDatabase
                 if (report is not null) CheckNumbers(row, report);
                 ReadCard(path, row, cards, prerelease, report);
             }
+            if (report is not null) CheckHalves(connection, report);
             return true;
         }
         catch (SqliteException failure)
@@ -56,6 +62,14 @@ public static class CardDatabase
             else if (column is not (SetColumn or CategoryColumn) && number is > uint.MaxValue or < int.MinValue)
                 report(Loc.Text("Card {0}: {1} is too large a number for {2}.", row.GetValue(0), number, row.GetName(column)));
         }
+    }
+
+    private static void CheckHalves(SqliteConnection connection, Action<string> report)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = Halves;
+        using var row = command.ExecuteReader();
+        while (row.Read()) report(Loc.Text("Card {0} has a row in {1}, but none in {2}.", row.GetValue(0), row.GetString(1), row.GetString(2)));
     }
 
     private static void ReadCard(string path, SqliteDataReader row, IDictionary<int, Card> cards, bool prerelease, Action<string>? report)

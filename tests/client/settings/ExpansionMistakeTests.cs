@@ -2,6 +2,7 @@ using System.IO.Compression;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Window;
 using Corvane3.UI;
+using Microsoft.Data.Sqlite;
 
 namespace Corvane3.Tests.Client;
 
@@ -23,9 +24,14 @@ public sealed class ExpansionMistakeTests : IDisposable
     {
         const string good =
             "local s = GetID()\nfunction s.initial_effect(c)\n  c:RegisterEffect(Effect.Trigger({event = EVENT_FLIPPED}, aux.Draws(1)))\nend";
-        string?[] scripts = [good, good.Replace("(c)\n", "(c\n"), good.Replace("event =", "evnt ="), null, null];
+        string?[] scripts =
+        [
+            good, good.Replace("(c)\n", "(c\n"), good.Replace("event =", "evnt ="), null, good.Replace("initial", "inital"),
+            good.Replace("aux.Draws(1)", "{operation = aux.NegateAndDestroy()}"), null, null,
+        ];
         var cards = scripts.Select((_, i) => new Card { Id = FirstCard + 10 * i, Type = (int)TestCards.EffectMonster }).ToList();
         cards[^1].Alias = FirstCard; // needs no script of its own
+        cards[^2].Type = (int)(CardType.Monster | CardType.Normal | CardType.Link);
         cards.Add(new Card { Id = TooLargeCode, Type = (int)CardType.Monster });
         cards.Add(new Card { Id = 7, Type = (int)CardType.Monster });
         WritePack("outside/mine.zip", cards, scripts);
@@ -36,9 +42,13 @@ public sealed class ExpansionMistakeTests : IDisposable
         Assert.Collection(told,
             line => Assert.Matches("^mine.zip: mine.cdb: .*codes end at 134217727", line),
             line => Assert.Matches("^mine.zip: mine.cdb: Card 7: codes begin at 101", line),
+            line => Assert.Matches("^mine.zip: mine.cdb: Card 130000900 has a row in datas, but none in texts", line),
             line => Assert.Matches(@"^mine.zip: script/c130000010.lua:3: '\)' expected", line),
             line => Assert.Matches("^mine.zip: script/c130000020.lua:3: .*no entry 'evnt'", line),
-            line => Assert.Matches("^mine.zip: .*no script/c130000030.lua", line),
+            line => Assert.Matches("^mine.zip: .*an effect, but there is no script/c130000030.lua", line),
+            line => Assert.Matches("^mine.zip: .*c130000040.lua has no function s.initial_effect", line),
+            line => Assert.Matches("^mine.zip: script/c130000050.lua:3: the operation has to be a function", line),
+            line => Assert.Matches("^mine.zip: .*a summon of its own, but there is no script/c130000060.lua", line),
             line => Assert.Contains("imported", line));
 
         game.Program.ui_.currentPopupB.Hide();
@@ -48,7 +58,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         page.ToggleExpansions.SetToggleOn();
         WaitUntil(() => page.Rows.Any(row => row.Setting.Key == "mine.zip"), game.Step);
         var row = page.Rows.Single(row => row.Setting.Key == "mine.zip");
-        Assert.Equal("7 cards", row.GetModeText());
+        Assert.Equal("10 cards", row.GetModeText());
         Assert.True(row.Node.Order > page.Rows.Single(other => other.Setting.Key == "ClearExpansions").Node.Order);
         Assert.Matches("codes end", row.noteText!.Text);
 
@@ -56,12 +66,17 @@ public sealed class ExpansionMistakeTests : IDisposable
         File.SetLastWriteTimeUtc(Folder.PathOf("Expansions/newer.cdb"), DateTime.UtcNow.AddMinutes(1));
         game.Run(async () => await game.Program.ChangeDataFilesAsync(() => { }));
         game.Run(ExpansionMistakes.WarnAsync);
-        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+5\)$", game.Notices[^1]);
+        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+9\)$", game.Notices[^1]);
     }
 
     private void WritePack(string path, List<Card> cards, string?[] scripts)
     {
         TestCards.Write(Folder, cards, "pack/My Pack/mine.cdb");
+        using (var connection = new SqliteConnection($"Data Source={Folder.PathOf("pack/My Pack/mine.cdb")};Pooling=False"))
+        {
+            connection.Open();
+            TestCards.Run(connection, "INSERT INTO datas(id) VALUES(130000900)");
+        }
         for (var i = 0; i < scripts.Length; i++)
             if (scripts[i] is { } script) Folder.Write($"pack/My Pack/script/c{cards[i].Id}.lua", script);
         Folder.Write("pack/__MACOSX/My Pack/._mine.cdb", "no database");
