@@ -35,10 +35,13 @@ public sealed partial class CardGuideTests(ShippedContent content) : IClassFixtu
         File.WriteAllText(data.PathOf("Expansions/club-lflist.conf"), texts[1]);
         Directory.CreateDirectory(data.PathOf("Data/Characters/chalk"));
         File.WriteAllText(data.PathOf("Data/Characters/chalk/character.json"), examples["json"].Single());
+        Config.Set(GameOptions.Language, language == "" ? Language.English : Language.SimplifiedChinese);
         await data.GameData.LoadAsync();
         await CharacterRegistry.Init();
 
         Assert.Equal(series, CardsManager.GetCardRaw(130000300)!.strSetName);
+        var pendulum = new Card { Type = (int)CardType.Pendulum, Desc = examples["text"].Single().TrimEnd() };
+        Assert.All(pendulum.GetDescriptionSplit(false), text => Assert.Matches("^[^\r\n]+$", text));
         Assert.Contains(BanlistManager.Banlists, list => list.GetQuantity(130000200) == 1 && list.GetQuantity(12580477) == 0);
         var owner = CharacterRegistry.ById("chalk")!;
         Assert.Equal("Smart", owner.BrainFor(owner.decks.Single()!.path)!.executor);
