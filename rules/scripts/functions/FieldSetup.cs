@@ -23,9 +23,10 @@ internal static class FieldSetup
         HostFunction.Command("Debug.ShowHint", call => call.Duel.Messages.Send(new ShowHint(Encoding.UTF8.GetBytes(call.Text(1))))),
     ];
 
-    /// <summary>Takes options and the generation of the rules.</summary>
+    /// <summary>Takes options and the generation of the rules. The field is seen even if the script forgets to end it.</summary>
     private static void Begin(ScriptCall call)
     {
+        call.Duel.IsLaidOut = true;
         call.Duel.AttacksInFirstTurn = (call.Int(1) & AttackInFirstTurn) != 0;
         if (!call.IsNone(2)) call.Duel.Generation = call.Int(2);
     }

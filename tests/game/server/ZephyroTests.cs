@@ -25,7 +25,7 @@ public sealed class ZephyroTests : IDisposable
             Debug.SetPlayerInfo(0, 500, 0, 0)
             Debug.SetPlayerInfo(1, 500, 0, 0)
             Debug.AddCard(401, 0, 0, 2, 0, 8) -- in the hand
-            Debug.ReloadFieldEnd()
+            -- Debug.ReloadFieldEnd() is forgotten
             """);
         folder.Write("Puzzle/broken.lua", "Debug.NoSuchThing()");
     }
