@@ -9,14 +9,16 @@ public sealed class LogFile : IDisposable
 {
     private const int MostCopies = 9;
 
-    /// <summary>What comes from outside can fail without end, and is not to fill the disk.</summary>
+    /// <summary>The usual limit: what comes from outside can fail without end, and is not to fill the disk.</summary>
     private const long MaxBytes = 16 << 20;
 
+    private readonly long maxBytes;
     private readonly StreamWriter writer;
     private readonly IDisposable listener;
 
-    private LogFile(FileStream file, string heading)
+    private LogFile(FileStream file, string heading, long maxBytes)
     {
+        this.maxBytes = maxBytes;
         KeepLastRun(file);
         writer = new StreamWriter(file) { AutoFlush = true };
         Write(heading);
@@ -26,16 +28,18 @@ public sealed class LogFile : IDisposable
         });
     }
 
+    private bool IsFull => writer.BaseStream.Position >= maxBytes;
+
     /// <summary>
     /// Begins the file with a heading. While another copy of the program writes "game.log", this one takes "game-2.log".
     /// Without a place for it the program goes on: the result is null, and the log says why.
     /// </summary>
-    public static LogFile? Open(string path, string heading)
+    public static LogFile? Open(string path, string heading, long maxBytes = MaxBytes)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            return new LogFile(TakeFree(path), heading);
+            return new LogFile(TakeFree(path), heading, maxBytes);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -79,6 +83,8 @@ public sealed class LogFile : IDisposable
 
     private void Write(DateTime time, string text)
     {
-        if (writer.BaseStream.Position < MaxBytes) writer.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time:yyyy-MM-dd HH:mm:ss} {text}"));
+        if (IsFull) return;
+        writer.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time:yyyy-MM-dd HH:mm:ss} {text}"));
+        if (IsFull) writer.WriteLine("This file is full. What has failed since is not in it.");
     }
 }

@@ -39,10 +39,10 @@ public sealed class LogFileTests : IDisposable
     [Fact]
     public void It_does_not_grow_without_end()
     {
-        var flood = new string('!', 1 << 20);
-        using (Open())
-            for (var i = 0; i < 40; i++) Log.Warn(flood);
-        Assert.InRange(new FileInfo(Path.Combine(folder, "Logs/game.log")).Length, 10 << 20, 20 << 20);
+        using (Open(maxBytes: 1000))
+            for (var i = 1; i <= 50; i++) Log.Warn($"failure {i}");
+        Assert.Contains("This file is full", Read("game.log"), StringComparison.Ordinal);
+        Assert.DoesNotContain("failure 50", Read("game.log"), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class LogFileTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    private LogFile? Open() => LogFile.Open(Path.Combine(folder, "Logs/game.log"), "A heading");
+    private LogFile? Open(long maxBytes = 1 << 20) => LogFile.Open(Path.Combine(folder, "Logs/game.log"), "A heading", maxBytes);
 
     private string Read(string name) => File.ReadAllText(Path.Combine(folder, "Logs", name));
 }
