@@ -1,9 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
 using SkiaSharp;
 
 namespace Corvane3.Engine.Drawing;
 
 /// <summary>Reads picture files as people have them: straight from a camera, turned, far too large, or cut short.</summary>
-internal static class PictureFile
+public static class PictureFile
 {
     /// <summary>The maximum side in pixels, since many graphics cards take no larger ones.</summary>
     private const int MaxSide = 4096;
@@ -11,14 +12,22 @@ internal static class PictureFile
     /// <summary>The maximum number of pixels, to limit the memory for a picture.</summary>
     private const long MaxPixels = 150_000_000;
 
+    /// <summary>True if the file holds a complete picture, and not one that is too large to be shown.</summary>
+    public static bool IsSound(string path)
+    {
+        using var codec = SKCodec.Create(path);
+        return IsReadable(codec) && codec.GetPixels(out _) == SKCodecResult.Success;
+    }
+
     /// <summary>Null if the bytes are no picture, or one beyond all measure.</summary>
-    public static SKBitmap? Read(ReadOnlySpan<byte> file)
+    internal static SKBitmap? Read(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null || (long)codec.Info.Width * codec.Info.Height > MaxPixels) return null;
-        return Decode(codec) is { } picture ? Upright(picture, codec.EncodedOrigin) : null;
+        return IsReadable(codec) && Decode(codec) is { } picture ? Upright(picture, codec.EncodedOrigin) : null;
     }
+
+    private static bool IsReadable([NotNullWhen(true)] SKCodec? codec) => codec != null && (long)codec.Info.Width * codec.Info.Height <= MaxPixels;
 
     private static SKBitmap? Decode(SKCodec codec)
     {

@@ -20,7 +20,10 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
         new(Program.PATH_EXPANSIONS, "Expansion “[?]” imported.", ".zpk", ".zip") { Check = Usable(PackTransfer.IsPack) },
         new(Program.PATH_EXPANSIONS, "Card database “[?]” imported.", ".cdb") { Check = Usable(IsDatabase) },
         new(Program.PATH_EXPANSIONS, "Text file “[?]” imported.", ".conf") { Check = Usable(IsTextFile) },
-        new(Program.PATH_ALT_ART, "Card art “[?]” imported.", ".png", ".jpg", ".jpeg") { Check = path => NamesACard(path) ?? Usable(IsPicture)(path) },
+        new(Program.PATH_ALT_ART, "Card art “[?]” imported.", ".png", ".jpg", ".jpeg")
+        {
+            Check = path => NamesACard(path) ?? Usable(PictureFile.IsSound)(path),
+        },
         new(Program.PATH_VIDEO_ART, "Animated art “[?]” imported.", ".mp4")
         {
             Check = path => NamesACard(path) ?? PlaysVideos() ?? Usable(VideoPlayer.CanRead)(path),
@@ -86,14 +89,6 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
     private static string? PlaysVideos() => VideoPlayer.IsSupported ? null : Loc.Text("Install the program ffmpeg first, which plays it.");
 
     private static bool IsDeck(string path) => new FileInfo(path).Length <= DeckFiles.MaxLength && Deck.IsDeck(DeckFiles.ReadText(path));
-
-    /// <summary>True if the file holds a complete picture, and not one that is too large to be shown.</summary>
-    private static bool IsPicture(string path)
-    {
-        if (Texture.Decode(path, File.ReadAllBytes(path)) is null) return false;
-        using var codec = SKCodec.Create(path);
-        return codec?.GetPixels(out _) == SKCodecResult.Success;
-    }
 
     private static bool IsDatabase(string path)
     {
