@@ -142,7 +142,6 @@ public sealed class SandboxDraft
     public string BuildScenarioJson() => Json.Compact(new
     {
         scenario.name,
-        title = scenario.Title(),
         scenario.firstPlayer,
         scenario.attackFirstTurn,
         scenario.subjectCode,
@@ -151,6 +150,7 @@ public sealed class SandboxDraft
         dirty = IsDirty,
         players = new[] { scenario.you, scenario.opponent }.Select(side =>
             new { side.lifePoints, side.startHand, side.drawCount, side.deckPadding, cards = side.cards.Select(Describe) }),
+        title = scenario.Title(),
     });
 
     private static object Describe(SandboxCardSpec card, int index) => new

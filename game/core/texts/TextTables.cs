@@ -71,7 +71,7 @@ public sealed class TextTables
     public string DeckTitle(string path) =>
         ShowsChinese ? string.Join('/', path.Split('/').Select(name => ChineseName(name, DeckMark))) : path;
 
-    /// <summary>A pack or a ban list as players read it.</summary>
+    /// <summary>A pack, a ban list or a sandbox board as players read it.</summary>
     public string NameTitle(string name) => ShowsChinese ? ChineseName(name, NameMark) : name;
 
     public string GetOriginal(string value) => tables[Ui].OriginalOf(value);
