@@ -31,7 +31,7 @@ public abstract class ListViewUI : ServantUI
     /// <summary>Moves the focus from the list to the details.</summary>
     public virtual void SelectOnRight() => Element<Control>("ButtonPlay").Select();
 
-    /// <summary>Selects the chosen row, or in an empty list one of the buttons around it, such as "More".</summary>
+    /// <summary>Selects the chosen row, or in an empty list one of the buttons around it, such as "Rename or Delete".</summary>
     public override void SelectDefaultSelectable()
     {
         var chosen = superScrollView.EnsureIndexVisible(selectedIndex)?.Get<Control>();
