@@ -37,9 +37,12 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
         var reply = await JsonWeb.Send<ResponseSingleData>(Call("deck/" + Uri.EscapeDataString(id)), default);
         if (!reply.Succeeded) Log.Warn("GetDeck Error: " + reply.Error);
         if (reply.Value?.data is not { } record) return null;
-        if (!(record.deckZdk?.Length > DeckFiles.MaxLength)) return (record.deckName ?? "", record.ToDeck());
-        Log.Warn($"The public deck {id} is too long.");
-        return null;
+        if (record.deckZdk is { Length: > DeckFiles.MaxLength })
+        {
+            Log.Warn($"The public deck {id} is too long.");
+            return null;
+        }
+        return (record.deckName ?? "", record.ToDeck());
     }
 
     public async Task<bool> LikeDeck(string id)

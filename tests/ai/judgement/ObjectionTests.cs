@@ -15,19 +15,19 @@ public sealed class ObjectionTests
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
+    private const string Mowing =
+        "effect: You can destroy 1 other monster in your hand or on your field, and change all face-up monsters your opponent controls to face-down.";
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
     private const string Peace = "spell: Monsters your opponent controls cannot attack.";
     private const string Pointed = "effect: You can destroy 1 monster this card points to.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
-    private const string Mowing =
-        "effect: You can destroy 1 other monster in your hand or on your field, and change all face-up monsters your opponent controls to face-down Defense Position.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
-    private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
+    private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
 
     [Theory]
     [InlineData("", "spell: draw 1 card.", "")]
