@@ -42,8 +42,7 @@ public sealed class SandboxDraft
     }
 
     /// <summary>Drops the unsaved changes.</summary>
-    public void Revert() =>
-        Replace(ReadSaved(), loadedFile);
+    public void Revert() => Replace(ReadSaved(), loadedFile);
 
     /// <summary>Makes a change, and brings its values into range.</summary>
     public void Edit(Action<SandboxScenario> change)
