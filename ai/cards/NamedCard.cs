@@ -13,11 +13,12 @@ public sealed class NamedCard(CardData data, int ot, string name, string descrip
     public const long Draws = 1 << 8;
     public const long Damages = 1 << 22;
 
+    private const long Discards = 1 << 6;
     private const long SpecialSummons = 1 << 18;
     private const long BringsTokens = 1 << 19;
-
-    /// <summary>Also discards, life points and chance.</summary>
-    private const long SmallGains = 1 << 6 | Draws | SpecialSummons | BringsTokens | Damages | 1 << 23 | 1 << 27;
+    private const long GainsLife = 1 << 23;
+    private const long Gambles = 1 << 27;
+    private const long SmallGains = Discards | Draws | SpecialSummons | BringsTokens | Damages | GainsLife | Gambles;
 
     public string Name { get; } = name;
     public string Description { get; } = description;
