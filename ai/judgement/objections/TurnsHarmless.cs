@@ -10,8 +10,8 @@ internal sealed class TurnsHarmless : Objection
         if (now.Texts.Of(move.Card.Data) is not { DestroysOwnFirst: true, TurnsFaceDown: true }) return null;
         var (own, rivals) = (now.Bot.GetMonsters(), now.Enemy.GetMonsters().FindAll(monster => monster.IsFaceup()));
         var isFeared = now.IsOwnTurn
-            ? rivals.Exists(rival => rival.IsMonsterDangerous() || rival.GetDefensePower() >= own.Max(monster => monster.Attack))
-            : rivals.Exists(rival => rival.Attack > own.Min(monster => monster.GetDefensePower()));
+            ? rivals.Exists(rival => rival.IsMonsterDangerous() || !own.Exists(monster => monster.Attack > rival.GetDefensePower()))
+            : rivals.Exists(rival => own.Exists(monster => rival.Attack > monster.GetDefensePower()));
         return isFeared ? null : "nothing to fear from them";
     }
 }
