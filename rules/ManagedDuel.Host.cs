@@ -7,7 +7,6 @@ internal sealed partial class ManagedDuel : IRulesDuel
     /// <summary>The maximum number of cards, with tokens. Messages about groups of cards are built on the stack, so there must be a limit.</summary>
     internal const int MaxCards = 4096;
 
-    private readonly Dictionary<int, Card?> samples = [];
     private readonly List<Card> allCards = [];
     private readonly ICardSource cards;
     private readonly ICardLogic logic;
@@ -137,11 +136,18 @@ internal sealed partial class ManagedDuel : IRulesDuel
         return token;
     }
 
-    /// <summary>A token that lies nowhere, to ask whether a player could summon one like it.</summary>
-    internal Card? SampleOf(int token)
+    /// <summary>A card that lies nowhere and has no effects.</summary>
+    internal Card? Make(int code, int owner)
     {
-        if (!samples.TryGetValue(token, out var sample)) samples[token] = sample = MakeToken(token, 0);
-        return sample;
+        if (isAddingEffects) throw new ScriptUsageException("a card cannot make cards while it is loaded");
+        if (allCards.Count == MaxCards) throw new ScriptUsageException("the duel has too many cards");
+        if (!cards.TryGet(code, out var printed))
+        {
+            Report($"Nobody knows card {code}.");
+            return null;
+        }
+        allCards.Add(new Card(allCards.Count, printed, owner));
+        return allCards[^1];
     }
 
     private void NextStep()
@@ -163,19 +169,6 @@ internal sealed partial class ManagedDuel : IRulesDuel
     {
         var play = turns.Play();
         play.Begin(whenDone: play.End);
-    }
-
-    private Card? Make(int code, int owner)
-    {
-        if (isAddingEffects) throw new ScriptUsageException("a card cannot make cards while it is loaded");
-        if (allCards.Count == MaxCards) throw new ScriptUsageException("the duel has too many cards");
-        if (!cards.TryGet(code, out var printed))
-        {
-            Report($"Nobody knows card {code}.");
-            return null;
-        }
-        allCards.Add(new Card(allCards.Count, printed, owner));
-        return allCards[^1];
     }
 
     private void AddToPile(Card card, int player, CardLocation location, int sequence)

@@ -15,6 +15,8 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     /// <summary>By the number under which scripts know them. The first ones are for <see cref="ScriptState.ReadyCards"/>.</summary>
     private readonly List<Card?> cards = new(capacity: ScriptState.MaxReadyCards + 128);
 
+    private readonly Dictionary<int, Card?> samples = [];
+
     private ScriptState? state;
 
     public ManagedDuel Duel { get; private set; } = null!;
@@ -22,13 +24,24 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     public void AddEffects(ManagedDuel duel, Card card)
     {
         Duel = duel;
-        Name(card, ScriptState.MaxReadyCards + card.Number);
+        Name(card);
         if (AddKnownEffects(card)) return;
         var (code, script) = ScriptOf(card);
         if (script.Problem is not null) duel.Report(script.Problem);
         else if (script == default && WhatIsScripted(card.Printed) is { } missing)
             duel.Report($"Card {card.Code} has {missing}, but there is no {NameOf(card.Code)}.");
         if (script.Chunk is not null) LearnAndRecord(code, card, script);
+    }
+
+    /// <summary>
+    /// A token that lies nowhere, to ask whether a player could summon one like it. It gets no effects: the question comes while those of the duel are listed.
+    /// </summary>
+    public Card? SampleOf(int token)
+    {
+        if (samples.TryGetValue(token, out var sample)) return sample;
+        samples[token] = sample = Duel.Make(token, 0);
+        if (sample is not null) Name(sample);
+        return sample;
     }
 
     public bool Run(ManagedDuel duel, string script)
@@ -60,6 +73,8 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         if (state is { } used) library.TakeBack(used);
         state = null;
     }
+
+    private void Name(Card card) => Name(card, ScriptState.MaxReadyCards + card.Number);
 
     private void Name(Card card, int number)
     {

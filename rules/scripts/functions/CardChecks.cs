@@ -56,7 +56,7 @@ internal static class CardChecks
     /// <summary>Takes the player who would summon the token, and its code.</summary>
     private static int IsTokenForbidden(ScriptCall call) => call.Return(
         call.Duel.Effects.ThatChange(Change.CannotSpecialSummon) is { Count: > 0 }
-        && call.Duel.SampleOf(call.Int(2)) is { } token && call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.PlayerOf(1), token));
+        && call.Scripts.SampleOf(call.Int(2)) is { } token && call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.PlayerOf(1), token));
 
     /// <summary>Takes the monster, and cards that will have left the field by then.</summary>
     private static int IsSummonForbidden(ScriptCall call)

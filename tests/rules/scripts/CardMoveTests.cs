@@ -54,6 +54,17 @@ public sealed class CardMoveTests : ScriptTest
         Assert.Equal(1001, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!));
     }
 
+    /// <summary>What can be used is listed while the token is asked about, which has not joined the duel yet.</summary>
+    [Fact]
+    public void A_token_has_an_effect_of_its_own()
+    {
+        var token = With(new CardData { Type = CardType.Monster | CardType.Token, Level = 1 }, "Ignition({}, aux.Draws(1))");
+        var maker = With(Monster, $"Ignition({{count = 1}}, aux.MakesToken({token}))");
+        var lockdown = With(Monster, "Continuous{code = EFFECT_CANNOT_SPECIAL_SUMMON, targetRange = {1, 0}, filter = Card.IsTuner}");
+        scene.Field(0, lockdown, maker).Begin().Do(IdleCommand.Activate, maker).AnswerAtRandom(1);
+        Assert.True(scene.Offers(IdleCommand.Activate, token));
+    }
+
     [Fact]
     public void Decks_are_turned_over_on_both_sides()
     {
