@@ -40,6 +40,9 @@ public sealed class SpaceText : SpaceGraphic
     /// <summary>Longer text is condensed to this width.</summary>
     public float MaxWidth { get => maxWidth; set => Change(ref maxWidth, value); }
 
+    /// <summary>In units of the world, before the node is scaled.</summary>
+    public float Width => Math.Min(Layout.Size.X * Scale, maxWidth);
+
     protected override Bounds Bounds => new(Vector3.Zero, new Vector3(Layout.Size * Scale / 2 + new Vector2(size), 0));
 
     private TextLayout Layout => layout ??= TextLayout.Create(text, style);

@@ -9,7 +9,7 @@ namespace Kestrel.Legends;
 /// </summary>
 public sealed class LegendsMapCamera
 {
-    private const float MinSizeFraction = 0.0625f, MinPlane = 0.001f, MinAspect = 0.01f, Tolerance = 0.0001f;
+    private const float MinSizeFraction = 0.0625f, MinPlane = 0.001f, MinAspect = 0.01f, Tolerance = 0.0001f, NameMargin = 0.012f;
 
     public LegendsMapCamera() => Reset();
 
@@ -96,6 +96,13 @@ public sealed class LegendsMapCamera
         if (Vector2.DistanceSquared(Center, TargetCenter) < 1e-8f) Center = TargetCenter;
         if (Math.Abs(Size - TargetSize) < 1e-5f) Size = TargetSize;
         ClampLive();
+    }
+
+    /// <summary>Moves the name of a place away from an edge that would cut it. It leaves the view together with its place.</summary>
+    public float InSight(float x, float width)
+    {
+        var room = Math.Max(0, (ViewWidth - width) / 2 - NameMargin * ViewHeight);
+        return x + Math.Clamp(Math.Clamp(x, Center.X - room, Center.X + room) - x, -width / 2, width / 2);
     }
 
     public bool IsInside(Vector2 center, float size) =>

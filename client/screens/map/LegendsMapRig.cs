@@ -50,11 +50,11 @@ public sealed class LegendsMapRig : Component
     {
         var size = new Vector2(picture is { Height: > 0 } ? PlaneHeightUnits * picture.Width / picture.Height : PlaneHeightUnits, PlaneHeightUnits);
         (Plane.Sprite, Plane.Size) = (picture is null ? null : new Sprite(picture), size);
-        foreach (var place in MoorPlace.All) names.Add((place, AddName(place, size)));
+        View.SetPlane(size.X, size.Y);
+        foreach (var place in MoorPlace.All) names.Add((place, AddName(place)));
         Tools.ChangeLayer(Node, GameLayers.Map);
         MapCamera.Mask = Layers.Mask(GameLayers.Map);
         SetOpacity(0);
-        View.SetPlane(size.X, size.Y);
         FollowScreen();
         View.Reset();
     }
@@ -91,7 +91,11 @@ public sealed class LegendsMapRig : Component
 
         // Names grow more slowly than the land.
         var scale = new Vector3(MathF.Pow(View.Size / View.MaxSize, 0.7f));
-        foreach (var (_, text) in names) text.Transform.Scale = scale;
+        foreach (var (place, text) in names)
+        {
+            text.Transform.Scale = scale;
+            text.Transform.Position = text.Transform.Position with { X = View.InSight(PositionOf(place).X, text.Width * scale.X) };
+        }
     }
 
     private static bool IsControl(Node? node)
@@ -117,12 +121,14 @@ public sealed class LegendsMapRig : Component
         if (lastScreen.Y > 0) View.SetAspect(lastScreen.X / lastScreen.Y);
     }
 
-    private SpaceText AddName(MoorPlace place, Vector2 planeSize)
+    private Vector2 PositionOf(MoorPlace place) =>
+        (place.NameAt / MoorTerrain.Size - new Vector2(0.5f)) * new Vector2(View.PlaneWidth, -View.PlaneHeight);
+
+    private SpaceText AddName(MoorPlace place)
     {
         var node = PlaceName.Node.Clone();
         node.SetParent(Node);
-        var share = place.NameAt / MoorTerrain.Size - new Vector2(0.5f);
-        node.Transform.Position = new Vector3(share * planeSize * new Vector2(1, -1), PlaceName.Transform.Position.Z);
+        node.Transform.Position = new Vector3(PositionOf(place), PlaceName.Transform.Position.Z);
         node.Active = true;
         return node.Get<SpaceText>()!;
     }

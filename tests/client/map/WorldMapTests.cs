@@ -38,6 +38,14 @@ public sealed class WorldMapTests
     }
 
     [Theory]
+    [InlineData(0, 0)]
+    [InlineData(7, 6.88f)]
+    [InlineData(8, 7)]
+    [InlineData(-9, -8)]
+    public void A_name_at_the_edge_stays_whole_until_its_place_leaves(float place, float name) =>
+        Assert.Equal(name, WideMap(1.6f).InSight(place, width: 2), 3);
+
+    [Theory]
     [InlineData(1, 0.85)]
     [InlineData(120, 0.85)]
     [InlineData(600, 0.614)]
