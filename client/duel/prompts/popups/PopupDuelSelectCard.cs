@@ -19,7 +19,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
     /// <summary>Up to this many cards leave room for the buttons at their sides, and the lower window keeps the player's monsters in sight.</summary>
     private const int MaxCardsBetweenButtons = 2;
 
-    private const float ButtonRowHeight = 84, HeadHeight = 30, SideButtonWidth = 216;
+    private const float ButtonRowHeight = 84, FootHeight = 10, HeadHeight = 30, SideButtonWidth = 216;
     private const double doubleClickTime = 0.3;
 
     private readonly List<PopupDuelSelectCardItem> monos = [];
@@ -101,8 +101,9 @@ public sealed class PopupDuelSelectCard : PopupDuel
 
     private void PutButtonsBeside(float rowWidth)
     {
-        var lower = new Vector2(0, ButtonRowHeight);
+        var lower = new Vector2(0, ButtonRowHeight - FootHeight);
         window!.SizeDelta -= lower;
+        showY -= FootHeight; // the numbers of the player's monsters leave no room above
         if (Selection.Cards.DistinctBy(card => (card.p.controller, card.p.location)).Count() == 1) LeaveOutPlace();
         scrollView.Rect!.SizeDelta += lower;
         scrollView.Rect.AnchoredPosition -= lower / 2;
