@@ -63,11 +63,12 @@ public sealed class CardInfoManager : Component, IFlat
     public void RefreshMenu()
     {
         if (Card is null || Editor is not { } editor) return;
-        TextCardNumValue.Text = Loc.Text("In deck: [?]", $"{editor.DeckView.GetCardCount(Card.Id)}");
+        var copies = editor.DeckView.GetCardCount(Card.Id);
+        TextCardNumValue.Text = Loc.Text("In deck: [?]", $"{copies}");
         TextCardNumValue.Tint = Node.Theme.Color(editor.DeckView.Draft?.HasTooManyOf(Card.Id) == true ? "refusal" : "ivory");
         var canEdit = editor.DeckView.Draft?.CanEditCard(showToast: false) != false;
         ButtonAddCard.SetInteractable(canEdit);
-        ButtonRemoveCard.SetInteractable(canEdit);
+        ButtonRemoveCard.SetInteractable(canEdit && copies > 0);
         ToggleBookMark.SetQuietly(CardRarity.CardBookmarked(Card.Id));
         foreach (var toggle in Node.GetInChildren<SelectionToggle_Rarity>(inactive: true)) toggle.SetQuietly(toggle.rarity == CardRarity.GetRarity(Card.Id));
         Sheet.Face.RefreshRarity(Card.Id);
