@@ -64,6 +64,7 @@ function DevPanel() {
   useEffect(() => bridge.NotifyReady(), []);
   const status = useData(() => JSON.parse(bridge.GetStatusJson()));
   const width = useGlobal("width");
+  const tight = useGlobal("mobile") && { padding: 12, gap: 4 }; // or it would cover the player's name
   const [player, setPlayer] = useState(0);
   const [at, move] = useState(home);
   const [isDragged, drag] = useState(false);
@@ -90,7 +91,7 @@ function DevPanel() {
       h(SandboxButton, { text: tr("编辑场面", "Edit Board"), onClick: () => bridge.SetCollapsed(false), style: collapsedStyle }));
   }
   return h("box", { style: { grow: 1 } },
-    h("box", { onPointerDown: () => {}, style: [panelStyle, { free: true, left: at.x, top: at.y, width: panelWidth, padding: 16, gap: 6 }] },
+    h("box", { onPointerDown: () => {}, style: [panelStyle, { free: true, left: at.x, top: at.y, width: panelWidth, padding: 16, gap: 6 }, tight] },
       h(Row, { style: { gap: 8 } },
         h("box", { class: "grip", onPointerDown: () => drag(true), onPointerUp: () => drag(false), style: [fill, { height: 52, justify: "center" }] },
           h(Text, { style: [line, { color: status.ready ? "ready" : "attention" }] },
