@@ -44,6 +44,10 @@ internal sealed partial class Outlook
         return new EffectContext(source, null, attacker, attacker == null ? null : Bot.BattlingMonster, answered);
     }
 
+    /// <summary>True for a scale or a lasting spell that is only laid on the field. What its text tells comes later, if ever.</summary>
+    public bool IsOnlyLaid(ClientCard card) => card.Location == CardLocation.Hand
+        && (card.Is(CardType.Pendulum) || (card.Is(CardType.Continuous | CardType.Field) && !Texts.Of(card.Data).ActsWhenPlayed));
+
     /// <summary>How many cards of the opponent a removal effect could hit, without those that leave anyway.</summary>
     public int CountTargets(ClientCard card)
     {

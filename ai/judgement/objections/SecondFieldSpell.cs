@@ -6,6 +6,5 @@ namespace Kestrel.Bot;
 internal sealed class SecondFieldSpell : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.Card.Location == CardLocation.Hand && move.Card.Is(CardType.Field) && now.Bot.GetFieldSpellCard()?.Id == move.Card.Id
-        && !now.Texts.Of(move.Card.Data).ActsWhenPlayed ? "already in play" : null;
+        move.Card.Is(CardType.Field) && now.IsOnlyLaid(move.Card) && now.Bot.GetFieldSpellCard()?.Id == move.Card.Id ? "already in play" : null;
 }

@@ -4,5 +4,6 @@ namespace Kestrel.Bot;
 internal sealed class UselessRemoval : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.Model == null && now.Texts.Of(move.Card.Data).RemovesFromField && now.CountTargets(move.Card) <= 0 ? "removal: no enemy target" : null;
+        move.Model == null && now.Texts.Of(move.Card.Data).RemovesFromField && !now.IsOnlyLaid(move.Card) && now.CountTargets(move.Card) <= 0
+            ? "removal: no enemy target" : null;
 }

@@ -107,6 +107,10 @@ public sealed class ObjectionTests
     [InlineData("SecondFieldSpell", "field: All monsters gain 100 ATK.", "place same")]
     [InlineData("", "field: All monsters gain 100 ATK.", "place field")]
     [InlineData("", "field: When this card is activated: add 1 card to your hand.", "place same")]
+    [InlineData("", "lasting: If this card leaves the field: destroy all monsters on the field.", "my 1500; their 1600")]
+    [InlineData("HitsOwnCards", "lasting: When this card is activated: destroy all monsters on the field.", "my 1500; their 1600")]
+    [InlineData("", "scale S1: You can return 1 card your opponent controls to the hand.", "")]
+    [InlineData("UselessRemoval", "scale S1: You can return 1 card your opponent controls to the hand.", "on field")]
     public void A_spell_or_a_scale(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     [Theory]
