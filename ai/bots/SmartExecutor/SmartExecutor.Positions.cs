@@ -39,7 +39,7 @@ public partial class SmartExecutor
 
         var enemyAttack = BoardEvaluator.BestEnemyReach(Enemy);
         CardPosition[] order = [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence];
-        var (atk, def) = (Math.Max(0, live?.Attack ?? card.Attack), Math.Max(0, live?.Defense ?? card.Defense));
+        var (atk, def) = (Math.Max(0, live?.Attack ?? card.Attack + texts.GainOn(Bot, card)), Math.Max(0, live?.Defense ?? card.Defense));
         if (!PrefersAttack(atk, def, enemyAttack, hasPrey: !texts.Of(card).ArrivesTired && Outlook.HasPrey(atk))) Array.Reverse(order);
         var position = Array.Find(order, positions.Contains);
         if (position != 0) Explain($"position {card.Name}: {position} (enemy atk {enemyAttack})");

@@ -77,16 +77,16 @@ public partial class SmartExecutor
         if (Outlook.IsFlipMonster(card)) return (true, "flip default set");
         if (Enemy.GetMonsterCount() == 0) return (false, "open field");
 
-        int attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
-        if (power > 0 && card.Atk() > power) return (false, $"beats {power}");
+        int own = Outlook.AttackOnField(card), attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
+        if (power > 0 && own > power) return (false, $"beats {power}");
         var reach = BoardEvaluator.BestEnemyReach(Enemy);
-        if (attack == 0 && (card.Atk() >= reach || Outlook.HasPrey(card.Atk()))) return (false, "no enemy attacker");
-        if (Bot.Hand.Exists(equip => equip.Is(CardType.Equip) && card.Atk() + Outlook.NamedGain(equip, card) > Math.Max(power, reach)))
+        if (attack == 0 && (own >= reach || Outlook.HasPrey(own))) return (false, "no enemy attacker");
+        if (Bot.Hand.Exists(equip => equip.Is(CardType.Equip) && own + Outlook.NamedGain(equip, card) > Math.Max(power, reach)))
             return (false, "wins with an equip spell");
         if (Outlook.ActsWhenSummoned(card)) return (false, "acts when summoned");
         if (Outlook.PartnerFor(card) is { } partner) return (false, "to join " + partner.Label());
-        var walls = card.Def() > card.Atk() && card.Def() >= attack;
-        if (!walls && attack > 0 && card.Atk() >= attack) return (false, "evaluator: attack");
+        var walls = card.Def() > own && card.Def() >= attack;
+        if (!walls && attack > 0 && own >= attack) return (false, "evaluator: attack");
         var why = walls ? $"walls {attack}" : $"would die in attack to {Math.Max(attack, reach)}";
         Explain($"set {card.Label()}: {why}");
         return (true, why);
@@ -99,7 +99,7 @@ public partial class SmartExecutor
         if (Outlook.IsFlipMonster(card)) return new(Outlook.Priority(card) + 200, "flip effect");
 
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
-        if (Bot.GetMonsterCount() > 0 || card.Atk() >= attack) return Verdict.Refused("no reason");
+        if (Bot.GetMonsterCount() > 0 || Outlook.AttackOnField(card) >= attack) return Verdict.Refused("no reason");
         return new(Outlook.Priority(card) + 100 + 0.05f * card.Def(), (card.Def() < attack ? "body vs " : "wall vs ") + attack);
     }
 }

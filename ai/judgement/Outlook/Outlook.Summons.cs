@@ -11,7 +11,7 @@ internal sealed partial class Outlook
         var summon = new Move(MoveKind.SpecialSummon, card) { Model = Rules.EffectFor(card.Id) };
         if (ObjectionTo(summon, Heed.FreePlay) is { } refusal) return Verdict.Refused(refusal.Why);
         var materials = EstimateMaterials(card);
-        var score = ArrivalScore(card, materials, attackPos: card.Atk() >= card.Def(), faceUp: true) + 20
+        var score = ArrivalScore(card, materials, attackPos: AttackOnField(card) >= card.Def(), faceUp: true) + 20
             + (materials > 0 ? ExtraSummonBias + Impatience - LostEquipment(materials) : 0);
         return new(score, $"delta {Words.Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));
     }
@@ -26,13 +26,16 @@ internal sealed partial class Outlook
         return new(score + EmptyFieldUrgency, $"empty field, delta {Words.Whole(score + EmptyFieldUrgency)}");
     }
 
+    /// <summary>The attack that a monster has on the field, or would have if it came now.</summary>
+    public int AttackOnField(ClientCard card) => card.Atk() + (card.InMonsterZone() ? 0 : Texts.GainOn(Bot, card.Data));
+
     /// <summary>The value of having this monster on the field, minus that of the <paramref name="spent"/> cheapest monsters that it costs.</summary>
     public float ArrivalScore(ClientCard card, int spent, bool attackPos, bool faceUp) => SummonBias + Priority(card) + GainOf(board =>
     {
         board.Bot.RemoveCheapest(spent);
         if (card.Location == CardLocation.Hand) board.Bot.Hand--;
         board.Bot.Monsters.Add(
-            new(null, Math.Max(0, card.Atk()), Math.Max(0, card.Def()), attackPos, faceUp, Threat: faceUp ? BoardEvaluator.ThreatOf(card) : 0));
+            new(null, Math.Max(0, AttackOnField(card)), Math.Max(0, card.Def()), attackPos, faceUp, Threat: faceUp ? BoardEvaluator.ThreatOf(card) : 0));
     });
 
     /// <summary>True if the monster does more when it is summoned now than when it is set, and the opponent's attacks leave time to enjoy it.</summary>

@@ -20,7 +20,7 @@ internal sealed partial class CardText(string text)
     private readonly bool negatesUse = HasAny(text, "negate the activation", "negate the Summon or activation");
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
     private readonly Match taken = TakenTarget().Match(text), trade = Trade().Match(text);
-    private readonly Match equipGain = Equipped().Match(text);
+    private readonly Match equipGain = Equipped().Match(text), groupGain = Group().Match(text);
 
     public enum Arrival { DoesNothing, Fetches, Revives, HitsMonster, HitsSpell }
 
@@ -108,6 +108,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card does something when it is destroyed.</summary>
     public bool WorksWhenDestroyed { get; } = HasAny(text, "this card is destroyed", "this card is sent to the Graveyard", "this card is returned");
 
+    /// <summary>The attack that the card, while it lies open, gives to a group of its player's monsters; 0 if the text names no simple one.</summary>
+    public int GroupGain => NumberIn(groupGain.Groups["gain"]) ?? 0;
+
     public bool DeclaresAttribute { get; } = HasAny(text, "Declare 1 Attribute");
 
     public bool Bounces { get; } = HasAny(text, "to the hand");
@@ -167,6 +170,15 @@ internal sealed partial class CardText(string text)
 
     /// <summary>The attack that the equip spell gives, or 0 if its text names none.</summary>
     public int EquipGain(bool isNormal) => (isNormal ? NumberIn(equipGain.Groups[2]) : null) ?? NumberIn(equipGain.Groups[1]) ?? 0;
+
+    /// <summary>The part of <see cref="GroupGain"/> that this monster would have on the same side; its name has to be the English one.</summary>
+    public int GainOf(NamedCard monster, ClientField side)
+    {
+        var (level, set, race) = (NumberIn(groupGain.Groups["level"]), groupGain.Groups["set"].Value, groupGain.Groups["race"].Value.Replace("-", ""));
+        return monster.Level <= (level ?? int.MaxValue) && monster.Name.Contains(set, StringComparison.Ordinal)
+            && (race.Length == 0 || (Enum.TryParse<CardRace>(race, out var known) && (monster.Race & known) != 0))
+            && (!groupGain.Groups["fallen"].Success || side.GetGraveyardMonsters().Count > 0) ? GroupGain : 0;
+    }
 
     /// <summary>True if the equip spell keeps traps from this monster, which wears it.</summary>
     public bool KeepsTrapsFrom(ClientCard wearer) => keepsTrapsOff && (wearer.HasType(CardType.Normal) || !favoursNormal);
@@ -230,6 +242,10 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"equipped monster gains (\d+) ATK(?:\. If it is a Normal Monster, it gains (\d+) ATK instead)?", RegexOptions.IgnoreCase)]
     private static partial Regex Equipped();
+
+    [GeneratedRegex(@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?(?:Your )?(?:Level (?<level>\d) or lower )?"
+        + @"(?:""(?<set>[^""]+)"" )?(?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monsters (?:you control )?gain (?<gain>\d+) ATK(?: and (?:\d+ )?DEF)?\.")]
+    private static partial Regex Group();
 
     [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: ([^.]*)")]
     private static partial Regex NormalSummoned();

@@ -24,6 +24,11 @@ internal sealed class CardTexts
     /// </summary>
     public CardText Of(NamedCard? card) => card == null ? NoText : texts.GetValue(card, Read);
 
+    /// <summary>The attack that a monster would gain from the open spells, traps and scales of this side, if it came there.</summary>
+    public int GainOn(ClientField side, NamedCard? monster) => monster == null ? 0 : side.GetSpells()
+        .Where(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).GroupGain > 0)
+        .Sum(card => Of(card.Data).GainOf(EnglishOf(monster), side));
+
     /// <summary>False if the text of a monster of the extra deck rules this card out as its material.</summary>
     public bool MayBecome(NamedCard? material, NamedCard? monster) =>
         material == null || monster == null || materials.GetValue(monster, card => new(EnglishOf(card))).Allows(EnglishOf(material));

@@ -104,6 +104,17 @@ public sealed class ScoringBotMoveTests
             .Hand(1500, Spell).Defenders(200).EnemyMonsters(2200).Extra(2400).Idle(summon: 1500, setMonster: 1500));
 
     [Theory]
+    [InlineData("Level 4 or lower monsters gain 800 ATK.", "Summon 1500")]
+    [InlineData("Draw 1 card. \"Card 15\" monsters you control gain 800 ATK and DEF.", "Summon 1500")]
+    [InlineData("Level 3 or lower monsters gain 800 ATK.", "SetMonster 1500")]
+    [InlineData("\"Card 16\" monsters gain 800 ATK.", "SetMonster 1500")]
+    [InlineData("Sea Serpent monsters gain 800 ATK.", "SetMonster 1500")]
+    [InlineData("While there is a monster in your Graveyard, Level 4 or lower monsters you control gain 800 ATK.", "SetMonster 1500")]
+    public void What_an_open_card_gives_counts_before_the_monster_comes(string text, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Card(1500, attack: 1500).Card(2200, attack: 2200).Card(Spell, CardType.Spell | CardType.Field, text: text)
+            .Hand(1500).OpenSpells(Spell).EnemyMonsters(2200).Idle(summon: 1500, setMonster: 1500));
+
+    [Theory]
     [InlineData(new[] { 2200 }, "SetMonster 1500")]
     [InlineData(new[] { 2200, 800 }, "Summon 1500")]
     public void Before_defenders_a_monster_comes_upright_if_it_beats_one(int[] defenders, string expected) =>

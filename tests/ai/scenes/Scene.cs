@@ -56,6 +56,8 @@ internal sealed class Scene
 
     public Scene Spells(params int[] codes) => Put(0, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
 
+    public Scene OpenSpells(params int[] codes) => Put(0, CardLocation.SpellZone, CardPosition.FaceUpAttack, codes);
+
     public Scene Grave(params int[] codes) => Put(0, CardLocation.Grave, CardPosition.FaceUpAttack, codes);
 
     public Scene Extra(params int[] codes) => Put(0, CardLocation.Extra, CardPosition.FaceDownDefence, codes);
