@@ -52,7 +52,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
         Staple(ExecutorType.Activate, DefaultCard99330325, _CardId.TheHillsChangePlaces);
-        Staple(ExecutorType.SpSummon, DefaultGargantarSpsummon,
+        Staple(ExecutorType.SpSummon, () => DefaultGargantarSpsummon() || IsGargantarPrey(),
             _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
         Staple(ExecutorType.SpSummon, DefaultCard46772449Summon, _CardId.HollowVigilBailiff);
@@ -66,6 +66,10 @@ public partial class SmartExecutor
     /// <summary>No monster of the bot gets past the opponent's, and without those they would all strike.</summary>
     private bool IsWalledOff => Outlook.IsAttackAhead && Enemy.GetMonsterCount() > 0
         && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot) - 1);
+
+    /// <summary>A Gargantar for the opponent, which a stronger one from the hand can beat at once.</summary>
+    private bool IsGargantarPrey() => Outlook.CanStillAttack && !Enemy.HasInMonstersZone(Gargantars) && !Bot.HasInMonstersZone(Gargantars)
+        && Bot.Hand.Exists(other => other.IsCode(Gargantars) && other.Attack > Card.Attack);
 
     private void Staple(ExecutorType type, Func<bool> condition, params ReadOnlySpan<int> codes)
     {

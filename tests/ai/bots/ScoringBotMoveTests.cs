@@ -114,6 +114,21 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Smart").Card(1500, attack: 1500).Card(2200, attack: 2200).Card(Spell, CardType.Spell | CardType.Field, text: text)
             .Hand(1500).OpenSpells(Spell).EnemyMonsters(2200).Idle(summon: 1500, setMonster: 1500));
 
+    /// <summary>A Gargantar with 2200 attack comes to the opponent, in place of a monster of his, or to the own side if he has one already.</summary>
+    [Theory]
+    [InlineData(2200, false, 2000, true)]
+    [InlineData(2100, false, 2000, false)]
+    [InlineData(2100, false, 2300, true)] // the next one beats it
+    [InlineData(2100, true, 2000, true)]
+    [InlineData(2200, true, 2300, false)]
+    public void A_monster_for_either_side_counts_by_its_attack(int enemy, bool isSameKind, int next, bool comes)
+    {
+        var rival = isSameKind ? 36956512 : enemy;
+        Assert.Equal(comes ? "SpecialSummon 55063751" : "EndTurn", Scene.For("Smart").Card(55063751, level: 6, attack: 2200, defense: 2150)
+            .Card(63941210, level: 8, attack: next).Card(rival, attack: enemy).Hand(55063751, 63941210).EnemyMonsters(rival)
+            .Idle(special: 55063751, battle: false));
+    }
+
     [Theory]
     [InlineData(new[] { 2200 }, "SetMonster 1500")]
     [InlineData(new[] { 2200, 800 }, "Summon 1500")]

@@ -5,7 +5,7 @@ namespace Auton.Game.AI;
 // Ready conditions for monsters.
 public abstract partial class DefaultExecutor
 {
-    private static readonly int[] Gargantars =
+    private protected static readonly int[] Gargantars =
         [_CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs];
 
@@ -20,13 +20,14 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultAeonwardSummon() => Bot.GetMonsterCount() == 0;
 
+    /// <summary>These arrive in attack position, on whichever side.</summary>
     protected bool DefaultGargantarSpsummon()
     {
         if (Enemy.GetMonsters().Find(card => card.IsCode(Gargantars)) is { } rival)
-            return rival.GetDefensePower() < Card.GetDefensePower();
+            return rival.GetDefensePower() < Card.Attack;
         return Choose(Enemy.MonsterZone.GetFloodgate()
             ?? Enemy.MonsterZone.GetDangerousMonster()
-            ?? Util.GetOneEnemyBetterThanValue(Card.GetDefensePower()));
+            ?? Util.GetOneEnemyBetterThanValue(Card.Attack));
     }
 
     protected bool DefaultCard99330325()
