@@ -159,6 +159,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card removes cards from the opponent's side, or from both.</summary>
     public bool RemovesFromField => removes && !IsSelfScopedRemoval;
 
+    /// <summary>True if the card removes others only after it has left the field.</summary>
+    public bool RemovesOnceGone { get; } = Farewell().IsMatch(text) && !HasAny(Farewell().Replace(text, ""), "destroy", "return", "banish");
+
     /// <summary>True if the card removes as much as it can on both sides.</summary>
     public bool HitsBothSides => RemovesFromField && !namesEnemy && hitsAll;
 
@@ -231,6 +234,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"destroy 1 (?:other )?(?:\w+ )?monster in your hand or (?:face-up )?on your field|target 1 card you control and [^.]*destroy the first")]
     private static partial Regex SelfDestruction();
+
+    [GeneratedRegex(@"If this card (?:leaves the field|is destroyed)[^.]*(?:destroy|return|banish) [^.]*\.")]
+    private static partial Regex Farewell();
 
     [GeneratedRegex(@"gains? \d+ ATK until the end of this turn")]
     private static partial Regex BoostOfTurn();

@@ -108,6 +108,8 @@ public sealed class ObjectionTests
     [InlineData("", "field: All monsters gain 100 ATK.", "place field")]
     [InlineData("", "field: When this card is activated: add 1 card to your hand.", "place same")]
     [InlineData("", "lasting: If this card leaves the field: destroy all monsters on the field.", "my 1500; their 1600")]
+    [InlineData("", "lasting: You can draw 1 card. If this card leaves the field: destroy all monsters on the field.", "on spells; my 1500")]
+    [InlineData("UselessRemoval", "lasting: You can destroy all monsters on the field.", "on spells; my 1500")]
     [InlineData("HitsOwnCards", "lasting: When this card is activated: destroy all monsters on the field.", "my 1500; their 1600")]
     [InlineData("", "scale S1: You can return 1 card your opponent controls to the hand.", "")]
     [InlineData("UselessRemoval", "scale S1: You can return 1 card your opponent controls to the hand.", "on field")]
