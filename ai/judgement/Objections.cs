@@ -56,6 +56,7 @@ internal static class Objections
         new(FreePlay, Activate, new WaitsForTarget()),
 
         new(FreePlay, Summon, new FlipMonster()),
+        new(FreePlay, Summon, new IdleSpirit()),
         new(FreePlay, Summon, new SecondCopy()),
         new(FreePlay, Summon | SpecialSummon, new CostsStronger()),
         new(FreePlay, SpecialSummon, new MadeOfItself()),
