@@ -15,6 +15,9 @@ public sealed class PhaseButtonHandler : Component
     /// <summary>The buttons share this width, with a gap between two.</summary>
     private const float ButtonRow = 336, ButtonGap = 8;
 
+    /// <summary>Shorter pauses in the player's turn are not explained: most opponents have nothing to answer.</summary>
+    private const double PauseSeconds = 0.8;
+
     private static readonly (DuelPhase First, string Name)[] Phases =
     [
         (DuelPhase.Draw, "Draw Phase"), (DuelPhase.Standby, "Standby Phase"), (DuelPhase.Main1, "Main Phase 1"),
@@ -26,6 +29,7 @@ public sealed class PhaseButtonHandler : Component
     private (int Turn, bool IsMine, bool IsPartners, DuelPhase Phase)? shown;
     private PhaseChoice next = null!, end = null!;
     private bool isInDamageStep;
+    private double opponentAskedAt;
     private Vector3? home;
 
     /// <summary>The player wants to go on to this phase.</summary>
@@ -112,6 +116,7 @@ public sealed class PhaseButtonHandler : Component
     protected override void OnLateFrame()
     {
         var state = session.State;
+        if (session is not { IsIdle: true, currentMessage: GameMessage.Waiting }) opponentAskedAt = Frame.Clock.Time;
         if (shown != (state.turns, state.myTurn, session.Cast.IsPartnersTurn, state.duelPhase)) ShowTurn(state);
         ShowChoices();
         foreach (var choice in Choices) choice.ShowSign(session.Controls.Cursor is { IsShown: true } cursor && choice == WayOn && cursor.Stop != choice.Node);
@@ -154,6 +159,7 @@ public sealed class PhaseButtonHandler : Component
         _ when session.IsPromptOpen => "Your choice",
         { myTurn: false, turns: > 0 } when !session.Setup.InIgnoranceReplay => "Opponent is playing…",
         { myTurn: true, turns: > 0 } when session.Cast.IsPartnersTurn => "Your partner is playing…",
+        { myTurn: true, turns: > 0 } when !session.Setup.InIgnoranceReplay && Frame.Clock.Time - opponentAskedAt > PauseSeconds => "Opponent is deciding…",
         _ => null,
     };
 

@@ -80,6 +80,10 @@ public sealed class StageTests : IDisposable
         game.Until(() => game.Session.IsIdle);
         Assert.False(plate.CanChangePhase);
 
+        game.Program.kelcore.AddPackage(new Package(GameMessage.Waiting));
+        game.Wait(1);
+        Assert.Contains("Opponent is deciding…", Texts());
+
         HashSet<string> Texts() => [.. plate.Node.GetInChildren<Label>().Select(label => label.Text)];
     }
 
