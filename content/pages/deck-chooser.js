@@ -128,11 +128,12 @@ function deckCounts(deck) {
 /** The deck under the pointer or the focus. hint says what a click on it does. The player's duels with the deck say nothing about a bot that plays it. */
 function DeckPreview({ deck, isOwnDeck, hint }) {
   const centered = { textAlign: "center" };
+  const cards = useMemo(() => deck && JSON.parse(bridge.GetShowcaseJson(deckPath(deck))), [deck]);
   return h(Panel, { style: chooserStyles.preview }, deck && [
     h("box", { key: "stage", style: { height: 530, shrink: 0, align: "center" } },
       h("picture", { of: deck.owner ? "portrait:" + deck.owner.id : "case:" + deck.deckCase, style: { width: 368, height: 368 } }),
       deck.owner && h("box", { style: { width: 368, height: 6, shrink: 0, background: "brass", backgroundFoot: "brassFoot" } }),
-      h(Showcase, { cards: deck.pickup, width: 144, style: { margin: [0, -68, 0, 0] } })),
+      h(Showcase, { cards, width: 144, style: { margin: [0, -68, 0, 0] } })),
     h(Heading, { key: "name", style: [centered, { fontSize: 32, lines: 2 }] }, deckTitle(deck.name)),
     deck.owner && h(Note, { key: "bio", style: [centered, { color: "ivory", lines: 4, ellipsis: true }] }, deck.owner.bio),
     h("box", { key: "gap", style: { grow: 1 } }),

@@ -14,6 +14,9 @@ public class DeckLibraryBridge(DeckLibraryReactUI view) : CommonBridge(view)
     /// <summary>The deck's owner as {id, name, bio, difficulty}, or null.</summary>
     public string GetOwnerJson(string deckPath) => CharacterJson(CharacterRegistry.ForDeck(deckPath), deckPath);
 
+    /// <summary>The codes of up to three cards that stand for the deck, the middle one first.</summary>
+    public string GetShowcaseJson(string deckPath) => Json.Compact(DeckArt.Of(DeckKey.Parse(deckPath)).Cards);
+
     public void InspectDeck(string? group, string deckName) => view.LeaveFor(() => DeckInspector.Inspect(view.parentServant, group, deckName));
 
     public void SetNestedView(bool nested) => view.SetNestedView(nested);

@@ -75,7 +75,7 @@ public sealed class DeckLibraryTests : IDisposable
     public void A_deck_lies_on_the_table_with_the_chosen_cards_or_its_strongest(string chosen, int[] cards)
     {
         game.Folder.Write("Deck/own.zdk", $"#main\n215020\n201180\n6631034\n6631034\n#extra\n83104731\n{chosen}");
-        Assert.Equal(cards, DeckArt.Of(DeckKey.Parse("own")).Cards);
+        Assert.Equal($"[{string.Join(',', cards)}]", bridge.GetShowcaseJson("own"));
     }
 
     [Fact]
