@@ -68,6 +68,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
         Forget();
         card = null;
         RawImage.Material = null;
+        RawImage.Sprite ??= TextureManager.container.typeNone; // nothing yet, rather than a white card
         Borrow(load, () => { });
     }
 
