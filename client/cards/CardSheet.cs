@@ -28,19 +28,21 @@ public sealed class CardSheet : Component, IFlat
     {
         var printed = CardsManager.Get(shown.Id);
         var icons = TextureManager.container;
+        var isKnown = shown.Type != 0; // a deck may hold cards of a pack that isn't here
         if (Face.card?.Id != shown.Id) Scroll.VerticalPosition = 1;
         Face.SetCard(printed);
         Limit.Sprite = icons.GetCardRegulationIcon(shown.Id, BanlistManager.MarkingBanlist) ?? icons.typeNone;
         NameText.Text = CardDescription.GetDisplayedCardName(shown, highlight: true);
         (NameBand.Tint, TypeBand.Tint) = CardDescription.GetCardFrameColor(shown);
-        TypeText.Text = shown.GetTypeForUI();
+        TypeText.Text = isKnown ? shown.GetTypeForUI() : "";
         Description.Text = text.Replace(Card.SetNameColor, $"<color={Node.Theme.Color("cardRenamed")}>");
 
         var isMonster = CardDescription.CardIsMonster(shown);
+        foreach (var value in (CardValue[])[Attribute, Race, Level, Scale, Attack, Defense, SpellType]) value.Hide();
+        Tuner.Node.Active = isMonster && shown.HasType(CardType.Tuner);
+        if (!isKnown) return;
         var (icon, isChanged) = CardDescription.GetCardAttribute(shown);
         Attribute.Show(icon, isMonster ? shown.GetAttributeString(false) : shown.GetMainTypeString(false), isChanged);
-        foreach (var value in (CardValue[])[Race, Level, Scale, Attack, Defense, SpellType]) value.Hide();
-        Tuner.Node.Active = isMonster && shown.HasType(CardType.Tuner);
         if (isMonster) ShowMonster(shown, printed);
         else if (shown.HasType(CardType.Pendulum)) ShowScale(shown, printed);
         else SpellType.Show(TextureManager.GetSpellTrapTypeIcon(shown), shown.GetSpellTrapType(false), isChanged: false);

@@ -201,6 +201,8 @@ public sealed class DeckEditorTests : IDisposable
         var main = View.DeckView.Sections[0];
         Assert.Equal(("41", game.Program.Library.Theme.Color("attention")), (main.Count.Text, main.Count.Tint));
         Assert.StartsWith("25 cards are missing", main.Kinds.Text);
+        var sheet = View.CardDetailView.Info.Sheet;
+        Assert.Equal(("Unknown Card", "", false), (sheet.NameText.Text, sheet.TypeText.Text, sheet.Attribute.Node.Active));
         Assert.True(View.TryStartHandTest(new HandTestSettings()));
         Assert.Equal(["25 cards are missing. The test goes without them."], game.Notices);
         game.Until(() => game.Program.kelcore.showing);
