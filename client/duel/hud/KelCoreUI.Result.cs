@@ -66,7 +66,7 @@ public sealed partial class KelCoreUI
     public void OnSaveReplay(string name)
     {
         if (savedReplay is null ? TcpHelper.SaveRecord(name) : ReplayStore.Rename(savedReplay, name)) Game.Link.Record.NoteStored(savedReplay = name);
-        else if (savedReplay is not null) Notify.Warn(Loc.Text("The replay can't be given that name."));
+        else if (savedReplay is not null) ReplayStore.WarnOfName(name);
         Result.SetReplayNote(savedReplay is null
             ? Loc.Text("The replay could not be saved.")
             : Loc.Text("Replay saved: [?]", ReplayReader.DisplayName(savedReplay)!));

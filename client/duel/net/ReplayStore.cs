@@ -27,6 +27,10 @@ public static class ReplayStore
 
     public static bool Rename(ReplayInfo replay, string newName) => Move(replay.filePath, newName);
 
+    /// <summary>Tells the player why a replay was refused this name.</summary>
+    public static void WarnOfName(string name) =>
+        Notify.Warn(Loc.Text(ReplayExists(name) ? "There is already a replay of that name." : "The replay can't be given that name."));
+
     /// <summary>Where a replay file lies once it has this name.</summary>
     public static string PathAs(string file, string name) => Path.Combine(Path.GetDirectoryName(file)!, name + Path.GetExtension(file));
 

@@ -145,7 +145,7 @@ public sealed class ReplaySelectorUI : ListViewUI
     {
         if (!ReplayStore.Rename(info, newName))
         {
-            Notify.Warn(Loc.Text("The replay can't be given that name."));
+            ReplayStore.WarnOfName(newName);
             return;
         }
         Game.replay.Chosen = ReplayStore.PathAs(info.filePath, newName);

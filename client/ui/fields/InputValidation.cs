@@ -17,7 +17,7 @@ public class InputValidation : Component
     public static string TextOf(TextInput? field)
     {
         var text = field?.Text ?? "";
-        return field?.Node.Get<InputValidation>() is { type: ValidationType.Path } ? SafeName.Clean(text) : text;
+        return field?.Node.Get<InputValidation>() is { type: ValidationType.Path } ? SafeName.Clean(text.TrimStart()) : text;
     }
 
     /// <summary>Corrects the text. Every correction is another change, and is checked in turn.</summary>

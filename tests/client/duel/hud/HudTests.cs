@@ -205,9 +205,12 @@ public sealed class HudTests : IDisposable
 
         Hud.OnSaveReplay("Close one");
         Hud.OnSaveReplay("../outside");
+        File.Copy(Path.Combine(Path.GetDirectoryName(saved)!, "Close one.zrp3d"), Path.Combine(Path.GetDirectoryName(saved)!, "Another.zrp3d"));
+        Hud.OnSaveReplay("Another");
         Assert.Equal("Replay saved: Close one", Hud.Result.ReplayNote.Text);
         Assert.Equal((true, false), (ReplayStore.ReplayExists("Close one"), File.Exists(saved)));
         Assert.Contains("The replay can't be given that name.", duel.Game.Notices);
+        Assert.Contains("There is already a replay of that name.", duel.Game.Notices);
         Assert.True(duel.Core.showing);
         if (byKey) duel.Game.Press(Key.Escape);
         else Hud.Result.ButtonContinue.Single(button => button.Active).Get<Button>()!.Press();
