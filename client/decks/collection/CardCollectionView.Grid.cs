@@ -4,6 +4,7 @@ using Corvane3.Data;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
+using Kestrel.Services;
 
 namespace Corvane3.UI;
 
@@ -95,6 +96,8 @@ public sealed partial class CardCollectionView
         Area.History when IsSideDecking => Loc.Text("Your opponent showed no card in the last duel."),
         Area.History => Loc.Text("Cards that you look at will be listed here."),
         Area.Bookmark when CardRarity.GetBookCards().Count == 0 => Loc.Text("Cards that you mark as favourites will be listed here."),
+        _ when CardSearch.NameOnly && lastSearchedText != "" =>
+            Loc.Text("No card has such a name.@nPress “[?]” to search the texts, too.", CardSearch.ModeLabel()),
         _ => Loc.Text("No card matches.@nTry other words, or clear the filter."),
     };
 
