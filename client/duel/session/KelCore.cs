@@ -82,6 +82,12 @@ public sealed partial class KelCore : Servant
         Setup.quillnetDuel = false;
     }
 
+    /// <summary>Until the result is there, the table's cursor leads keys and pad: without its frame, a press would go to a button that nobody sees selected.</summary>
+    public override void Select(bool forced)
+    {
+        if (Session.State.duelEnded) base.Select(forced);
+    }
+
     /// <summary>Queues a message of the running duel. While the screen is hidden it is dropped.</summary>
     public void AddPackage(Package package)
     {
