@@ -104,7 +104,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     {
         if (session.Table.Selected is not { Card: var card } view || session.Controls.Field.Offers(card)) return;
         view.NotClickThis();
-        Notify.Warn(Loc.Text("“[?]” can't be used now.", card.data.Name ?? ""));
+        Notify.Warn(Loc.Text("“[?]” can't be used now.", card.data.Id > 0 ? card.data.Name ?? "" : Loc.Text("Face-Down Card")));
     }
 
     private void Move(Node from, MoveDirection direction)
@@ -131,13 +131,14 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     /// <summary>
     /// The near rows lie so close together that a card of another one can be too far aside for a step up or down, such as a scale over a small
-    /// hand. It is met all the same, rather than something farther away that is no card of these rows.
+    /// hand. It is met all the same, rather than something farther away that is no card of these rows. The decks lie beside the hand.
     /// </summary>
     private Node? NextOnTable(Node from, MoveDirection direction)
     {
         var stops = Reachable.Where(CursorStops.IsInSight).ToList();
         var next = Next(from, direction, stops);
-        var row = Array.FindIndex(NearRows, place => IsMine(from, place));
+        var isDeck = from.Get<PlaceSelector>()?.p is { controller: 0, location: CardLocation.Deck or CardLocation.Extra };
+        var row = isDeck ? 0 : Array.FindIndex(NearRows, place => IsMine(from, place));
         if (row < 0 || IsMine(next, CardLocation.Hand | CardLocation.Onfield)) return next;
         var rows = direction switch { MoveDirection.Up => NearRows[(row + 1)..], MoveDirection.Down => NearRows[..row], _ => [] };
         var start = CursorStops.AreaOf(from).Center;
