@@ -7,7 +7,7 @@ namespace Corvane3.UI;
 
 /// <summary>
 /// One card in the pile viewer or a popup. The focus shows its description; a click also shows what can be done with it. A popup puts the
-/// focus on its first card by itself, and the description then stays that of the card that asks.
+/// focus on its first card by itself, and the description then stays that of the card that asks. A command has none.
 /// </summary>
 public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
 {
@@ -37,7 +37,7 @@ public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
     public void OnSelected(SelectionEvent e)
     {
         Focused?.Invoke(true);
-        var isAskerShown = Hud.CardDescription.showing && Node.GetInParents<PopupDuel>() is not null;
+        var isAskerShown = Hud.CardDescription.showing && Node.GetInParents<PopupDuel>() is { exitable: false };
         if (e.Cause == SelectionCause.Move || (e.Cause == SelectionCause.Code && !isAskerShown)) Describe();
     }
 
