@@ -101,12 +101,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
         var (cancel, decide) = (Manager!.GetElement<Button>("CancelButton"), Manager.GetElement<Button>("DecideButton"));
         cancel?.Clicked.Add(_ => Answer(OnCancel));
         decide?.Clicked.Add(_ => Answer(OnDecide));
-        if (cancel is null || decide is null) return;
-        var decidesFirst = Config.Get(ClientOptions.Confirm);
-        if (decidesFirst) decide.Node.Order = cancel.Node.Order;
-        var (left, right) = decidesFirst ? (decide, cancel) : (cancel, decide);
-        left.Navigation = left.Navigation with { Mode = NavigationMode.Explicit, Left = null, Right = right };
-        right.Navigation = right.Navigation with { Mode = NavigationMode.Explicit, Left = left, Right = null };
+        if (cancel is not null && decide is not null && Config.Get(ClientOptions.Confirm)) decide.Node.Order = cancel.Node.Order;
     }
 
     /// <summary>Selects the remembered control, or else the first usable one.</summary>

@@ -37,9 +37,6 @@ public sealed class PopupYesOrNo : Popup
         if (StayText == "") return;
         StayButton.Node.Active = true;
         StayButton.SetButtonText(StayText);
-        var first = StayButton.Node.Parent!.Children.Select(child => child.Get<Button>()).OfType<Button>().First(button => button.Node != StayButton.Node);
-        first.Navigation = first.Navigation with { Left = StayButton.Selectable };
-        StayButton.Selectable!.Navigation = new Navigation { Mode = NavigationMode.Explicit, Right = first };
     }
 
     public override void Show()
