@@ -33,7 +33,6 @@ public sealed partial class KelCoreUI
     {
         var isRecorded = IsRecorded;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
-        (savedReplay, isReplayNamed) = (null, false);
         Game.ui_.chatPanel.Hide();
         Reveal();
         CloseHint();

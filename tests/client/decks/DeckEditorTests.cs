@@ -230,6 +230,16 @@ public sealed class DeckEditorTests : IDisposable
             UntilHand();
             Assert.Empty(Replays());
         }
+        duel.ActionSurrender();
+        game.Until(() => duel.GetUI<KelCoreUI>()!.Result.Node.Active);
+        duel.GetUI<KelCoreUI>()!.OnResultConfirmed();
+        game.UntilOutside();
+        View.OnHandTest();
+        UntilHand();
+        var last = duel.Session;
+        duel.GetUI<KelCoreUI>()!.OnPlayAgain();
+        game.Until(() => duel.Session != last);
+        Assert.Single(Replays()); // that of the duel before the test
         Assert.Empty(game.Notices);
 
         void UntilHand() => game.Until(() => duel.showing && duel.GetUI<KelCoreUI>() is not null && duel.Session.State.Sides[0].Life > 0);
