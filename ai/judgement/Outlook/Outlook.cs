@@ -66,6 +66,9 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     /// <summary>The last link of the open chain, if it is the player's own.</summary>
     public ClientCard? OwnLink => duel.LastChainPlayer == 0 ? LastLink : null;
 
+    /// <summary>The player's own summon could still be negated. Outside a chain, who has the turn summons, to whichever side it is.</summary>
+    public bool IsSummoning => IsOwnTurn && LastLink == null && Duel.SummoningCards.Count > 0;
+
     /// <summary>Which objections were made to which cards, with the turn.</summary>
     public HashSet<(string Objection, int Card, int Turn)> ObjectionsMade { get; } = [];
 

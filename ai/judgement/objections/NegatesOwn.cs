@@ -1,10 +1,10 @@
 namespace Kestrel.Bot;
 
-/// <summary>A negation of the own effect.</summary>
+/// <summary>A negation of the own effect or summon.</summary>
 internal sealed class NegatesOwn : Objection
 {
     public override bool IsCertain => true;
 
     public override string? To(Move move, Outlook now) =>
-        now.OwnLink != null && now.Texts.Of(move.Card.Data).NegatesAnybody ? "would negate its own player" : null;
+        (now.OwnLink != null || now.IsSummoning) && now.Texts.Of(move.Card.Data).NegatesAnybody ? "would negate its own player" : null;
 }

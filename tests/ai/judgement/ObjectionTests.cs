@@ -193,6 +193,8 @@ public sealed class ObjectionTests
     [InlineData("DearNegation", Verdict, "on spells; theirs; their cards spell hurts: Inflict 1000 damage to your opponent.; link 10")]
     [InlineData("", Verdict, "on spells; theirs; their cards spell hurts: Inflict 500 damage to your opponent for each card they control.; link 10")]
     [InlineData("", "trap: When a Spell or Trap is activated: negate the activation.", "on spells; theirs; their cards spell gives; link 10")]
+    [InlineData("NegatesOwn!", Verdict, "on spells; my 2000; comes 2000")]
+    [InlineData("NegatesOwn!", Verdict, "on spells; their 2000; comes 2000")]
     [InlineData("DearNegation", Verdict, "on spells; theirs; their 1900; comes 1900")]
     [InlineData("", Verdict, "on spells; theirs; their 2000; comes 2000")]
     [InlineData("", Verdict, "on spells; theirs; their 1900; comes 1900; lp 1900")]
