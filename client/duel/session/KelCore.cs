@@ -82,7 +82,9 @@ public sealed partial class KelCore : Servant
         Setup.quillnetDuel = false;
     }
 
-    /// <summary>Until the result is there, the table's cursor leads keys and pad: without its frame, a press would go to a button that nobody sees selected.</summary>
+    /// <summary>
+    /// Until the result is there, the table's cursor leads keys and pad: without its frame, a press would go to a button that nobody sees selected.
+    /// </summary>
     public override void Select(bool forced)
     {
         if (Session.State.duelEnded) base.Select(forced);
