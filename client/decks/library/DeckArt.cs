@@ -8,17 +8,21 @@ public static class DeckArt
 {
     private const int MaxCards = 3;
 
-    /// <summary>The deck case, and the cards beside it, the middle one first: those that were chosen for that, or else the strongest.</summary>
+    /// <summary>
+    /// The deck case, and the cards beside it, the middle one first: those that were chosen for that and are still in the deck, or else the strongest.
+    /// </summary>
     public static (int DeckCase, int[] Cards) Of(DeckKey deck)
     {
         if (!deck.Exists) return (0, []);
         var (deckCase, chosen) = DeckStore.GetDeckArt(deck.Group, deck.Name);
-        return (deckCase, chosen.Length > 0 ? chosen : StrongestOf(deck));
+        if (DeckStore.TryRead(deck) is not { } cards) return (deckCase, chosen);
+        int[] kept = [.. chosen.Intersect([.. cards.Main, .. cards.Extra, .. cards.Side])];
+        return (deckCase, kept.Length > 0 ? kept : StrongestOf(cards));
     }
 
-    private static int[] StrongestOf(DeckKey deck) => DeckStore.TryRead(deck) is not { } cards ? [] :
+    private static int[] StrongestOf(Deck deck) =>
     [
-        .. cards.Main.Concat(cards.Extra).Select(code => CardsManager.Get(code)).DistinctBy(card => card.Name)
+        .. deck.Main.Concat(deck.Extra).Select(code => CardsManager.Get(code)).DistinctBy(card => card.Name)
             .OrderByDescending(card => card.Attack).Take(MaxCards).Select(card => card.Id),
     ];
 }

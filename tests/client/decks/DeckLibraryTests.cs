@@ -72,6 +72,8 @@ public sealed class DeckLibraryTests : IDisposable
     [Theory]
     [InlineData("", new[] { 83104731, 6631034, 201180 })]
     [InlineData("#pickup\n#0\n#215020\n#0\n", new[] { 215020 })]
+    [InlineData("#pickup\n#214120\n#215020\n#0\n", new[] { 215020 })] // one has left the deck
+    [InlineData("#pickup\n#214120\n#0\n#0\n", new[] { 83104731, 6631034, 201180 })]
     public void A_deck_lies_on_the_table_with_the_chosen_cards_or_its_strongest(string chosen, int[] cards)
     {
         game.Folder.Write("Deck/own.zdk", $"#main\n215020\n201180\n6631034\n6631034\n#extra\n83104731\n{chosen}");
