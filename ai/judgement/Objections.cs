@@ -60,6 +60,7 @@ internal static class Objections
         new(FreePlay, Summon, new SecondCopy()),
         new(FreePlay, Summon | SpecialSummon, new CostsStronger()),
         new(FreePlay, SpecialSummon, new MadeOfItself()),
+        new(FreePlay, SpecialSummon, new CostsHand()),
         new(FreePlay, Summon | SpecialSummon, new NeedlessSummon()),
         new(FreePlay, SpecialSummon, new WeakerWall()),
         new(FreePlay, SetMonster, new TributeSet()),

@@ -139,6 +139,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The life points that its effect costs, or 0.</summary>
     public int LifeCost { get; } = NumberIn(PaidLife().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>How many cards of the hand, field or extra deck the monster costs when it summons itself, or 0.</summary>
+    public int CardsToCome { get; } = NumberIn(Toll().Match(text).Groups[1]) ?? 0;
+
     /// <summary>The damage that the card does to the opponent, if its text names all of it; else 0.</summary>
     public int FixedDamage { get; } = NumberIn(SetDamage().Match(text).Groups[1]) ?? 0;
 
@@ -275,6 +278,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"nflict (\d+) damage to your opponent(?! (?:for|x)\b)")]
     private static partial Regex SetDamage();
+
+    [GeneratedRegex(@"\(from your hand\)[^.]* by banishing (\d+) other cards [^.]*Extra Deck")]
+    private static partial Regex Toll();
 
     [GeneratedRegex(@"\bpay (\d+) LP")]
     private static partial Regex PaidLife();

@@ -9,6 +9,7 @@ public sealed class ObjectionTests
     private const string Boots = "equip: The equipped monster gains 500 ATK.";
     private const string Borrow = "spell: Target 1 face-up monster your opponent controls with 2000 or less ATK; take control of it until the End Phase.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
+    private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
     private const string Fusion = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Graves = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, banishing monsters from your field or Graveyard.";
@@ -246,6 +247,8 @@ public sealed class ObjectionTests
     [InlineData("CostsStronger", "special 2000 synchro", "my 2500, 1000")]
     [InlineData("MadeOfItself", "special 2000 synchro", "my 1000, same")]
     [InlineData("MadeOfItself", "special 500 link L1", "my same")]
+    [InlineData("CostsHand", Egg, "extra 1000 synchro")]
+    [InlineData("", Egg, "extra 1000 synchro, 1100 synchro")]
     [InlineData("NeedlessSummon", "special 2000 synchro", "my 900, 1000; their lp 1900")]
     [InlineData("", "special 2000 synchro", "my 900, 1000; their 1500; their lp 1900")]
     [InlineData("CostsStronger", "special 2000 synchro", "my 3000")]
