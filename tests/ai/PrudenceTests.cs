@@ -26,6 +26,13 @@ public class PrudenceTests
         static IdleCommand Answer(ScriptedSeat seat, in SelectIdleCmd prompt) => CommandAnswer.From(seat.AskNumber(prompt)).Idle;
     }
 
+    [Theory]
+    [InlineData("", "ChangePosition 1")]
+    [InlineData("Monsters your opponent controls cannot attack.", "EnterBattlePhase")]
+    public void A_weak_monster_takes_cover_only_from_those_who_can_attack(string ownSpell, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Card(1, attack: 1000).Card(2, attack: 2000).Card(4, CardType.Spell | CardType.Continuous, text: ownSpell)
+            .Monsters(1).EnemyMonsters(2).OpenSpells(4).Turn(3).Idle(turn: 1));
+
     /// <summary>A strong monster stands beside a weak defender.</summary>
     [Theory]
     [InlineData(3, "", "ChangePosition 1")]

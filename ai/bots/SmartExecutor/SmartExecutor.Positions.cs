@@ -77,6 +77,7 @@ public partial class SmartExecutor
             ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
             : card.Attack >= (attack > 0 ? attack : Math.Max(card.Defense, WeakAttack)));
         if (wantsAttack) return card.IsDefense() && Outlook.CanStillAttack && HasAttack(card) ? "to attack" : null;
+        if (Outlook.KeepsPeace(Bot)) return null;
         return card.IsAttack() && (card.Defense >= Math.Min(card.Attack, attack) || Duel.Phase == DuelPhase.Main2) ? $"to defense vs {attack}" : null;
     }
 

@@ -13,6 +13,7 @@ public sealed partial class GameAI
     /// <summary>True if a monster with this attack has nothing to attack this turn, and a stronger one stays that can attack it.</summary>
     private bool IsBait(int attack, ClientCard? self = null)
     {
+        if (Executor.Outlook.KeepsPeace(Duel.Fields[0])) return false; // nobody comes to attack it
         var rivals = Duel.Fields[1].GetMonsters();
         var threats = rivals.FindAll(card => card.IsFaceup() && card.Attack > attack);
         if (threats.Count == 0 || !HasBattleAhead) return threats.Count > 0;

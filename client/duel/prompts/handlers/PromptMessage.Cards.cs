@@ -10,6 +10,9 @@ public sealed partial class PromptMessage
 {
     private const int UnlimitedCards = 99;
 
+    /// <summary>Leaves the order to the engine.</summary>
+    private const int AnyOrder = -1;
+
     /// <summary>The engine names the purpose only before the first step of a choice.</summary>
     private string ES_selectUnselectHint = "";
 
@@ -88,8 +91,9 @@ public sealed partial class PromptMessage
         });
     }
 
-    protected override Task GameMessage_SortChain(SortChain message) =>
-        Sort(message.Cards, Loc.Text("These effects form a chain. Number 1 goes on it first, and resolves last."));
+    protected override Task GameMessage_SortChain(SortChain message) => MayAnswerItself && AutoAnswer.CanLeaveOrder(message.Cards)
+        ? Send(AnyOrder)
+        : Sort(message.Cards, Loc.Text("These effects form a chain. Number 1 goes on it first, and resolves last."));
 
     protected override Task GameMessage_SortCard(SortCard message) => Sort(message.Cards, QuestionOf(Loc.Text("Put the cards in order.")));
 

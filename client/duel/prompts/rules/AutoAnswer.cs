@@ -1,3 +1,5 @@
+using Corvane3.Rules.Messages;
+
 namespace Corvane3.Duel;
 
 /// <summary>Answers prompts that leave no choice, unless the player has switched that off. Null means "ask the player".</summary>
@@ -13,6 +15,13 @@ public static class AutoAnswer
 
     public static byte[]? TryTakeAllTribute(bool cancelable, int min, int max, IReadOnlyList<GameCard> cards) =>
         cards.All(card => card.levelForSelect_1 == 1) ? TryTakeAll(cancelable, min, max, cards) : null;
+
+    /// <summary>True for copies of one card: in which order they act makes no difference.</summary>
+    public static bool CanLeaveOrder(ReadOnlySpan<ListedCard> cards)
+    {
+        var listed = cards.ToArray();
+        return Enabled && listed.DistinctBy(card => card.Code).Count() == 1 && listed.DistinctBy(card => card.Place).Count() == listed.Length;
+    }
 
     public static void Announce(string? cardName) => MessageManager.Cast(Loc.Text("“[?]” resolved automatically.", cardName ?? ""));
 }

@@ -438,6 +438,8 @@ public sealed class PromptTests : IDisposable
                 "mine0, Choose, Reset, mine1, Choose, mine1, Choose", "00000200"),
             (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Grave(0), 1), new(Code, Mine(1), 2)])), "Tile0, Reset, Tile1, Tile1, Confirm", "00000200"),
             (Package.Of(new SortCard(Me, Listed(Grave(0), Grave(1), Grave(1)))), "Tile1, Tile2, Tile0, Tile1, Tile1, OK", "010200"),
+            (Package.Of(new SortChain(Me, Listed(Mine(0), Mine(1)))), "", None), // copies of one card
+            (Package.Of(new SortChain(Me, Listed(Mine(0), Mine(0)))), "Tile1, Tile0, OK", "0100"), // two effects of one
             (Package.Of(new ConfirmCards(Me, Listed(Hand(0), Hand(1), Hand(2), Grave(0)))), "OK", NoAnswer));
 
         Package Cards(bool cancelable, int min, int max, params CardPlace[] places) => Package.Of(new SelectCard(Me, cancelable, min, max, Placed(places)));
