@@ -81,13 +81,15 @@ public abstract class PopupDuel : PopupBase
         Hide();
     }
 
-    /// <summary>Lowers it, or raises it again. While it is lowered, keys and pad go over the table.</summary>
+    /// <summary>Lowers it, or raises it again with the same answer marked. While it is lowered, keys and pad go over the table.</summary>
     public void FieldView()
     {
         hided = !hided;
+        var focus = Node.Tree!.Events.Focus;
+        if (hided && focus.Selected is { } marked && marked != btnHide?.Node && marked.IsInside(Node)) defaultSelect = marked.Get<Control>();
         if (hided) Ui.Holders.Close(this);
         else TakeInput();
-        if (hided) Node.Tree!.Events.Focus.Select(null);
+        if (hided) focus.Select(null);
         else Select(forced: true);
         Sounds.PlaySE(hided ? "SE_MENU_SLIDE_04" : "SE_MENU_SLIDE_03");
         btnRaise?.Node.Active = hided;
