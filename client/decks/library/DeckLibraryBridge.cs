@@ -15,7 +15,7 @@ public class DeckLibraryBridge(DeckLibraryReactUI view) : CommonBridge(view)
     public string GetOwnerJson(string deckPath) => CharacterJson(CharacterRegistry.ForDeck(deckPath), deckPath);
 
     /// <summary>The codes of up to three cards that stand for the deck, the middle one first.</summary>
-    public string GetShowcaseJson(string deckPath) => Json.Compact(DeckArt.Of(DeckKey.Parse(deckPath)).Cards);
+    public string GetShowcaseJson(string deckPath) => Json.Compact(DeckArt.InPreview(DeckKey.Parse(deckPath)));
 
     public void InspectDeck(string? group, string deckName) => view.LeaveFor(() => DeckInspector.Inspect(view.parentServant, group, deckName));
 

@@ -86,11 +86,17 @@ public abstract class PopupDuel : PopupBase
     {
         hided = !hided;
         var focus = Node.Tree!.Events.Focus;
-        if (hided && focus.Selected is { } marked && marked != btnHide?.Node && marked.IsInside(Node)) defaultSelect = marked.Get<Control>();
-        if (hided) Ui.Holders.Close(this);
-        else TakeInput();
-        if (hided) focus.Select(null);
-        else Select(forced: true);
+        if (hided)
+        {
+            if (focus.Selected is { } marked && marked != btnHide?.Node && marked.IsInside(Node)) defaultSelect = marked.Get<Control>();
+            Ui.Holders.Close(this);
+            focus.Select(null);
+        }
+        else
+        {
+            TakeInput();
+            Select(forced: true);
+        }
         Sounds.PlaySE(hided ? "SE_MENU_SLIDE_04" : "SE_MENU_SLIDE_03");
         btnRaise?.Node.Active = hided;
         TweenLifecycle.KillTarget(window);
