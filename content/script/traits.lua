@@ -178,6 +178,7 @@ end
 -- A continuous trap whose activation summons it as a monster, with the given values.
 -- "more" may hold a category, a count, a key, times, and an operation that follows the summon.
 function aux.AddTrapMonster(card, values, more)
+  if card:GetOriginalType() & TYPE_TRAP_MONSTER == 0 then error("the type of a trap monster has to include " .. TYPE_TRAP_MONSTER, 2) end
   more = more or {}
   local isComing = false -- what forbids some summons has to know what it will be
   local function isMonster() return isComing or card:IsLocation(LOCATION_MZONE) end

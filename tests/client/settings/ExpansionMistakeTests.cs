@@ -27,7 +27,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         string?[] scripts =
         [
             good, good.Replace("(c)\n", "(c\n"), good.Replace("event =", "evnt ="), null, good.Replace("initial", "inital"),
-            good.Replace("aux.Draws(1)", "{operation = aux.NegateAndDestroy()}"), null, null,
+            good.Replace("aux.Draws(1)", "{operation = aux.NegateAndDestroy()}"), good.Replace("c:Reg", "aux.AddTrapMonster(c, {}) c:Reg"), null, null,
         ];
         var cards = scripts.Select((_, i) => new Card { Id = FirstCard + 10 * i, Type = (int)TestCards.EffectMonster }).ToList();
         cards[^1].Alias = FirstCard; // needs no script of its own
@@ -48,7 +48,8 @@ public sealed class ExpansionMistakeTests : IDisposable
             line => Assert.Matches("^mine.zip: .*an effect, but there is no script/c130000030.lua", line),
             line => Assert.Matches("^mine.zip: .*c130000040.lua has no function s.initial_effect", line),
             line => Assert.Matches("^mine.zip: script/c130000050.lua:3: the operation has to be a function", line),
-            line => Assert.Matches("^mine.zip: .*a summon of its own, but there is no script/c130000060.lua", line),
+            line => Assert.Matches("^mine.zip: script/c130000060.lua:3: .*trap monster.* 256", line),
+            line => Assert.Matches("^mine.zip: .*a summon of its own, but there is no script/c130000070.lua", line),
             line => Assert.Contains("imported", line));
 
         game.Program.ui_.currentPopupB.Hide();
@@ -58,7 +59,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         page.ToggleExpansions.SetToggleOn();
         WaitUntil(() => page.Rows.Any(row => row.Setting.Key == "mine.zip"), game.Step);
         var row = page.Rows.Single(row => row.Setting.Key == "mine.zip");
-        Assert.Equal("10 cards", row.GetModeText());
+        Assert.Equal("11 cards", row.GetModeText());
         Assert.True(row.Node.Order > page.Rows.Single(other => other.Setting.Key == "ClearExpansions").Node.Order);
         Assert.Matches("codes end", row.noteText!.Text);
 
@@ -66,7 +67,7 @@ public sealed class ExpansionMistakeTests : IDisposable
         File.SetLastWriteTimeUtc(Folder.PathOf("Expansions/newer.cdb"), DateTime.UtcNow.AddMinutes(1));
         game.Run(async () => await game.Program.ChangeDataFilesAsync(() => { }));
         game.Run(ExpansionMistakes.WarnAsync);
-        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+9\)$", game.Notices[^1]);
+        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+10\)$", game.Notices[^1]);
     }
 
     private void WritePack(string path, List<Card> cards, string?[] scripts)
