@@ -33,17 +33,20 @@ public sealed class DeckViewForDuel : UIWidget
         var print = ++prints;
         foreach (var old in ScrollContent.Children.ToList()) old.Destroy();
         DeckNumCounter.SetNum(deck.Main.Count, deck.Extra.Count, deck.Side.Count);
-        (string Title, int[] Codes)[] sections =
-            [(Loc.Text("Main Deck"), [.. deck.Main]), (Loc.Text("Extra Deck"), [.. deck.Extra]), (Loc.Text("Side Deck"), [.. deck.Side])];
-        foreach (var (title, codes) in sections.Where(section => section.Codes.Length > 0))
+        int[] codes = [.. deck.Main, .. deck.Extra, .. deck.Side];
+        (string Title, int Count)[] sections =
+            [(Loc.Text("Main Deck"), deck.Main.Count), (Loc.Text("Extra Deck"), deck.Extra.Count), (Loc.Text("Side Deck"), deck.Side.Count)];
+        var start = 0;
+        foreach (var (title, count) in sections.Where(section => section.Count > 0))
         {
             Add(TemplateHeader, ScrollContent).Get<Label>()!.Text = title;
-            foreach (var row in codes.Chunk(Columns))
+            foreach (var row in Enumerable.Range(start, count).Chunk(Columns))
             {
-                PrintCards(row);
+                PrintCards(codes, row);
                 await Frame.Next(default, this);
                 if (print != prints) return;
             }
+            start += count;
         }
     }
 
@@ -55,14 +58,14 @@ public sealed class DeckViewForDuel : UIWidget
         return node;
     }
 
-    private void PrintCards(int[] codes)
+    private void PrintCards(int[] codes, int[] indices)
     {
         var row = Add(TemplateCardGroup, ScrollContent);
-        foreach (var code in codes)
+        foreach (var index in indices)
         {
             var card = Add(CardTemplate, row);
-            card.Get<CardRawImageHandler>()!.SetCard(code);
-            card.Get<SelectionButton>()!.SetClickEvent(() => cardDetailView?.ShowCard(CardsManager.GetCard(code)));
+            card.Get<CardRawImageHandler>()!.SetCard(codes[index]);
+            card.Get<SelectionButton>()!.SetClickEvent(() => cardDetailView?.ShowCard(codes, index));
         }
     }
 }

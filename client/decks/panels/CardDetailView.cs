@@ -1,5 +1,6 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
@@ -12,7 +13,7 @@ public sealed class CardDetailView : UIWidget
 
     public Card? Card => Info.Card;
 
-    public void ShowCard(Card? card) => ShowCard(card is null ? [] : [card.Id], 0);
+    [Contract] public void ShowCard(Card? card) => ShowCard(card is null ? [] : [card.Id], 0);
 
     public void ShowCard(IReadOnlyList<int> codes, int index)
     {

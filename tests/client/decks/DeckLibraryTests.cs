@@ -270,6 +270,8 @@ public sealed class DeckLibraryTests : IDisposable
         Assert.Equal([0, 8, 8, 1, 0, 2], rows.Select(row => row.Children.Count));
         rows[5].Children[0].Get<Button>()!.Press();
         Assert.Equal(code, panel.CardDetailView!.Card!.Id);
+        panel.CardDetailView.Info.Step(1);
+        Assert.Equal(5, panel.CardDetailView.Card.Id);
     }
 
     private static IEnumerable<string> Rows(DeckGridUI view) => view.superScrollView.items.Select(item => item.args[0]);
