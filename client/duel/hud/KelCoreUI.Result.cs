@@ -41,7 +41,7 @@ public sealed partial class KelCoreUI
         if (Setup.isTag) Result.ShowTeams(Session.Cast);
         Result.ShowBlow(DescribeLastBlow());
         var result = Setup.condition == KelCore.Condition.Duel && !IsHandTest ? State.duelResult : (KelCore.DuelResult?)null;
-        Result.Show(Headline(), IsHandTest ? "" : reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
+        Result.Show(Headline(), reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
         if (IsPuzzle) Result.OfferForPuzzle(State.duelResult == KelCore.DuelResult.Win);
         if (IsHandTest) Result.OfferNewHand();
         if (isRecorded) ShowSaveReplay();
