@@ -162,11 +162,12 @@ public sealed partial class CardCollectionView : UIWidget
         InputSearch.Submitted.Add(GoToHits);
     }
 
-    /// <summary>Enter leads from the field to the first hit, wherever the focus was before.</summary>
+    /// <summary>Enter leads from the field to the first hit, wherever the focus was before. Without any, other words can be typed at once.</summary>
     private void GoToHits(string text)
     {
         OnSearchEndEdit(text);
-        SelectDefaultItem();
+        if (printedCards.Count > 0) SelectDefaultItem();
+        else ActivateInputField();
     }
 
     private void OnQueryChanged()
