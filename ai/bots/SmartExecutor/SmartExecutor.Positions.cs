@@ -112,7 +112,7 @@ public partial class SmartExecutor
         var model = Rules.EffectFor(card.Id);
         if (model?.selfHarm == true) return HoldFlip(card, "selfHarm — the flip helps the opponent");
 
-        var attack = BoardEvaluator.BestEnemyAttack(Enemy);
+        var attack = Outlook.KeepsPeace(Bot) ? 0 : BoardEvaluator.BestEnemyAttack(Enemy);
         var safe = Enemy.GetMonsterCount() == 0 ? "open field" : attack == 0 ? "no enemy attacker" : attack < card.Attack ? $"body beats {attack}" : null;
         if (safe != null) return FlipObjection(card, model) is { } objection ? HoldFlip(card, $"{objection} ({safe})") : $"flip effect ({safe})";
 

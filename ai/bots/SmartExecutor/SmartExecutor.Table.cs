@@ -52,7 +52,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
         Staple(ExecutorType.Activate, DefaultCard99330325, _CardId.TheHillsChangePlaces);
-        Staple(ExecutorType.SpSummon, () => DefaultGargantarSpsummon() || IsGargantarPrey(),
+        Staple(ExecutorType.SpSummon, () => DefaultGargantarSpsummon() || IsGargantarPrey() || IsGargantarMatch(),
             _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
         Staple(ExecutorType.SpSummon, DefaultCard46772449Summon, _CardId.HollowVigilBailiff);
@@ -69,7 +69,13 @@ public partial class SmartExecutor
 
     /// <summary>A Gargantar for the opponent, which a stronger one from the hand can beat at once.</summary>
     private bool IsGargantarPrey() => Outlook.CanStillAttack && !Enemy.HasInMonstersZone(Gargantars) && !Bot.HasInMonstersZone(Gargantars)
-        && Bot.Hand.Exists(other => other.IsCode(Gargantars) && other.Attack > Card.Attack);
+        && HoldsStrongerGargantar;
+
+    /// <summary>The opponent's Gargantar is as strong as this one, which keeps it in check, and no better one waits in the hand.</summary>
+    private bool IsGargantarMatch() => !HoldsStrongerGargantar
+        && Enemy.GetMonsters().Exists(rival => rival.IsCode(Gargantars) && rival.GetDefensePower() == Card.Attack);
+
+    private bool HoldsStrongerGargantar => Bot.Hand.Exists(other => other.IsCode(Gargantars) && other.Attack > Card.Attack);
 
     private void Staple(ExecutorType type, Func<bool> condition, params ReadOnlySpan<int> codes)
     {

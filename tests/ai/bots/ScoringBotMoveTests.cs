@@ -120,6 +120,7 @@ public sealed class ScoringBotMoveTests
     [InlineData(2100, false, 2000, false)]
     [InlineData(2100, false, 2300, true)] // the next one beats it
     [InlineData(2100, true, 2000, true)]
+    [InlineData(2200, true, 2000, true)] // they hold each other in check
     [InlineData(2200, true, 2300, false)]
     public void A_monster_for_either_side_counts_by_its_attack(int enemy, bool isSameKind, int next, bool comes)
     {
@@ -149,6 +150,13 @@ public sealed class ScoringBotMoveTests
     public void Only_what_waits_to_be_turned_up_is_set_for_that(string text, string expected) =>
         Assert.Equal(expected, Scene.For("Smart").Card(1900, attack: 1900, text: text).Card(800, attack: 800).Hand(1900).EnemyMonsters(800)
             .Idle(summon: 1900, setMonster: 1900));
+
+    [Theory]
+    [InlineData("Monsters your opponent controls cannot attack.", "ChangePosition 500")]
+    [InlineData("Draw 1 card.", "EndTurn")]
+    public void A_flip_monster_comes_out_when_nobody_can_strike_it(string text, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Card(500, CardType.Monster | CardType.Flip, attack: 500).SetMonsters(500).EnemyMonsters(2500)
+            .Card(2500, attack: 2500).Card(Spell, CardType.Spell | CardType.Continuous, text: text).OpenSpells(Spell).Idle(turn: 500));
 
     [Fact]
     public void Materials_are_no_targets()

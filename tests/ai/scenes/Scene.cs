@@ -54,6 +54,8 @@ internal sealed class Scene
 
     public Scene Defenders(params int[] codes) => Put(0, CardLocation.MonsterZone, CardPosition.FaceUpDefence, codes);
 
+    public Scene SetMonsters(params int[] codes) => Put(0, CardLocation.MonsterZone, CardPosition.FaceDownDefence, codes);
+
     public Scene Spells(params int[] codes) => Put(0, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
 
     public Scene OpenSpells(params int[] codes) => Put(0, CardLocation.SpellZone, CardPosition.FaceUpAttack, codes);
