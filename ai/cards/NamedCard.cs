@@ -36,6 +36,9 @@ public sealed class NamedCard(CardData data, int ot, string name, string descrip
     public bool BringsLittle => !HasType(CardType.Monster | CardType.Continuous | CardType.Field | CardType.Equip)
         && Category != 0 && (Category & ~SmallGains) == 0 && (Category & (SpecialSummons | BringsTokens)) != SpecialSummons;
 
+    /// <summary>True for a card whose effects, if it has any, only gain life points.</summary>
+    public bool GainsLifeAtMost => (Category & ~GainsLife) == 0;
+
     public bool DoesDamage => (Category & Damages) != 0;
 
     /// <summary>The card with this code, or null.</summary>

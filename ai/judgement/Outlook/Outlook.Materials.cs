@@ -22,9 +22,15 @@ internal sealed partial class Outlook
     public int CostOf(Move summon) => summon.Kind == MoveKind.Summon ? TributesFor(summon.Card)
         : Math.Max(EstimateMaterials(summon.Card), Texts.Of(summon.Card.Data).ArrivesByTribute ? 1 : 0);
 
-    /// <summary>True if the summon takes a monster that is stronger, and clearly so where the new one comes from the extra deck.</summary>
-    public bool TakesStronger(Move summon) =>
-        CostOf(summon) is > 0 and var cost && CostsStronger(summon.Card, cost, by: EstimateMaterials(summon.Card) > 0 ? ClearlyStronger : 0);
+    /// <summary>
+    /// True if the summon takes a monster that is stronger, and clearly so where the new one comes from the extra deck. One monster for another that does
+    /// nothing special has to be a gain.
+    /// </summary>
+    public bool TakesStronger(Move summon)
+    {
+        var (card, cost, materials) = (summon.Card, CostOf(summon), EstimateMaterials(summon.Card));
+        return cost > 0 && CostsStronger(card, cost, by: materials > 1 || (materials == 1 && card.Data?.GainsLifeAtMost == false) ? ClearlyStronger : 0);
+    }
 
     /// <summary>Even the cheapest of the bot's monsters that would pay for the card include one that is stronger by this much.</summary>
     private bool CostsStronger(ClientCard card, int materials, int by)

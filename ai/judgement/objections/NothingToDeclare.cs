@@ -7,6 +7,6 @@ internal sealed class NothingToDeclare : Objection
     {
         var text = now.Texts.Of(move.Card.Data);
         if (text.DeclaresAttribute && !now.Enemy.GetMonsters().Exists(rival => rival.CanAttack())) return "no attribute to name";
-        return text.DeclaresName && !now.ShownByEnemy.Any() ? "no card to name" : null;
+        return text.DeclaresName && !now.Enemy.Hand.Exists(card => card.Id != 0) ? "no card of the hand to name" : null;
     }
 }

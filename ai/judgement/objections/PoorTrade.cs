@@ -1,6 +1,11 @@
+using Auton.Game;
+
 namespace Kestrel.Bot;
 
-/// <summary>An effect that takes one card of each player, while even the least of the player's own is stronger than all that it could take.</summary>
+/// <summary>
+/// An effect that takes one card of each player, while even the least of the player's own is stronger than all that it could take, or one that exchanges
+/// the weakest monsters of both for nothing better.
+/// </summary>
 internal sealed class PoorTrade : Objection
 {
     private const int DearAttack = 1000;
@@ -8,6 +13,7 @@ internal sealed class PoorTrade : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
+        if (text.SwitchesControl) return Weakest(now.Bot) >= Weakest(now.Enemy) ? "would get nothing better" : null;
         if (move.Model != null || !text.TakesOneOfEach || text.HasSeveralEffects || now.EnemyHasLethal()) return null;
         var series = text.TakesOwnSeries ? (int)(move.Card.Data!.Setcode & 0xFFFF) : 0;
         var price = now.Bot.GetMonsters().Concat(now.Bot.GetSpells())
@@ -16,4 +22,6 @@ internal sealed class PoorTrade : Objection
         var prize = now.Enemy.GetMonsters().Select(card => card.GetDefensePower()).DefaultIfEmpty().Max();
         return price >= DearAttack && price > prize ? $"would give {price} for {prize}" : null;
     }
+
+    private static int Weakest(ClientField side) => side.GetMonsters().Select(monster => monster.Attack).DefaultIfEmpty().Min();
 }

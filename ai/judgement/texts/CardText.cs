@@ -92,6 +92,12 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the own one has to be of the card's series.</summary>
     public bool TakesOwnSeries => trade.Groups[1].Success;
 
+    /// <summary>True if each player gives the other one a monster of his choice.</summary>
+    public bool SwitchesControl { get; } = HasAny(text, "switch control of both");
+
+    /// <summary>True if the card turns any one monster between attack and defense position.</summary>
+    public bool TurnsMonster { get; } = HasAny(text, "monster on the field; change its battle position");
+
     /// <summary>True if the card pays for attack that lasts for one battle.</summary>
     public bool BoostsForBattle { get; } = PaidBattleBoost().IsMatch(text);
 

@@ -27,7 +27,9 @@ public sealed class ObjectionTests
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
+    private const string Swap = "spell: Choose 1 monster you control, and your opponent chooses 1 monster they control, then switch control of both.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
+    private const string Turning = "effect: You can target 1 face-up monster on the field; change its battle position.";
     private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
 
     [Theory]
@@ -41,8 +43,8 @@ public sealed class ObjectionTests
     [InlineData("NothingToDeclare", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500d")]
     [InlineData("", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500, 1400d")]
     [InlineData("", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500")]
-    [InlineData("NothingToDeclare", "spell: Declare 1 card name; your opponent reveals their hand.", "their 1500s")]
-    [InlineData("", "spell: Declare 1 card name; your opponent reveals their hand.", "their grave 1500")]
+    [InlineData("NothingToDeclare", "spell: Declare 1 card name; your opponent reveals their hand.", "their 1500; their grave 1400")]
+    [InlineData("", "spell: Declare 1 card name; your opponent reveals their hand.", "their hand 1500")]
     [InlineData("RemadeMonster", Fusion, "hand 1500; my 2500 fusion; extra 2500 fusion")]
     [InlineData("RemadeMonster", Fusion, "my 1500, 2600; extra 2500 fusion")]
     [InlineData("", Fusion, "my 1500, 1400; extra 2500 fusion")]
@@ -159,6 +161,10 @@ public sealed class ObjectionTests
     [InlineData("PoorTrade", Trade, "on spells; my 2500; their 1500; their cards trap")]
     [InlineData("", Trade, "on spells; my 2500; their 2600")]
     [InlineData("", Trade, "on spells; my 2500; cards lasting; their 1500")]
+    [InlineData("PoorTrade", Swap, "my 1600; their 1500, 2500")]
+    [InlineData("", Swap, "my 1400, 2500; their 1500")]
+    [InlineData("TurnsOnlyOwn", Turning, "on field; their 1500s")]
+    [InlineData("", Turning, "on field; their 1500")]
     [InlineData("TakesItselfBack", "effect: You can return this face-up card from the field to the hand.", "on field")]
     [InlineData("", "effect: You can return this face-up card from the field to the hand.", "")]
     [InlineData("", "equip: The equipped monster gains 500 ATK. If it is a Normal Monster, it gains 800 ATK instead.", "my 1500; their 1600")]
@@ -247,6 +253,8 @@ public sealed class ObjectionTests
     [InlineData("CostsStronger", "special 2000 synchro", "my 2500, 1000")]
     [InlineData("MadeOfItself", "special 2000 synchro", "my 1000, same")]
     [InlineData("MadeOfItself", "special 500 link L1", "my same")]
+    [InlineData("CostsStronger", "special 600/0 link L1", "my 900")]
+    [InlineData("", "special 600/0 link L1 gives", "my 900")]
     [InlineData("CostsHand", Egg, "extra 1000 synchro")]
     [InlineData("", Egg, "extra 1000 synchro, 1100 synchro")]
     [InlineData("NeedlessSummon", "special 2000 synchro", "my 900, 1000; their lp 1900")]

@@ -170,6 +170,8 @@ internal static partial class Moment
             foreach (var laid in lying) table.Put(laid);
             if (bearer > 0) table.Tell(new Equip(Find(FirstSpell).Place, Find(bearer).Place));
             table.Refresh();
+            if (lying.Find(card => card is { Player: 1, Location: CardLocation.Hand }) is { } shown)
+                table.Tell(new ConfirmCards(0, [new ListedCard(shown.Code, shown.Place)]));
             if (fight is var (attacker, target)) table.Tell(new Attack(Find(attacker).Place, target == 0 ? default : Find(target).Place));
             if (coming is { } summoned) table.Tell(new Summoning(summoned, Find(summoned).Place));
             if (link is { } chained) table.Tell(new Chaining(chained, Find(chained).Place, Find(chained).Place, AIUtil.GetStringId(chained, 0), 1));
