@@ -35,6 +35,7 @@ internal static class Objections
         new(FreePlay, Activate, new UselessEquip()),
         new(FreePlay, Activate, new NeedlessSecondSummon()),
         new(FreePlay, Activate, new NothingToDeclare()),
+        new(FreePlay, Activate, new NoCounters()),
         new(FreePlay, Activate, new RemadeMonster()),
         new(FreePlay, Activate, new SecondFieldSpell()),
         new(FreePlay, Activate, new NarrowScales()),

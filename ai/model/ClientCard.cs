@@ -75,6 +75,9 @@ public sealed partial class ClientCard
     /// <summary>The card's second value in a sum prompt; 0 if it has only one.</summary>
     public int OpParam2 { get; set; }
 
+    /// <summary>How many counters of any kind lie on the card.</summary>
+    public int Counters { get; set; }
+
     public List<ClientCard> EquipCards => field ??= [];
 
     /// <summary>The card that this one is equipped to.</summary>
@@ -122,10 +125,11 @@ public sealed partial class ClientCard
         OwnTargets.Clear();
     }
 
-    /// <summary>Removes the card's equipment and lasting targets, which do not follow it to another location.</summary>
+    /// <summary>Removes the card's equipment, counters and lasting targets, which do not follow it to another location.</summary>
     public void DropLinks()
     {
         ClearCardTargets();
+        Counters = 0;
         EquipTarget?.EquipCards.Remove(this);
         EquipTarget = null;
         foreach (var card in EquipCards) card.EquipTarget = null;

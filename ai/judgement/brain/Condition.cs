@@ -7,7 +7,8 @@ namespace Kestrel.Bot;
 public sealed class Condition
 {
     public List<int>? handHas, handLacks, fieldHas, fieldLacks, handOrFieldHas, graveHas, graveLacks, banishedHas, extraHas, enemyFieldHas, enemyFieldLacks;
-    public int? handMin, handMax, botMonstersMin, botMonstersMax, enemyMonstersMin, enemyMonstersMax, enemyBackrowMax, turnMin, turnMax, lpBelow, enemyLpBelow;
+    public int? handMin, handMax, botMonstersMin, botMonstersMax, enemyMonstersMin, enemyMonstersMax, enemyBackrowMax, enemyCountersMin;
+    public int? turnMin, turnMax, lpBelow, enemyLpBelow;
     public bool? goingFirst, noSummonYet, lethal;
 
     /// <summary>The required phase: "main1", "main2", "main", "battle" or "enemy".</summary>
@@ -24,6 +25,7 @@ public sealed class Condition
         && Within(bot.GetMonsterCount(), botMonstersMin, botMonstersMax)
         && Within(enemy.GetMonsterCount(), enemyMonstersMin, enemyMonstersMax)
         && Within(enemy.GetSpellCount(), null, enemyBackrowMax)
+        && Within(enemy.GetMonsters().Sum(card => card.Counters), enemyCountersMin, null)
         && Within(duel.Turn, turnMin, turnMax)
         && !(bot.LifePoints >= lpBelow) && !(enemy.LifePoints >= enemyLpBelow)
         && goingFirst != !duel.IsFirst

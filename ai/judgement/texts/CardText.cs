@@ -95,6 +95,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if each player gives the other one a monster of his choice.</summary>
     public bool SwitchesControl { get; } = HasAny(text, "switch control of both");
 
+    /// <summary>True if the card only does something to monsters of the opponent that have a counter.</summary>
+    public bool NeedsCounter { get; } = HasAny(text, "your opponent controls that have a");
+
     /// <summary>True if the card turns any one monster between attack and defense position.</summary>
     public bool TurnsMonster { get; } = HasAny(text, "monster on the field; change its battle position");
 

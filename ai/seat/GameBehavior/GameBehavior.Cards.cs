@@ -91,12 +91,16 @@ public sealed partial class GameBehavior
         _duel.AddCard(swap.First.Location, second, GetLocalPlayer(swap.First.Controller), swap.First.Sequence, second.Position, swap.SecondCode);
     }
 
-    /// <summary>Updates a card's position. A monster that is turned face-down loses its lasting targets.</summary>
+    /// <summary>Updates a card's position. A monster that is turned face-down loses its counters and lasting targets.</summary>
     private void OnPosChange(PosChange change)
     {
         if (CardAt(change.Place) is not { } card) return;
         card.Position = change.Position;
-        if ((change.Place.Position & CardPosition.FaceUp) != 0 && (change.Position & CardPosition.FaceDown) != 0) card.ClearCardTargets();
+        if ((change.Place.Position & CardPosition.FaceUp) != 0 && (change.Position & CardPosition.FaceDown) != 0)
+        {
+            card.ClearCardTargets();
+            card.Counters = 0;
+        }
         Tell($"({NameOf(card)} change position to {change.Position})");
     }
 }

@@ -75,6 +75,8 @@ public sealed partial class GameBehavior
         On<Unequip>(OnUnEquip);
         On<CardTarget>(OnCardTarget);
         On<CancelTarget>(OnCancelTarget);
+        On<AddCounter>(added => CardAt(added.Card)?.Counters += added.Count);
+        On<RemoveCounter>(removed => CardAt(removed.Card)?.Counters -= removed.Count);
 
         On<SelectBattleCmd>(OnSelectBattleCmd);
         On<SelectIdleCmd>(OnSelectIdleCmd);

@@ -28,6 +28,7 @@ public sealed class ObjectionTests
     private const string Sweep = "spell: Destroy all monsters on the field.";
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Swap = "spell: Choose 1 monster you control, and your opponent chooses 1 monster they control, then switch control of both.";
+    private const string Thorns = "trap: Negate the effects of face-up monsters your opponent controls that have a Thorn Counter.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
     private const string Turning = "effect: You can target 1 face-up monster on the field; change its battle position.";
     private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
@@ -165,6 +166,8 @@ public sealed class ObjectionTests
     [InlineData("", Swap, "my 1400, 2500; their 1500")]
     [InlineData("TurnsOnlyOwn", Turning, "on field; their 1500s")]
     [InlineData("", Turning, "on field; their 1500")]
+    [InlineData("NoCounters", Thorns, "on spells; their 1500")]
+    [InlineData("", Thorns, "on spells; their 1500; counter 1500")]
     [InlineData("TakesItselfBack", "effect: You can return this face-up card from the field to the hand.", "on field")]
     [InlineData("", "effect: You can return this face-up card from the field to the hand.", "")]
     [InlineData("", "equip: The equipped monster gains 500 ATK. If it is a Normal Monster, it gains 800 ATK instead.", "my 1500; their 1600")]

@@ -84,6 +84,7 @@ internal static partial class Moment
         private int? link;
         private int? coming;
         private int bearer;
+        private int marked;
         private CardLocation place = CardLocation.Hand;
         private int spells = FirstSpell;
 
@@ -115,6 +116,7 @@ internal static partial class Moment
                 case "on": place = words[1] switch { "field" => CardLocation.MonsterZone, "grave" => CardLocation.Grave, _ => CardLocation.SpellZone }; break;
                 case "fight": (time.Phase, fight) = (DuelPhase.BattleStart, (int.Parse(words[1]), words.Length > 2 ? int.Parse(words[2]) : 0)); break;
                 case "worn": bearer = int.Parse(words[1]); break;
+                case "counter": marked = int.Parse(words[1]); break;
                 case "link": link = int.Parse(words[1]); break;
                 case "comes": coming = int.Parse(words[1]); break;
                 case "offered": offered.Add(words[1] == "same" ? Moved : int.Parse(words[1])); break;
@@ -169,6 +171,7 @@ internal static partial class Moment
             table.Tell(new NewPhase(time.Phase));
             foreach (var laid in lying) table.Put(laid);
             if (bearer > 0) table.Tell(new Equip(Find(FirstSpell).Place, Find(bearer).Place));
+            if (marked > 0) table.Tell(new AddCounter(1, Find(marked).Place, 1));
             table.Refresh();
             if (lying.Find(card => card is { Player: 1, Location: CardLocation.Hand }) is { } shown)
                 table.Tell(new ConfirmCards(0, [new ListedCard(shown.Code, shown.Place)]));
