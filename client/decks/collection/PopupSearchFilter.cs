@@ -1,6 +1,7 @@
 using System.Globalization;
 using Corvane3.Data;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
@@ -41,6 +42,7 @@ public sealed class PopupSearchFilter : Popup.Popup
         lastSelectable = toggles[0].Selectable;
         ShowChoices(query.filters.Count > 0 ? query.filters : CardFilter.NewList(), query.packName);
         Rect!.LayoutNow();
+        foreach (var field in Numbers.Where(field => field.Neighbor(MoveDirection.Up) is null)) field.Navigation.Up = DefaultButton; // past the long list
         if (!UserInput.IsCursorLocked) FilterMenuArea.VerticalPosition = query.FilterScrollPosition;
         Sounds.PlaySE("SE_SYS_VERIFY");
     }
