@@ -62,6 +62,9 @@ public abstract partial class ReactServantUI : ServantUI
         pageReady = true;
     }
 
+    /// <summary>Lets keys and pad begin where the page says when it is shown next, and not where they left it.</summary>
+    public void ForgetFocus() => React.ForgetFocus();
+
     public void SetGlobal(string key, object? value) => React.Globals[key] = value;
 
     /// <summary>Makes the page read everything anew.</summary>
@@ -79,7 +82,11 @@ public abstract partial class ReactServantUI : ServantUI
     public override void ShowEvent()
     {
         Wake();
-        if (Program.instance.lastServant is { } opener && opener == parentServant?.returnServant) React.ForgetFocus();
+        if (Program.instance.lastServant is { } opener && opener == parentServant?.returnServant)
+        {
+            ForgetFocus();
+            parentServant.lastSelectable = null;
+        }
         base.ShowEvent();
         BumpData();
     }

@@ -52,6 +52,7 @@ public sealed partial class SoloSelector : Servant
         command = WithFreeName(command);
         Game.Link.Server.Expect(command["Name"] ?? "");
         DuelLauncher.StartAuton(command, room.Address, room.Port, room.Password, lockHand, RoomSeatDelayMs);
+        Game.room.GetUI<RoomReactUI>()?.ForgetFocus(); // the button of the free seat goes
         Game.ShiftToServant(Game.room);
     }
 

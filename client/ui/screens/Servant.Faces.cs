@@ -33,8 +33,10 @@ public abstract partial class Servant
     /// <summary>Swaps at once when the screen is shown. The choice holds until the next one.</summary>
     public virtual void ShowFace(ScreenFace face)
     {
+        var isWayBack = IsBehindMore && face == ScreenFace.Page;
         chosenFace = face;
         RefreshView();
+        if (isWayBack && moreButton.Alive()) lastSelectable = moreButton.Get<Control>();
     }
 
     /// <summary>Shows or hides the button to the classic view. It is a part of the page, moves with it, and is reached by keys and pad.</summary>
