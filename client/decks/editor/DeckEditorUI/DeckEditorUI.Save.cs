@@ -67,6 +67,7 @@ public sealed partial class DeckEditorUI
     {
         if (!draft.Save()) return;
         (DeckEditor.DeckIsFromLocal, DeckEditor.DeckName) = (true, draft.Key.ToString());
+        ShowHints();
         SetDeckButtonText();
         ShowPublicStateAfterUpload(draft).Forget();
         FlashSaved();

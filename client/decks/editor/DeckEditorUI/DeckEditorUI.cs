@@ -34,6 +34,11 @@ public sealed partial class DeckEditorUI : ServantUI
 
     public List<Node> OnlyWhileEditing { get; set; } = [];
 
+    public List<Node> EditHints { get; set; } = [];
+
+    /// <summary>Takes the place of <see cref="EditHints"/> while a deck from elsewhere is not saved yet.</summary>
+    public Node SaveHint { get; set; } = null!;
+
     public List<Node> OnlyWhileViewing { get; set; } = [];
 
     /// <summary>These depend on the layout and the device, too.</summary>
@@ -189,6 +194,7 @@ public sealed partial class DeckEditorUI : ServantUI
         foreach (var part in OnlyWhileEditing) part.Active = !IsSideDecking && !Game.deckEditor.IsViewOnly;
         foreach (var part in OnlyWhileViewing) part.Active = Game.deckEditor.IsViewOnly;
         if (Game.deckEditor.IsViewOnly) NotWhileViewing.ForEach(part => part.Active = false);
+        ShowHints();
         ShiftToResponseRegion();
         ApplyCardInfoType();
         if (DeckEditor.Deck is not null) PrintDeck();
@@ -205,6 +211,13 @@ public sealed partial class DeckEditorUI : ServantUI
 
     /// <summary>Keeps notices off the search: they stand at the foot of the deck, over the hints on keys.</summary>
     private static void PlaceNotices() => Game.ToastQueue.FootInset = DeckEditor.UseMobileLayout ? MobileNoticeInset : NoticeInset;
+
+    private void ShowHints()
+    {
+        var isEditing = !IsSideDecking && !Game.deckEditor.IsViewOnly;
+        EditHints.ForEach(hint => hint.Active = isEditing && DeckEditor.DeckIsFromLocal);
+        SaveHint.Active = isEditing && !DeckEditor.DeckIsFromLocal;
+    }
 
     private void PrintDeck()
     {
