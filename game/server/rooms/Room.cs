@@ -173,6 +173,8 @@ public sealed partial class Room
             case CtosMessage.JoinGame when !guest.IsIn:
                 Join(guest, Client.JoinGame.Read(ref body));
                 return true;
+            case CtosMessage.HsReady when guest.IsReady:
+                return true; // an AI says so again when it becomes the host, also after the duel
             case CtosMessage.LeaveGame:
                 Remove(guest);
                 return true;

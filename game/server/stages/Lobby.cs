@@ -22,7 +22,7 @@ internal sealed class Lobby(Room room) : Stage(room)
                 guest.Deck = DuelDeck.From(UpdateDeck.Read(ref body), Room.Setup.Judge);
                 return true;
             case CtosMessage.HsReady when guest.IsDuelist:
-                if (!guest.IsReady) Ready(guest);
+                Ready(guest);
                 return true;
             case CtosMessage.HsNotReady when guest.IsDuelist:
                 guest.IsReady = false;
