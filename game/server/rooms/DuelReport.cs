@@ -9,4 +9,7 @@ public sealed record DuelReport(int Winner, int FirstSide, int Turns, int Refuse
 {
     /// <summary>Script errors and other problems that the engine reported.</summary>
     public IReadOnlyList<string> Problems { get; init; } = [];
+
+    /// <summary>What has broken the rules engine, for which the duel was ended as a draw; null if nothing has.</summary>
+    public string? Failure { get; init; }
 }

@@ -24,6 +24,8 @@ internal sealed class Dueling : Stage, IDuelAudience
     /// <summary>How the duel ended, if the room has ended it.</summary>
     private Win? verdict;
 
+    private string? failure;
+
     /// <summary>What observers have been told, from the moment that the first one came late.</summary>
     private ObservedDuel? observed;
 
@@ -54,7 +56,7 @@ internal sealed class Dueling : Stage, IDuelAudience
     {
         foreach (var guest in Room.Duelists) guest.HasSurrendered = false;
         try { duel.Begin(); }
-        catch (Exception failure) { Fail(failure); }
+        catch (Exception broken) { Fail(broken); }
         FinishIfOver();
     }
 
@@ -173,7 +175,7 @@ internal sealed class Dueling : Stage, IDuelAudience
         clock.Stop();
         var refused = duel.Refused;
         try { duel.Answer(answer); }
-        catch (Exception failure) { Fail(failure); }
+        catch (Exception broken) { Fail(broken); }
         // Whoever has answered sees the prompt already: a bad answer wins no time.
         if (duel.Refused > refused) clock.Confirm();
         FinishIfOver();
@@ -181,10 +183,11 @@ internal sealed class Dueling : Stage, IDuelAudience
     }
 
     /// <summary>Ends the duel as a draw when the engine has failed. That must not cost anybody the duel, nor stop the server.</summary>
-    private void Fail(Exception failure)
+    private void Fail(Exception broken)
     {
-        Log.Error($"Room: the rules engine failed in turn {duel.Turns}", failure);
-        if (failure is NativeEngineException { Library: { } library })
+        Log.Error($"Room: the rules engine failed in turn {duel.Turns}", broken);
+        failure = $"The rules engine failed: {broken.Message}";
+        if (broken is NativeEngineException { Library: { } library })
         {
             var reason = Loc.Text("The duel had to end, since the rules library [?] sent a message that the game doesn't know.", library);
             Room.Setup.ScriptProblem?.Invoke(reason);
@@ -228,6 +231,6 @@ internal sealed class Dueling : Stage, IDuelAudience
     private void Finish(bool endsMatch)
     {
         var winner = duel.Winner == DuelHost.Draw ? DuelHost.Draw : duel.Winner == 0 ? firstSide : 1 - firstSide;
-        Room.Finish(new DuelReport(winner, firstSide, duel.Turns, duel.Refused, record) { Problems = duel.Problems }, endsMatch);
+        Room.Finish(new DuelReport(winner, firstSide, duel.Turns, duel.Refused, record) { Problems = duel.Problems, Failure = failure }, endsMatch);
     }
 }

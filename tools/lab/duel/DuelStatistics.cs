@@ -30,12 +30,12 @@ internal sealed class DuelStatistics(Contestant[] players)
         lock (gate)
         {
             duels++;
-            wins[report.Winner]++;
+            if (report.Failure is null) wins[report.Winner]++;
             turns += report.Turns;
             longest = Math.Max(longest, report.Turns);
             refused += report.Refused;
             for (var seat = 0; seat < Rows.Length; seat++) Rows[seat].Add(duel.AIOf(seat));
-            foreach (var problem in report.Problems)
+            foreach (var problem in report.Failure is { } failure ? report.Problems.Append(failure) : report.Problems)
                 problems[problem] = problems.TryGetValue(problem, out var known) ? (known.Count + 1, Math.Min(known.FirstSeed, seed)) : (1, seed);
         }
     }
@@ -51,7 +51,7 @@ internal sealed class DuelStatistics(Contestant[] players)
             .Append($"{refused} answers refused");
         Append(text, "replaced", Guard.Replaced);
         Append(text, "missing, since the executor failed", Guard.Failed);
-        text.Append($", {problems.Values.Sum(problem => problem.Count)} script errors");
+        text.Append($", {problems.Values.Sum(problem => problem.Count)} errors of rules and scripts");
         foreach (var (problem, (count, seed)) in problems.OrderBy(entry => entry.Key, StringComparer.Ordinal))
             text.AppendLine().Append($"  {count} x, first with --seed {seed}: {problem}");
         return text.ToString();
