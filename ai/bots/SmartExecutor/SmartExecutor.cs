@@ -27,7 +27,8 @@ public partial class SmartExecutor : DefaultExecutor, IIdlePlanner
     }
 
     /// <param name="deckPath">The deck whose character plays; null for nobody.</param>
-    private protected SmartExecutor(GameAI ai, Duel duel, string? deckPath) : base(ai, duel)
+    /// <param name="extraSummonBias">The value for whoever has none of his own.</param>
+    private protected SmartExecutor(GameAI ai, Duel duel, string? deckPath, float extraSummonBias = 0) : base(ai, duel)
     {
         DeckPath = deckPath;
         var character = CharacterRegistry.ForDeck(DeckPath);
@@ -44,7 +45,7 @@ public partial class SmartExecutor : DefaultExecutor, IIdlePlanner
         EmptyFieldUrgency = Knob("emptyFieldUrgency", 350);
         SummonBias = Knob("summonBias", 80);
         HandCardValue = Knob("handCardValue", 130);
-        ExtraSummonBias = Knob("extraSummonBias", 0);
+        ExtraSummonBias = Knob("extraSummonBias", extraSummonBias);
         WeakBodyThreshold = Math.Max(0, Knob("weakBodyThreshold", 700));
         Lookahead = Math.Max(0, (int)Knob("lookahead", 0));
         LookaheadCandidates = Math.Max(2, (int)Knob("lookaheadCandidates", 4));

@@ -9,8 +9,11 @@ namespace Kestrel.Bot;
 /// Plays any deck without the rules of a character, and takes at random whatever nothing speaks against. The same moves glow for the player.
 /// </summary>
 [Deck("Gold", "AI_Test", DeckAttribute.Tool)]
-public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, deckPath: null)
+public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, deckPath: null, ExtraSummonPoints)
 {
+    /// <summary>Whoever learns a deck should see what its extra deck can do, even if two monsters would have a little more attack than the new one.</summary>
+    private const float ExtraSummonPoints = 400;
+
     private protected override bool TakesTheBest => false;
 
     public override bool KSTR_WantsPlan() => true;

@@ -10,9 +10,10 @@ internal sealed partial class Outlook
     {
         var summon = new Move(MoveKind.SpecialSummon, card) { Model = Rules.EffectFor(card.Id) };
         if (ObjectionTo(summon, Heed.FreePlay) is { } refusal) return Verdict.Refused(refusal.Why);
-        var materials = EstimateMaterials(card);
-        var score = ArrivalScore(card, materials, attackPos: AttackOnField(card) >= card.Def(), faceUp: true) + 20
-            + (materials > 0 ? ExtraSummonBias + Impatience - LostEquipment(materials) : 0);
+        var (materials, attack) = (EstimateMaterials(card), AttackOnField(card));
+        var bias = Bot.GetMonsters().TrueForAll(own => own.Attack < attack) ? ExtraSummonBias : 0;
+        var score = ArrivalScore(card, materials, attackPos: attack >= card.Def(), faceUp: true) + 20
+            + (materials > 0 ? bias + Impatience - LostEquipment(materials) : 0);
         return new(score, $"delta {Words.Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));
     }
 

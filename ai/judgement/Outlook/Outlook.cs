@@ -30,6 +30,8 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public int BoostMinAtk { get; init; }
     public float EmptyFieldUrgency { get; init; }
     public float SummonBias { get; init; }
+
+    /// <summary>Points for a summon from the extra deck that brings the strongest monster of the field.</summary>
     public float ExtraSummonBias { get; init; }
 
     /// <summary>Points for the next summon from the extra deck.</summary>
