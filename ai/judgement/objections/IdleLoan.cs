@@ -14,6 +14,7 @@ internal sealed class IdleLoan : Objection
         return text.BorrowsEnemy && !now.Enemy.GetMonsters().Exists(card => card.Attack <= text.TargetLimit && now.CanStrikeNow(card))
             ? "would go back without an attack" : null;
 
-        bool IsGuest(ClientCard card) => card.KnownLevel() <= 4 && !card.Is(CardType.Ritual) && now.CanStrikeNow(card);
+        bool IsGuest(ClientCard card) => card.KnownLevel() <= 4 && !card.Is(CardType.Ritual)
+            && (now.CanStrikeNow(card) || now.HasPrey(card.Atk())); // it is gone before a stronger monster could strike back
     }
 }
