@@ -150,6 +150,7 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
     {
         var list = File.ReadAllText(data.PathOf($"Data/locales/{language}/bot.conf"));
         Assert.DoesNotContain(Auton.Game.AI.DecksManager.Names, name => !list.Contains($" Deck={name} ", StringComparison.Ordinal));
+        Assert.Contains(" Deck=Smart DeckFile='Letters Come Home' ", list); // else it would play the deck of somebody else
     }
 
     [Fact]

@@ -123,10 +123,13 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         var dialog = language == Language.English ? "default" : language;
         var rows = characters.OrderBy(character => Difficulties.IndexOf(character.Difficulty)).Select(character => $"""
             !{character.Name.In(language)}
-            Name='{character.Name.In(language)}' Deck={character.Brain} Dialog={dialog}
+            Name='{character.Name.In(language)}' Deck={character.Brain} {DeckOf(character)}Dialog={dialog}
             {character.Bio.In(language)}
             Moor {CultureInfo.InvariantCulture.TextInfo.ToTitleCase(character.Difficulty)}
             """);
         SafeFile.WriteText(file, string.Join("\n\n", rows.Append(File.Exists(file) ? File.ReadAllText(file) : "")));
     }
+
+    /// <summary>The scoring bot plays any deck, so the row says which is the character's; and by the deck it knows whom it plays for.</summary>
+    private static string DeckOf(CharacterEntry character) => character.Brain == ScoringBot ? $"DeckFile='{character.Decks[0].Path}' " : "";
 }
