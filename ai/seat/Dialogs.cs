@@ -13,6 +13,7 @@ public sealed class Dialogs
 
     private readonly GameClient _game;
     private readonly DialogsData lines;
+    private readonly Dictionary<string[], int> lastOf = [];
 
     public Dialogs(GameClient game)
     {
@@ -64,8 +65,13 @@ public sealed class Dialogs
 
     private void SayAnyway(string[]? choice, params object?[] args)
     {
-        if (choice is { Length: > 0 }) Send(choice[_game.Chance.Chat.Next(choice.Length)], args);
+        if (choice is { Length: > 0 }) Send(choice[Choose(choice)], args);
     }
+
+    /// <summary>Takes any line but the last, so that nobody repeats himself at once.</summary>
+    private int Choose(string[] choice) => lastOf[choice] = lastOf.TryGetValue(choice, out var last) && choice.Length > 1
+        ? (last + 1 + _game.Chance.Chat.Next(choice.Length - 1)) % choice.Length
+        : _game.Chance.Chat.Next(choice.Length);
 
     private void Send(string line, object?[] args)
     {

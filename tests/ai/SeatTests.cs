@@ -78,6 +78,16 @@ public class SeatTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_says_the_same_twice_running()
+    {
+        folder.Write("Data/Auton/Dialogs/default.json", """{ "newturn": ["My turn.", "Let me see.", "Ah."] }""");
+        sent.Clear();
+        var dialogs = new Dialogs(seat);
+        for (var i = 0; i < 20; i++) dialogs.SendNewTurn();
+        Assert.DoesNotContain(sent.Zip(sent.Skip(1)), pair => pair.First == pair.Second);
+    }
+
+    [Fact]
     public void It_cuts_long_lines()
     {
         sent.Clear();
