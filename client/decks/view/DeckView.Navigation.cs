@@ -58,7 +58,8 @@ public sealed partial class DeckView
         if (isAtRight && LeftToTheRight is { } leave) leave(from.Center);
         else if (target >= 0 && target < count) section.Cards[target].SelectByKeys();
         else if (GetNavigationTarget(section, direction, from.Center) is { } next) next.SelectByKeys();
-        else if (direction == MoveDirection.Up) SelectNameField();
+        else if (direction == MoveDirection.Up && InputDeckName.IsActive) SelectNameField();
+        else if (direction == MoveDirection.Up) from.Selectable!.MoveOn(direction);
     }
 
     private static bool IsOpen(DeckSectionView section) => section.Cards.Count > 0 && !section.Collapse.IsCollapsed;

@@ -318,7 +318,12 @@ public sealed class DeckEditorTests : IDisposable
         Assert.Equal(CardCollectionView.Area.History, View.CardCollectionView.area);
         Assert.Equal("Your opponent showed no card in the last duel.", View.CardCollectionView.ButtonNoItem.GetButtonText());
         var (goesIn, goesOut) = (View.DeckView.cards[^1], View.DeckView.cards[0]);
-        View.CardChangeSide(goesIn);
+        View.DeckView.SelectDefaultItem();
+        game.Press(Key.Up);
+        Assert.Equal("ButtonSort", game.Program.Tree.Events.Focus.Selected?.Name); // from here to "Ready"
+        goesIn.Selectable!.Select();
+        game.Press(Key.Enter);
+        Assert.Equal(DeckView.DeckLocation.SideDeck, game.Program.Tree.Events.Focus.Selected?.Get<SelectionButton_CardInDeck>()?.Entry.Location);
         View.OnChangeSideComplete();
         game.Until(() => game.Popup is UI.Popup.PopupConfirm); // one card too many
         game.Popup!.Hide();

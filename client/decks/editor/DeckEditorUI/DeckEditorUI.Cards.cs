@@ -75,6 +75,7 @@ public sealed partial class DeckEditorUI
         if (press == CardPress.Click && !HasCardDetail) ShowCardActionMenu();
         else if (press == CardPress.Click) CardCollectionView.AddHistoryCards(card.Entry.Code);
         else if (press == CardPress.MiddleClick) AddCard(card.Card);
+        else if (IsSideDecking && press == CardPress.Submit) ChangeSideOfSelectedCard();
         else if (IsSideDecking) CardChangeSide(card);
         else if (press == CardPress.Submit && Draft?.CanEditCard(showToast: false) == false) ShowCardActionMenu(); // to read it
         else RemoveCardWithAnimation(card);
