@@ -7,7 +7,10 @@ namespace Corvane3.Duel;
 /// <content>Which card asks, and what for: a player who has not followed the duel has to understand the question.</content>
 public sealed partial class PromptMessage
 {
-    private const int SelectToDiscard = 501, SelectToSummon = 509;
+    private const int SelectToDiscard = 501, SelectToSummon = 509, SelectToAttack = 549;
+
+    /// <summary>The system texts for what is rather done to the opponent's cards: from destroying them to negating their effects.</summary>
+    private static readonly int[] HarmfulTexts = [502, 503, 504, 505, 507, 520, 573];
 
     /// <summary>The system texts for a selection that leave open what becomes of the cards.</summary>
     private static readonly int[] VagueTexts = [514, 515, 516, 517, 522, 523, 524, 525, 529, 530, 550, 551, 555, 556, 560, 568, 574];
@@ -20,6 +23,13 @@ public sealed partial class PromptMessage
     /// <summary>Whether one of these system texts says what the cards are chosen for.</summary>
     private bool IsAskedFor(params int[] texts) =>
         State is { ES_selectHint.Length: > 0, Es_selectMSGHintType: HintKind.Select } && texts.Contains(State.Es_selectMSGHintData);
+
+    /// <summary>The strongest monster that falls comes first, then what is face-down, then the weakest of those that stand.</summary>
+    private int RankOfTarget(GameCard target)
+    {
+        var strength = target.p.InPosition(CardPosition.Defence) ? target.data.Defense : target.data.Attack;
+        return strength < controls.Commanded?.data.Attack ? -strength : strength;
+    }
 
     /// <summary>Puts the asking card in front, and shows it in the panel.</summary>
     private string QuestionOf(string question, bool isVague = false)

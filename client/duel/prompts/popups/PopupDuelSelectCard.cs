@@ -207,6 +207,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         btnConfirm!.Interactable = Selection.CanConfirm;
         var isOnlyShown = Selection.IsComplete && !Selection.Picked.Any();
         foreach (var (index, tile) in monos.Index()) tile.Refresh(Selection, index, isOnlyShown);
-        defaultSelect = Prompt is { IsOffer: true } ? btnCancel : Selection.CanConfirm ? btnConfirm : monos.FirstOrDefault()?.button;
+        var likeliest = monos.Zip(Selection.Cards).OrderBy(tile => Prompt.Rank(tile.Second)).FirstOrDefault().First;
+        defaultSelect = Prompt is { IsOffer: true } ? btnCancel : Selection.CanConfirm ? btnConfirm : likeliest?.button;
     }
 }

@@ -13,6 +13,9 @@ public sealed record CardPrompt(string Hint, CardSelection Selection, Action Con
     /// <summary>True where hardly anybody stops at the fewest cards, as when monsters are summoned.</summary>
     public bool IsForMany { get; init; }
 
+    /// <summary>Lower for the cards that players choose more often. Keys and pad begin there.</summary>
+    public Func<GameCard, int> Rank { get; init; } = _ => 0;
+
     public string ConfirmText { get; init; } = Loc.Text("OK");
 
     public string CancelText { get; init; } = Loc.Text("Cancel");

@@ -20,7 +20,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     /// </summary>
     public IEnumerable<Node> Offered()
     {
-        var marked = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).ToLookup(IsChosen, place => place.Node);
+        var marked = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).OrderBy(Rank).ToLookup(IsChosen, place => place.Node);
         var answers = ButtonsIn(buttonLayer).ToList();
         var confirm = answers.Where(button => marked[true].Any() && button.Get<DuelButton>()?.type == ButtonType.Decide);
         var ways = session.Stage.PhaseButton?.Choices.ToList() ?? [];
@@ -33,6 +33,8 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
         ];
 
         static bool CanAct(GameCard card) => card.buttons.Count > 0;
+        int Rank(PlaceSelector place) =>
+            session.Controls.Field.Prompt is { } prompt && place.FindCardInThisPlace(session.Cards) is { } card ? prompt.Rank(card) : 0;
         bool CanBePlayed(GameCard card) => session.Controls.Advice.Recommends(card)
             && card.buttons.Any(button => button.type is not (ButtonType.ToAttackPosition or ButtonType.ToDefensePosition));
     }

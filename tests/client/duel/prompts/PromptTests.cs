@@ -162,6 +162,26 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Keys_begin_on_the_card_that_players_would_choose()
+    {
+        const int selectToDestroy = 502, selectToBanish = 503, selectToAttack = 549;
+        table.Duel.Send(new Hint(HintKind.Select, Me, selectToDestroy));
+        Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(0), Theirs(0)))), "@Down, @Enter, @Enter", "0101"));
+
+        var theirGrave = new CardPlace(Rival, CardLocation.Grave, 0);
+        table.Duel.Send(new Move(Code, new CardPlace(Rival, CardLocation.Deck, 0), theirGrave, 0));
+        table.Duel.CatchUp();
+        table.Duel.Send(new Hint(HintKind.Select, Me, selectToBanish));
+        Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Grave(0), theirGrave))), "@Enter, @Enter", "0101"));
+
+        foreach (var (place, attack) in new[] { (Mine(1), 2000), (Theirs(0), 900), (Theirs(1), 1900), (Theirs(2), 2200) })
+            table.Duel.Session.Cards.GCS_Get(table.Duel.Session.Setup.ToGps(place))!.SetData(new Card { Id = Code, Attack = attack });
+        Check((Battle, "mine1, Attack", "01000100"));
+        table.Duel.Send(new Hint(HintKind.Select, Me, selectToAttack));
+        Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Theirs(0), Theirs(1), Theirs(2)))), "@Down, @Enter, @Enter", "0101"));
+    }
+
+    [Fact]
     public void A_card_without_actions_says_so_and_leaves_the_way_back_to_the_menu()
     {
         table.Duel.Send(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true });
