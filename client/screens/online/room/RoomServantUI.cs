@@ -55,7 +55,7 @@ public sealed class RoomServantUI : ServantUI
         foreach (var seat in roomPlayers) seat.Realize(state);
         Manager!.GetElement("Versus")!.Order = state.TeamSize;
 
-        var (isOpen, isReady) = (!room.HasBegun, MultiplayerService.SelfReady);
+        var (isOpen, isReady, couldStart) = (!room.HasBegun, MultiplayerService.SelfReady, ButtonStart.Selectable!.CanBeUsed);
         Offer(ButtonStart, isOpen && state.IsHost, state.AllReady);
         Offer(ButtonAddBot, isOpen && state.IsHost && !RoomServant.FromSolo, !state.IsFull);
         Offer(ButtonReady, isOpen && state.Self.IsDuelist, true);
@@ -65,6 +65,7 @@ public sealed class RoomServantUI : ServantUI
         ButtonToDuel.SetButtonText(state.Self.IsDuelist ? Loc.Text("Change Seat") : Loc.Text("Take a Seat"));
         Button("ButtonChat").SetButtonText(Program.instance.ui_.chatPanel.Caption);
         Manager.GetElement<Label>("TextStatus")!.Text = room.Status;
+        if (!couldStart && ButtonStart.Selectable.CanBeUsed && ButtonReady.Selectable!.IsSelected) ButtonStart.Selectable.Select(); // not on "Not yet"
     }
 
     public void RefreshDeckSelector() => ButtonDeckSelector.SetConfigDeck(Loc.Text("Choose a deck here"));
