@@ -68,7 +68,6 @@ public sealed partial class ChatPanel : SidePanel
     {
         if (showing || shifting) return;
         (takesOver, Unread) = (takeOver, 0);
-        Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -SpaceAboveInDuel };
         Show();
         if (takesOver && !DeviceInfo.OnMobile) input.Select();
         Lines.SnapToLatest();
@@ -101,6 +100,7 @@ public sealed partial class ChatPanel : SidePanel
     protected override void OnFrame()
     {
         if (!Game.room.showing && !Game.kelcore.showing) Hide();
+        else if (showing) Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -SpaceAboveInDuel }; // it stays open when a duel begins
         Node.Tree!.Events.Awaiting = showing && !takesOver && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null ? input : null;
         // The first Escape would only leave the field.
         if (showing && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();

@@ -47,7 +47,7 @@ public sealed partial class RoomServant
         State.Apply(seat);
         Trace($"TypeChange self={seat.Seat} host={seat.IsHost}");
         if (State.Self.IsDuelist) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
-        else if (!hasSeat) Notify.Done(Loc.Text("The room has no free seat, so you are watching."));
+        else if (!hasSeat && !Game.IsInPlatformRoom) Notify.Done(Loc.Text("The room has no free seat, so you are watching."));
         hasSeat = true;
         Realize();
     }

@@ -18,13 +18,15 @@ public sealed partial class RoomServant
     /// <summary>Who has to answer before the duel can begin, as far as this is known here.</summary>
     private RoomSeat? awaited;
 
+    private bool ChoosesHand => origin != RoomOrigin.HandTest && (soloLockHand || !Config.Get(ClientOptions.AutoRPS));
+
     private string? Awaited => HasBegun && !duelEnded && awaited is { } seat ? State[seat]?.name : null;
 
     public void StocMessage_SelectHand()
     {
         isThrowing = true;
         awaited = null;
-        if (origin == RoomOrigin.HandTest || !soloLockHand && Config.Get(ClientOptions.AutoRPS))
+        if (!ChoosesHand)
         {
             ShowHand(Frame.Random.Next(Hands.Scissors, Hands.Paper + 1));
             return;
@@ -42,8 +44,8 @@ public sealed partial class RoomServant
         var hasNearWon = hands.Other % Hands.Paper + 1 == hands.Own;
         WaitFor(hands.Own == hands.Other ? null : State.TeamSeat(hasNearWon ? 0 : 1, 0));
         if (!State.Self.IsDuelist) return;
-        if (hands.Own == hands.Other) MessageManager.Cast(Loc.Text("It's a tie. Once more!"));
-        else if (hands.Own % Hands.Paper + 1 == hands.Other) MessageManager.Cast(Loc.Text("You lost the throw."));
+        if (hands.Own == hands.Other) MessageManager.Cast(Loc.Text("It's a tie. Once more!"), wanted: ChoosesHand);
+        else if (hands.Own % Hands.Paper + 1 == hands.Other) MessageManager.Cast(Loc.Text("You lost the throw."), wanted: ChoosesHand);
     }
 
     public void StocMessage_SelectTp()

@@ -48,8 +48,8 @@ internal static class LobbyJson
         var isSelf = seat == room.Self;
         json["name"] = string.IsNullOrWhiteSpace(player.name) ? Loc.Text("Duelist") : player.name;
         json["isSelf"] = isSelf;
-        // Of the others' seats the server says nothing, and the host may be watching.
-        json["isHost"] = isSelf ? room.IsHost : room.Self.IsDuelist && !room.IsHost && !PersonPicture.IsAi(seat.Number);
+        // Of the others' seats the server says nothing, and one who watches may be the host.
+        json["isHost"] = isSelf ? room.IsHost : room.Self.IsDuelist && !room.IsHost && room.ObserverCount == 0 && !PersonPicture.IsAi(seat.Number);
         json["ready"] = player.ready;
         json["wins"] = Program.instance.room.WinsOf(seat.Number < room.TeamSize == room.IsInFirstTeam ? 0 : 1);
         if (isSelf) AddLibraryDeck(json, DeckKey.InUse, isOwn: true);

@@ -70,6 +70,19 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void One_who_watches_may_be_the_host()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        var ann = Enter("Ann", remote.Port);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => (bool?)Lobby["seats"]![0]!["isHost"] == true);
+        ann.Client.Send(CtosMessage.HsToObserver);
+        Enter("Ben", remote.Port);
+        Until(() => RoomServant.players[0]?.name == "Ben");
+        Assert.False((bool)Lobby["seats"]![0]!["isHost"]!);
+    }
+
+    [Fact]
     public void A_join_that_fails_says_why_and_the_next_one_may_try()
     {
         remote.Start(0, new RoomOptions(), new ServerOptions());

@@ -74,6 +74,7 @@ public sealed class PlatformGameTests : IDisposable
         Assert.Single(lobby.Node.GetInChildren<SelectionToggle_Watch>()).OnClick();
         Until(() => Program.kelcore.showing && Program.IsInPlatformRoom);
         Assert.Equal(KelCore.Condition.Watch, Program.kelcore.Setup.condition);
+        Assert.DoesNotContain("The room has no free seat, so you are watching.", game.Notices);
 
         var feed = new WatchFeed(Program.Quillnet.Addresses.athleticWatchUrl);
         feed.Open();
