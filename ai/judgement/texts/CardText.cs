@@ -127,6 +127,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The set of the monster that the card either strengthens or, from the graveyard, revives; else empty.</summary>
     public string RevivedSet { get; } = Revived().Match(text).Groups[1].Value;
 
+    /// <summary>The set of the monster beside which the card does more than without it; else empty.</summary>
+    public string HelpfulSet { get; } = MoreBeside().Match(text).Groups[1].Value;
+
     public bool IsFusionSpell { get; } = HasAny(text, "Fusion Summon 1");
 
     public bool FusesHand { get; } = HasAny(text, "from your hand or field");
@@ -257,6 +260,11 @@ internal sealed partial class CardText(string text)
         "([^"]+)" monster you control or in your Graveyard
         """)]
     private static partial Regex Revived();
+
+    [GeneratedRegex("""
+        \. If you control an? "([^"]+)" monster,
+        """)]
+    private static partial Regex MoreBeside();
 
     [GeneratedRegex(@"equipped monster gains (\d+) ATK(?:\. If it is a Normal Monster, it gains (\d+) ATK instead)?", RegexOptions.IgnoreCase)]
     private static partial Regex Equipped();

@@ -8,6 +8,7 @@ public sealed class ObjectionTests
     private const string Answer = "trap: When an opponent's monster declares an attack: negate the attack.";
     private const string Boots = "equip: The equipped monster gains 500 ATK.";
     private const string Borrow = "spell: Target 1 face-up monster your opponent controls with 2000 or less ATK; take control of it until the End Phase.";
+    private const string Bread = "spell: Gain 1000 LP. If you control a \"Card\" monster, draw 1 card.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
@@ -41,6 +42,10 @@ public sealed class ObjectionTests
     [InlineData("NeedlessSecondSummon", Second, "hand 1500; offered 1500")]
     [InlineData("NeedlessSecondSummon", Second, "hand 2500 L5")]
     [InlineData("", Second, "hand 1500")]
+    [InlineData("MoreAfterSummon", Bread, "hand 1500; offered 1500")]
+    [InlineData("", Bread, "hand 1500")]
+    [InlineData("", Bread, "hand 1500; offered 1500; my 1400")]
+    [InlineData("", "spell: Gain 1000 LP. If you control a \"Frog\" monster, draw 1 card.", "hand 1500; offered 1500")]
     [InlineData("NothingToDeclare", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500d")]
     [InlineData("", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500, 1400d")]
     [InlineData("", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500")]
