@@ -32,7 +32,11 @@ public sealed class DuelGuide(DuelSession session)
         get
         {
             if (session.State.duelEnded) return "";
-            if (session.pause) return Loc.Text("Paused. Press “Resume” to go on.");
+            if (session.pause)
+            {
+                var hasClock = session.Setup is { condition: KelCore.Condition.Duel, timeLimit: > 0 };
+                return Loc.Text(hasClock ? "Paused, but the time runs on." : "Paused. Press “Resume” to go on.");
+            }
             if (session.State.ActingLink is { Controller: not 0 } link && !session.Setup.InIgnoranceReplay)
             {
                 var name = CardsManager.Get(link.Code).Name ?? "";

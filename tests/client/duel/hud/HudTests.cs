@@ -139,13 +139,14 @@ public sealed class HudTests : IDisposable
     public void A_pause_ends_with_the_duel_and_the_next_one_has_the_chosen_speed()
     {
         Config.Set(ModeOptions.Acc.In(DuelMode.Duel), 3);
+        duel.Core.Setup.timeLimit = 90;
         duel.Start();
         Hud.OnAcc();
         Hud.OnStop();
         duel.Send(new NewTurn(1));
         duel.Game.Wait(1);
         Assert.Equal((3, 1), (duel.Game.Program.TimeScale, duel.State.turns));
-        Assert.StartsWith("Paused", Hud.Hint.Text.Text);
+        Assert.Equal("Paused, but the time runs on.", Hud.Hint.Text.Text);
 
         duel.Core.OnExit();
         duel.Game.Wait(3);
