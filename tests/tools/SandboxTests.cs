@@ -89,6 +89,16 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
     }
 
     [Fact]
+    public void A_full_board_starts_with_as_much_filler_as_fits()
+    {
+        var board = new SandboxScenario();
+        for (var i = 0; i < SandboxPlayerSpec.MaxCards; i++) board.you.Add(Ox, SandboxZone.Grave);
+        board.you.deckPadding = SandboxPlayerSpec.MaxDeckPadding;
+        Start(board);
+        Assert.Equal((100, 20), (edits.Count(0, CardLocation.Grave), edits.Count(0, CardLocation.Deck)));
+    }
+
+    [Fact]
     public void Files_outside_the_folder_are_neither_read_nor_deleted_and_a_broken_one_is_listed()
     {
         var (outside, broken) = (DataFolder.Current.PathOf("Puzzle/outside.json"), DataFolder.Current.PathOf(SandboxScenario.PathForFile("broken")));

@@ -8,6 +8,9 @@ public sealed class SandboxPlayerSpec
     /// <summary>The maximum number of cards, since duel messages count a pile in one byte.</summary>
     public const int MaxCards = 100;
 
+    /// <summary>The maximum of a player in the rules engine, filler included.</summary>
+    internal const int MaxCardsInDuel = 120;
+
     public int lifePoints = DefaultLifePoints;
     public int startHand;
     public int drawCount = 1;

@@ -76,9 +76,10 @@ public sealed partial class SandboxScenario
     {
         yield return "";
         yield return $"-- player {player} ({(player == 0 ? "you" : "opponent")})";
-        if (side is { deckPadding: > 0, deckPaddingCode: > 0 })
-            yield return $"for i=1,{side.deckPadding} do {CardLine(player, SandboxCardSpec.Of(side.deckPaddingCode, SandboxZone.Deck))} end";
         var cards = side.cards.FindAll(card => card.code > 0);
+        var padding = Math.Min(side.deckPadding, SandboxPlayerSpec.MaxCardsInDuel - cards.Count);
+        if (padding > 0 && side.deckPaddingCode > 0)
+            yield return $"for i=1,{padding} do {CardLine(player, SandboxCardSpec.Of(side.deckPaddingCode, SandboxZone.Deck))} end";
         foreach (var card in cards.Where(card => card.Zone() != SandboxZone.XyzMaterial)) yield return CardLine(player, card);
         foreach (var unit in cards.Where(card => card.Zone() == SandboxZone.XyzMaterial))
             if (cards.Exists(card => card.Zone() == SandboxZone.MonsterZone && card.sequence == unit.sequence)) yield return CardLine(player, unit);
