@@ -81,6 +81,6 @@ public sealed class ReplayInfo
         if (seat is not (0 or 1)) return "";
         if (!string.IsNullOrWhiteSpace(players[seat])) return players[seat];
         var chosen = Config.Get(SeatOptions.PlayerName(DuelMode.Replay, $"{seat}"));
-        return string.IsNullOrWhiteSpace(chosen) ? $"Player {seat + 1}" : chosen;
+        return string.IsNullOrWhiteSpace(chosen) ? Loc.Text("Player {0}", seat + 1) : chosen;
     }
 }

@@ -1,6 +1,8 @@
 using Corvane3.Duel;
 using Corvane3.Engine.Drawing;
 using Kestrel.Characters;
+using Kestrel.Replays;
+using Kestrel.UI;
 
 namespace Corvane3.Tests.Client;
 
@@ -32,6 +34,13 @@ public sealed class DuelistTests : IDisposable
         var owner = new Character { name = "Hester of the Long Causeway", translations = new() { ["zh-CN"] = new CharacterTranslation("赫斯特", null) } };
         var duelist = new Duelist(known) { Character = owner, IsPerson = isPerson };
         Assert.Equal(shown, duelist.Name);
+    }
+
+    [Fact]
+    public void The_list_of_replays_says_a_teams_names_in_todays_language()
+    {
+        var info = new ReplayInfo { players = ["Cid", "决斗者"], partners = ["", "Ann"] };
+        Assert.Equal("Duelist and Ann", ReplayRowItem.NameOf(info, 1));
     }
 
     [Fact]
