@@ -76,7 +76,10 @@ public sealed partial class DeckEditorUI
     private void ShowCarryHint()
     {
         if (!DeckEditor.UseMobileLayout && !CarryHint.Active) return;
-        CarryHint.Active = DeckEditor.UseMobileLayout && !Game.deckEditor.IsViewOnly && !Config.Get(ClientOptions.CardCarried);
+        CarryHint.Active = DeckEditor.UseMobileLayout && !Game.deckEditor.IsViewOnly && (IsSideDecking || !Config.Get(ClientOptions.CardCarried));
+        CarryHint.Get<Label>()!.Text = Loc.Text(IsSideDecking
+            ? "Hold a card to carry it into or out of the Side Deck." // its buttons do nothing here
+            : "Tap a card to see its buttons. Hold it to carry it.");
         DeckView.Rect!.OffsetMin = DeckView.Rect.OffsetMin with { Y = CarryHint.Active ? CarryHint.Rect!.Height : 0 };
     }
 
