@@ -534,6 +534,17 @@ public sealed class PromptTests : IDisposable
         Check((Package.Of(new SelectPlace(Me, 1, ~free)), clicks, answer));
     }
 
+    [Theory]
+    [InlineData(0b1100001, "mine5", "010405")]
+    [InlineData(0b1100000, "", "010405")]
+    public void The_player_places_monsters_whose_text_names_the_extra_monster_zone(int free, string clicks, string answer)
+    {
+        var zone = Data.StringHelper.GetUnsafe(1081);
+        var monster = CardsManager.AnnounceSearch("", [1]).First(card => card.HasType(CardType.Synchro) && card.Desc!.Contains(zone));
+        table.Duel.Send(new Hint(HintKind.Select, Me, monster.Id));
+        Check((Package.Of(new SelectPlace(Me, 1, ~free)), clicks, answer));
+    }
+
     [Fact]
     public void A_refused_automatic_answer_is_left_to_the_player() => Check(
         (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(2)))), "", "0100000000"),

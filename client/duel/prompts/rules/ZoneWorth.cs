@@ -1,17 +1,25 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Duel;
 
-/// <summary>What link arrows point at depends on the zones that monsters take: there a monster can be worth more than elsewhere.</summary>
-public static class LinkArrows
+/// <summary>A monster can be worth more in one zone than in another: link arrows point at some, and some texts speak of the Extra Monster Zones.</summary>
+public static class ZoneWorth
 {
-    private const int FirstSharedZone = 5;
+    private const int FirstSharedZone = 5, ExtraMonsterZone = 1081;
 
-    /// <summary>True if the card brings arrows of its own, or some of these zones lie at an arrow and others don't: then the choice is the player's.</summary>
+    /// <summary>
+    /// True if the card brings arrows of its own, or names the Extra Monster Zone where it could also go to another, or some of these zones lie at an arrow and
+    /// others don't: then the choice is the player's.
+    /// </summary>
     /// <param name="card">The card to place, if it is known.</param>
-    public static bool Matter(Card? card, IReadOnlyCollection<GPS> zones, DuelState state) =>
-        card?.HasType(CardType.Link) == true || Divide(zones, state);
+    public static bool Differs(Card? card, IReadOnlyCollection<GPS> zones, DuelState state) =>
+        card?.HasType(CardType.Link) == true || (NamesSharedZone(card) && zones.Select(IsShared).Distinct().Count() > 1) || Divide(zones, state);
+
+    private static bool NamesSharedZone(Card? card) => card?.Desc?.Contains(StringHelper.Get(ExtraMonsterZone), StringComparison.Ordinal) == true;
+
+    private static bool IsShared(GPS zone) => zone is { location: CardLocation.MonsterZone, sequence: >= FirstSharedZone };
 
     private static bool Divide(IReadOnlyCollection<GPS> zones, DuelState state)
     {
