@@ -70,6 +70,7 @@ public sealed partial class PromptMessage
         var cards = ListCards(entries.Select(entry => ((CardPlace)entry.Place, entry.Code)));
         foreach (var (card, entry) in cards.Zip(entries)) card.counterCanCount = entry.Count;
         var selection = new CounterSelection(cards, message.Amount);
+        if (MayAnswerItself && AutoAnswer.Enabled && selection.TakeOnlyChoice()) return Send(selection.Answer());
         var question = QuestionOf(Loc.Text("Choose where to remove counters"));
         if (!cards.TrueForAll(controls.Field.CanOffer)) return ShowCounters(question, selection);
         controls.Field.FieldSelect(new CardPrompt(question, selection, () => Send(selection.Answer()), selection.Reset)

@@ -38,7 +38,6 @@ public sealed partial class PromptMessage
     protected override Task GameMessage_SelectOption(SelectOption message)
     {
         if (message.Options.IsEmpty) return SendOnly(BitConverter.GetBytes(0));
-        if (message.Options.Length == 1 && MayAnswerItself) return Send(0);
         var options = message.Options.ToArray().Select(StringHelper.GetEffectDescription)
             .Select((text, i) => new PromptOption(text.Length > 0 ? text : Loc.Text("Activate Effect"), i));
         return ShowOptions(QuestionOf(Loc.Text("Choose an Effect")), options);

@@ -35,7 +35,9 @@ public sealed partial class PromptMessage(DuelSession session, KelCoreUI hud, Pr
 
     private Task ShowOptions(string title, IEnumerable<PromptOption> options, int count = 1)
     {
-        hud.ShowPopupSelection(title, [.. options], count);
+        List<PromptOption> offered = [.. options];
+        if (offered is [{ Response: { } only }] && MayAnswerItself) return Send(only);
+        hud.ShowPopupSelection(title, offered, count);
         return Done;
     }
 

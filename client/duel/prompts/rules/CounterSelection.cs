@@ -19,6 +19,18 @@ public sealed class CounterSelection(IReadOnlyList<GameCard> cards, int amount) 
 
     public void Reset() => Picks.Clear();
 
+    /// <summary>Picks the counters if they can only come from one card, or are all that there are. False if the player has to choose.</summary>
+    public bool TakeOnlyChoice()
+    {
+        var all = Cards.Sum(card => card.counterCanCount);
+        if (all < amount || (all > amount && Cards.Count > 1)) return false;
+        for (var index = 0; index < Cards.Count; index++)
+        {
+            while (CanPick(index)) Picks.Add(index);
+        }
+        return true;
+    }
+
     public override byte[] Answer()
     {
         var answer = new MessageWriter();

@@ -457,6 +457,9 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Mine(0), 1), new(Code, Mine(1), 2)])),
                 "mine0, Choose, Reset, mine1, Choose, mine1, Choose", "00000200"),
             (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Grave(0), 1), new(Code, Mine(1), 2)])), "Tile0, Reset, Tile1, Tile1, Confirm", "00000200"),
+            (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Mine(0), 1), new(Code, Mine(1), 1)])), "", "01000100"), // all that there are
+            (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Mine(0), 3)])), "", "0200"),
+            (Package.Of(new AnnounceNumber(Me, [4])), "", "00000000"),
             (Package.Of(new SortCard(Me, Listed(Grave(0), Grave(1), Grave(1)))), "Tile1, Tile2, Tile0, Tile1, Tile1, OK", "010200"),
             (Package.Of(new SortChain(Me, Listed(Mine(0), Mine(1)))), "", None), // copies of one card
             (Package.Of(new SortChain(Me, Listed(Mine(0), Mine(0)))), "Tile1, Tile0, OK", "0100"), // two effects of one
