@@ -1,6 +1,7 @@
 using System.Numerics;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -120,7 +121,7 @@ public abstract class PopupDuel : PopupBase
 
     /// <summary>
     /// Suspends the popup while the settings are open over the duel, since they need the input. Whenever the popup has it, a button of its own is
-    /// selected: a look at the table takes the selection away, and Enter would press nothing.
+    /// selected: a look at the table takes the selection away, and Enter would press nothing. A list that was scrolled with the mouse stays where it is.
     /// </summary>
     protected override void OnFrame()
     {
@@ -131,7 +132,8 @@ public abstract class PopupDuel : PopupBase
             if (isSuspended) Ui.Holders.Close(this);
             else if (!hided) TakeInput();
         }
-        if (((IInputHolder)this).TakesInput && Node.Tree!.Events.Focus.Selected is null) Select(forced: true);
+        if (((IInputHolder)this).TakesInput && Node.Tree!.Events.Focus.Selected is null && defaultSelect.Alive())
+            defaultSelect.Select(UserInput.NeedDefaultSelect() ? SelectionCause.Code : SelectionCause.Pointer);
     }
 
     /// <summary>Takes the input, but stays below an open chat: the Enter that ends a chat line must not answer the engine's question.</summary>

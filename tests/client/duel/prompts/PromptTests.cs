@@ -3,6 +3,7 @@ using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Layout;
 using Corvane3.Rules.Messages;
@@ -63,6 +64,19 @@ public sealed class PromptTests : IDisposable
         table.Duel.Game.Wait(1);
         var cancel = table.Duel.Game.Program.Tree.Root.Subtree().Single(node => node is { Name: "ActionCancel", ActiveInTree: true }).Rect!;
         Assert.True(cancel.ToScreen(cancel.Area.Min)!.Value.Y >= controls.ToScreen(controls.Area.Max)!.Value.Y);
+    }
+
+    [Fact]
+    public void A_long_list_stays_where_the_mouse_has_scrolled_it()
+    {
+        GameCard[] cards = [.. Enumerable.Repeat(table.Duel.State.Cards.Take(3), 10).SelectMany(some => some)];
+        table.Duel.Hud.ShowPopupSelectCard(new CardPrompt("", new CountSelection(cards, 1, 1), () => { }));
+        table.Duel.Game.Wait(1);
+        var list = ((PopupDuelSelectCard)table.Duel.Hud.currentPopup!).scrollView;
+        list.HorizontalPosition = 1;
+        table.Duel.Game.Program.Tree.Events.Focus.Select(null, SelectionCause.Pointer); // a click beside the cards
+        table.Duel.Game.Wait(0.5);
+        Assert.Equal(1, list.HorizontalPosition, 0.01);
     }
 
     [Fact]
