@@ -28,6 +28,9 @@ public sealed partial class DuelSession
     /// <summary>Holds the loop before the next message.</summary>
     public bool pause { get; set; }
 
+    /// <summary>Something hides the table, and the messages can wait until it is seen again.</summary>
+    public bool IsHidden { get; set; }
+
     /// <summary>A replay is on its way to another turn.</summary>
     public bool IsJumping => soughtTurn > 0;
 
@@ -39,7 +42,7 @@ public sealed partial class DuelSession
     {
         while (!IsOver)
         {
-            if ((pause && !IsJumping) || Queue.Take() is not { } package)
+            if (((pause || IsHidden) && !IsJumping) || Queue.Take() is not { } package)
             {
                 await Frame.Next(Token);
                 continue;

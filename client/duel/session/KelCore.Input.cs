@@ -37,6 +37,7 @@ public sealed partial class KelCore
     /// <summary>Handles clicks and Back. Back never leaves a duel: it only closes what has set a return action.</summary>
     public override void PerFrameFunction()
     {
+        Session.IsHidden = Setup.condition == Condition.Replay && Game.currentSubServant is not null;
         if (WantsCardLarge) Hud.CardDescription.Enlarge();
         var wasInFront = isInFront;
         isInFront = showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null;
