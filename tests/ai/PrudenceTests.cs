@@ -33,6 +33,14 @@ public class PrudenceTests
         Assert.Equal(expected, Scene.For("Smart").Card(1, attack: 1000).Card(2, attack: 2000).Card(4, CardType.Spell | CardType.Continuous, text: ownSpell)
             .Monsters(1).EnemyMonsters(2).OpenSpells(4).Turn(3).Idle(turn: 1));
 
+    [Theory]
+    [InlineData(200, DuelPhase.Main1, "ChangePosition 1")]
+    [InlineData(200, DuelPhase.Main2, "EndTurn")]
+    [InlineData(1500, DuelPhase.Main2, "ChangePosition 1")]
+    public void No_player_is_advised_to_turn_up_a_weak_monster_after_the_battle(int attack, DuelPhase phase, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Card(1, CardType.Monster | CardType.Effect | CardType.Flip, attack: attack, text: "FLIP: Draw 1 card.")
+            .SetMonsters(1).Turn(3, phase: phase).Idle(turn: 1));
+
     /// <summary>A strong monster stands beside a weak defender.</summary>
     [Theory]
     [InlineData(3, "", "ChangePosition 1")]

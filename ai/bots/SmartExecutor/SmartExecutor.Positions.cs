@@ -7,7 +7,7 @@ namespace Kestrel.Bot;
 public partial class SmartExecutor
 {
     /// <summary>Whoever comes next will beat a monster with less, so it does not end a turn upright.</summary>
-    private const int WeakAttack = 1000;
+    private protected const int WeakAttack = 1000;
 
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
@@ -107,7 +107,7 @@ public partial class SmartExecutor
         return card.Attack > power && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy) ? $"beats {power}" : null;
     }
 
-    private string? ReasonToUseFlipEffect(ClientCard card)
+    private protected virtual string? ReasonToUseFlipEffect(ClientCard card)
     {
         var model = Rules.EffectFor(card.Id);
         if (model?.selfHarm == true) return HoldFlip(card, "selfHarm — the flip helps the opponent");

@@ -23,6 +23,10 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
         attackers.Where(HasGoodAttack).ToList() is { Count: > 0 } good ? base.OnBattle([Any(good)], defenders) : base.OnBattle([], defenders);
 
+    /// <summary>After the battle a weak monster stays down: it acts all the same when it is attacked, and then its defense counts.</summary>
+    private protected override string? ReasonToUseFlipEffect(ClientCard card) =>
+        Duel.Phase == DuelPhase.Main2 && card.Attack < WeakAttack && !Outlook.KeepsPeace(Bot) ? null : base.ReasonToUseFlipEffect(card);
+
     /// <summary>The monsters that have a good attack, if the battle phase comes next.</summary>
     internal IEnumerable<ClientCard> Attackers =>
         Outlook.KeepsPeace(Enemy) ? [] : Bot.GetMonsters().Where(card => card.CanAttack() && HasGoodAttack(card));
