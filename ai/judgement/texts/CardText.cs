@@ -21,6 +21,7 @@ internal sealed partial class CardText(string text)
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
     private readonly Match taken = TakenTarget().Match(text), trade = Trade().Match(text);
     private readonly Match equipGain = Equipped().Match(text), groupGain = Group().Match(text);
+    private readonly Match call = Call().Match(text);
 
     public enum Arrival { DoesNothing, Fetches, Revives, HitsMonster, HitsSpell }
 
@@ -32,6 +33,9 @@ internal sealed partial class CardText(string text)
         var effect when !HasAny(effect, "your opponent controls") => Arrival.DoesNothing,
         var effect => HasAny(effect, "Spell or Trap") ? Arrival.HitsSpell : Arrival.HitsMonster,
     };
+
+    /// <summary>True if the monster brings another from the hand when it is normal summoned.</summary>
+    public bool CallsFromHand => call.Success;
 
     public string[] Verbs { get; } = Array.FindAll(EffectVerbs, verb => HasAny(text, verb));
 
@@ -198,6 +202,10 @@ internal sealed partial class CardText(string text)
             && (!groupGain.Groups["fallen"].Success || side.GetGraveyardMonsters().Count > 0) ? GroupGain : 0;
     }
 
+    /// <summary>True if this is a monster that the card could bring from the hand.</summary>
+    public bool Calls(NamedCard other) => call.Success && other.HasType(CardType.Monster) && other.Level <= (NumberIn(call.Groups["level"]) ?? int.MaxValue)
+        && (!call.Groups["normal"].Success || other.HasType(CardType.Normal)) && other.Name.Contains(call.Groups["set"].Value, StringComparison.Ordinal);
+
     /// <summary>True if the equip spell keeps traps from this monster, which wears it.</summary>
     public bool KeepsTrapsFrom(ClientCard wearer) => keepsTrapsOff && (wearer.HasType(CardType.Normal) || !favoursNormal);
 
@@ -275,6 +283,10 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: ([^.]*)")]
     private static partial Regex NormalSummoned();
+
+    [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: you can Special Summon 1 (?:Level (?<level>\d) (?:or lower )?)?(?<normal>Normal )?"
+        + @"(?:""(?<set>[^""]+)"" )?monster\b[^.]* from your hand")]
+    private static partial Regex Call();
 
     [GeneratedRegex(@"(?:^T|Once per turn: you can (?:pay \d+ LP, then )?t)arget 1 (face-up )?monster (?:on the field|your opponent controls); "
         + @"(?:return|destroy|banish) it(?: to the hand)?\.")]

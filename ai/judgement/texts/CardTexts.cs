@@ -29,6 +29,9 @@ internal sealed class CardTexts
         .Where(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).GroupGain > 0)
         .Sum(card => Of(card.Data).GainOf(EnglishOf(monster), side));
 
+    /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
+    public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(EnglishOf(other));
+
     /// <summary>False if the text of a monster of the extra deck rules this card out as its material.</summary>
     public bool MayBecome(NamedCard? material, NamedCard? monster) =>
         material == null || monster == null || materials.GetValue(monster, card => new(EnglishOf(card))).Allows(EnglishOf(material));

@@ -9,6 +9,7 @@ public sealed class ObjectionTests
     private const string Boots = "equip: The equipped monster gains 500 ATK.";
     private const string Borrow = "spell: Target 1 face-up monster your opponent controls with 2000 or less ATK; take control of it until the End Phase.";
     private const string Bread = "spell: Gain 1000 LP. If you control a \"Card\" monster, draw 1 card.";
+    private const string Call = "set 1000: When this card is Normal Summoned: you can Special Summon 1 Level 4 or lower \"Card 15\" monster from your hand.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
@@ -282,6 +283,8 @@ public sealed class ObjectionTests
     [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "")]
     [InlineData("SilentSet", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their 2000; lp 1001")]
     [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their 2000; lp 1000")]
+    [InlineData("SilentSet", Call, "offered same; hand 1500")]
+    [InlineData("", Call, "offered same; hand 1500 L5, 1600")]
     [InlineData("", "special 0/0 synchro", "my 1500, 1400")]
     [InlineData("", "special 2000 xyz L4", "my 1000, 1100, 3000 L5")]
     [InlineData("CostsStronger", "special 2000 xyz L4", "my 1000, 3000")]
