@@ -35,10 +35,13 @@ internal sealed class FontFace
         return new FontFace(typeface, FontOf(face));
     }
 
-    /// <summary>Reads only the tables that are asked for: installed fonts can be very large. Null if there is no font.</summary>
+    /// <summary>
+    /// Reads only the tables that are asked for: installed fonts can be very large. Null if there is no font, or one of a kind without tables, such as
+    /// Type 1.
+    /// </summary>
     public static FontFace? Of(SKTypeface? typeface)
     {
-        if (typeface == null) return null;
+        if (typeface?.TryGetTableTags(out _) != true) return null;
         using var face = new Face((_, tag) => TableOf(typeface, tag)) { UnitsPerEm = typeface.UnitsPerEm };
         return new FontFace(typeface, FontOf(face));
     }

@@ -177,6 +177,10 @@ public class TextLayoutTests
             TextLayout.Create(sign, Style with { Ideographs = family }).Paint(1, Rgba.White, out _).Single().Texture.Pixels.Bytes;
     }
 
+    /// <summary>Such as Type 1, which many Linux desktops have installed and offer for signs that no other font has.</summary>
+    [Fact]
+    public void A_font_without_tables_counts_as_none() => Assert.Null(FontFace.Of(SKTypeface.Empty));
+
     /// <summary>Where the paint of the last line ends.</summary>
     private static int RightEdgeOfInk(TextLayout layout)
     {
