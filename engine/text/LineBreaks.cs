@@ -20,7 +20,7 @@ internal static class LineBreaks
         if (IsBlank(before)) return true;
         if (before is 0xA0 or 0x2060 || after is 0xA0 or 0x2060) return false;
         if (Holds(NeverFirst, after) || Holds(NeverLast, before)) return false;
-        if (before is '-' or '/' or '—' or '–') return Rune.IsLetter(new Rune(after));
+        if (before is '-' or '/' or '—' or '–') return Rune.TryCreate(after, out var letter) && Rune.IsLetter(letter); // half a sign is none
         return IsIdeographic(before) || IsIdeographic(after);
     }
 

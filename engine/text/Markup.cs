@@ -11,7 +11,7 @@ namespace Corvane3.Engine.Text;
 internal sealed class Markup
 {
     private const char PictureCharacter = '\uFFFC';
-    private const float SmallCapitals = 0.8f;
+    private const float SmallCapitals = 0.8f, MaxSize = 1000;
 
     private static readonly Dictionary<string, uint> Colors = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -95,11 +95,12 @@ internal sealed class Markup
     private bool PushSize(string value)
     {
         var share = value.EndsWith('%');
-        if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) return false;
+        if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) || float.IsNaN(number)) return false;
+        number = Math.Clamp(number, -MaxSize, MaxSize);
         var (scale, size, added) = sizes.TryPeek(out var outer) ? outer : (1, null, 0);
-        if (share) sizes.Push((number / 100, null, 0));
+        if (share) sizes.Push((MathF.Max(number, 1) / 100, null, 0));
         else if (value.StartsWith('+') || value.StartsWith('-')) sizes.Push((scale, size, added + number));
-        else sizes.Push((1, Math.Clamp(number, 1, 1000), 0));
+        else sizes.Push((1, MathF.Max(number, 1), 0));
         return true;
     }
 

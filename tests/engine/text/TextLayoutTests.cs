@@ -50,6 +50,7 @@ public class TextLayoutTests
     [InlineData("<SIZE=75%>small</size><br><i>x</i>", "small\nx")]
     [InlineData("1 < 2 and <nobody> knows <", "1 < 2 and <nobody> knows <")]
     [InlineData("<color=nonsense>x", "<color=nonsense>x")]
+    [InlineData("<size=NaN%>x", "<size=NaN%>x")]
     [InlineData("</b></color></size>x", "x")]
     public void Mark_up_is_read_and_all_else_is_shown(string text, string expected)
     {
@@ -176,6 +177,9 @@ public class TextLayoutTests
         byte[] PictureOf(string family) =>
             TextLayout.Create(sign, Style with { Ideographs = family }).Paint(1, Rgba.White, out _).Single().Texture.Pixels.Bytes;
     }
+
+    [Fact]
+    public void Half_a_sign_has_its_place() => Assert.Equal(3, TextLayout.Create("4/\uD83C", Style).Lines.Single().Length);
 
     /// <summary>Such as Type 1, which many Linux desktops have installed and offer for signs that no other font has.</summary>
     [Fact]
