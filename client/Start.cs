@@ -19,6 +19,7 @@ internal static partial class Start
     private static int Main(string[] args)
     {
         if (OperatingSystem.IsLinux()) CultureData.DoWithoutIfMissing();
+        Language.UseOneNumberFormat();
         args = CommandLine.Split(args);
         using StringWriter output = new(), errors = new();
         if (CommandLine.Answer(args, output, errors) is { } exitCode)

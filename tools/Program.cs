@@ -1,4 +1,7 @@
+using Corvane3;
 using Corvane3.Tools.Lab;
+
+Language.UseOneNumberFormat();
 
 // Options that stand alone, without a value behind them.
 HashSet<string> flags = ["mobile", "play", "show", "rows", "help", "quiet", "full", "refresh", "gold"];

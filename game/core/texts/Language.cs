@@ -1,3 +1,4 @@
+using System.Globalization;
 using Corvane3.Loop;
 
 namespace Corvane3;
@@ -30,6 +31,17 @@ public static class Language
     internal static string FileMark(string language) => $".{language}.";
 
     internal static IEnumerable<string> FileMarks => Known.Select(FileMark);
+
+    /// <summary>
+    /// Has all threads read and write numbers in one way, whatever the system's language is. Swedish, Arabic and others have a minus sign of their own, with
+    /// which the game's files and messages could not be read. Each program calls this first.
+    /// </summary>
+    public static void UseOneNumberFormat()
+    {
+        var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
+        culture.NumberFormat = NumberFormatInfo.InvariantInfo;
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = culture;
+    }
 
     /// <summary>Replaces unknown names of languages, such as from an edited file, with the defaults.</summary>
     public static void Check()

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Corvane3.Tests.Game;
 
 public sealed class TextTests : IDisposable
@@ -6,6 +8,22 @@ public sealed class TextTests : IDisposable
     private readonly TestFolder folder = new();
 
     public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData("sv-SE")] // has a minus sign of its own
+    [InlineData("he-IL")] // puts a mark before it
+    [InlineData("de-DE")]
+    public void Numbers_are_read_and_written_alike_on_every_system(string culture)
+    {
+        var (before, usual) = (CultureInfo.CurrentCulture, CultureInfo.DefaultThreadCurrentCulture);
+        CultureInfo.CurrentCulture = new CultureInfo(culture);
+        try
+        {
+            Language.UseOneNumberFormat();
+            Assert.Equal(("-1.5", -1), ($"{-1.5}", int.Parse("-1")));
+        }
+        finally { (CultureInfo.CurrentCulture, CultureInfo.DefaultThreadCurrentCulture) = (before, usual); }
+    }
 
     [Fact]
     public void A_text_is_translated_by_the_first_line_that_has_it()
