@@ -4,6 +4,7 @@ const { fill, line } = sandboxStyles;
 const panelWidth = 500;
 const panelMaxTop = 1000;
 const home = { x: 10, y: 10 };
+const openedStyle = { free: true, width: panelWidth, padding: 16, gap: 6, mobile: { padding: 12, gap: 4 } }; // on phones it would cover the player's name
 const collapsedStyle = { free: true, left: 190, top: 10, height: 48 };
 const zones = ["Hand", "MonsterZone", "SpellTrapZone", "FieldZone", "Grave", "Banish", "Deck", "Extra", "PendulumZone", "XyzMaterial"];
 const burstGapMs = 150;
@@ -64,7 +65,6 @@ function DevPanel() {
   useEffect(() => bridge.NotifyReady(), []);
   const status = useData(() => JSON.parse(bridge.GetStatusJson()));
   const width = useGlobal("width");
-  const tight = useGlobal("mobile") && { padding: 12, gap: 4 }; // or it would cover the player's name
   const [player, setPlayer] = useState(0);
   const [at, move] = useState(home);
   const [isDragged, drag] = useState(false);
@@ -91,7 +91,7 @@ function DevPanel() {
       h(SandboxButton, { text: tr("编辑场面", "Edit Board"), onClick: () => bridge.SetCollapsed(false), style: collapsedStyle }));
   }
   return h("box", { style: { grow: 1 } },
-    h("box", { onPointerDown: () => {}, style: [panelStyle, { free: true, left: at.x, top: at.y, width: panelWidth, padding: 16, gap: 6 }, tight] },
+    h("box", { onPointerDown: () => {}, style: [panelStyle, openedStyle, { left: at.x, top: at.y }] },
       h(Row, { style: { gap: 8 } },
         h("box", { class: "grip", onPointerDown: () => drag(true), onPointerUp: () => drag(false), style: [fill, { height: 52, justify: "center" }] },
           h(Text, { style: [line, { color: status.ready ? "ready" : "attention" }] },
