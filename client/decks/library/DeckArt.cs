@@ -16,11 +16,11 @@ public static class DeckArt
         return (deckCase, chosen.Length > 0 ? chosen : StrongestOf(DeckStore.TryRead(deck)));
     }
 
-    /// <summary>The same cards for a preview, which also counts the deck: one that has left it would look like a mistake there.</summary>
+    /// <summary>The same cards, but none that has left the deck: beside the counts of a preview it would look like a mistake.</summary>
     public static int[] InPreview(DeckKey key)
     {
-        var deck = DeckStore.TryRead(key);
-        int[] kept = deck is null ? [] : [.. Of(key).Cards.Intersect([.. deck.Main, .. deck.Extra, .. deck.Side])];
+        if (DeckStore.TryRead(key) is not { } deck) return [];
+        int[] kept = [.. DeckStore.GetDeckArt(key.Group, key.Name).Pickup.Intersect([.. deck.Main, .. deck.Extra, .. deck.Side])];
         return kept.Length > 0 ? kept : StrongestOf(deck);
     }
 
