@@ -41,7 +41,7 @@ public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnly
             case GameMessage.AnnounceCard: Declare(AnnounceCard.Read(ref body)); break;
             case GameMessage.SelectSum: Choose(SelectSum.Read(ref body)); break;
             case GameMessage.SelectCounter: Choose(SelectCounter.Read(ref body)); break;
-            case GameMessage.SortCard or GameMessage.SortChain: answer.Int(CardsAnswer.None); break;
+            case GameMessage.SortCard or GameMessage.SortChain: answer.Int(RanksAnswer.AsListed); break;
             default: throw new NotSupportedException($"No random answer to {(GameMessage)prompt[0]}.");
         }
         return answer.Written;

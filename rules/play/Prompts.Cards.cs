@@ -116,7 +116,7 @@ internal sealed partial class Prompts
     {
         order.Clear();
         for (var i = 0; i < count; i++) order.Add(i);
-        if (answer.Number == -1) return true;
+        if (answer.Number == RanksAnswer.AsListed) return true;
         if (!RanksAnswer.TryRead(answer.Bytes, count, out var ranks)) return false;
         for (var i = 0; i < count; i++) order[ranks.Ranks[i]] = i;
         return true;

@@ -42,7 +42,7 @@ public sealed partial class ScriptedPlayer(Func<int, string> nameOf, Func<string
             GameMessage.SelectDisfield => Zone(SelectDisfield.Read(ref body)),
             GameMessage.SelectPosition => Position(SelectPosition.Read(ref body).Positions),
             GameMessage.SelectCounter => Counters(SelectCounter.Read(ref body)),
-            GameMessage.SortCard or GameMessage.SortChain => Say(CardsAnswer.None),
+            GameMessage.SortCard or GameMessage.SortChain => Say(RanksAnswer.AsListed),
             GameMessage.AnnounceNumber => Number(AnnounceNumber.Read(ref body).Numbers),
             GameMessage.AnnounceRace => Declare<CardRace>(),
             GameMessage.AnnounceAttrib => Declare<CardAttribute>(),

@@ -88,7 +88,7 @@ public sealed partial class GameBehavior
         On<SelectPlace>(OnSelectPlace);
         On<SelectPosition>(OnSelectPosition);
         On<SelectTribute>(OnSelectTribute);
-        On(GameMessage.SortChain, () => _answer.Int(-1));
+        On(GameMessage.SortChain, () => _answer.Int(RanksAnswer.AsListed));
         On<SelectCounter>(OnSelectCounter);
         On<SelectSum>(OnSelectSum);
         On<SelectDisfield>(OnSelectDisfield);

@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Rules.Messages;
 
-/// <summary>Asks in which order these effects go on the chain. Answered by <see cref="RanksAnswer"/>, or -1 to leave it to the engine.</summary>
+/// <summary>Asks in which order these effects go on the chain. Answered by <see cref="RanksAnswer"/>.</summary>
 public readonly ref struct SortChain(int player, ReadOnlySpan<ListedCard> cards) : IMessage<SortChain>
 {
     public readonly int Player = player;

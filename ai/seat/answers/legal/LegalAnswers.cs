@@ -58,7 +58,7 @@ public static partial class LegalAnswers
             case GameMessage.SelectUnselect: WriteOne(SelectUnselect.Read(ref body), ref to); break;
             case GameMessage.SelectSum: WriteOne(SelectSum.Read(ref body), ref to); break;
             case GameMessage.SelectCounter: WriteOne(SelectCounter.Read(ref body), ref to); break;
-            case GameMessage.SortCard or GameMessage.SortChain: to.Int(GivenOrder); break;
+            case GameMessage.SortCard or GameMessage.SortChain: to.Int(RanksAnswer.AsListed); break;
             case GameMessage.AnnounceRace: to.Int(OneFor(AnnounceRace.Read(ref body))); break;
             case GameMessage.AnnounceAttrib: to.Int(OneFor(AsRace(AnnounceAttrib.Read(ref body)))); break;
             case GameMessage.AnnounceCard: to.Int(OneFor(AnnounceCard.Read(ref body))); break;
@@ -67,10 +67,8 @@ public static partial class LegalAnswers
         }
     }
 
-    private const int GivenOrder = -1;
-
     private static bool IsOrder(ReadOnlySpan<byte> answer, int count) =>
-        Number(answer) == GivenOrder || RanksAnswer.TryRead(answer, count, out _);
+        Number(answer) == RanksAnswer.AsListed || RanksAnswer.TryRead(answer, count, out _);
 
     /// <summary>Reads an answer that is one number; the lowest int if it is too short.</summary>
     private static int Number(ReadOnlySpan<byte> answer) =>

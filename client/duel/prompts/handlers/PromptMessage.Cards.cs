@@ -10,9 +10,6 @@ public sealed partial class PromptMessage
 {
     private const int UnlimitedCards = 99;
 
-    /// <summary>Leaves the order to the engine.</summary>
-    private const int AnyOrder = -1;
-
     /// <summary>The engine names the purpose only before the first step of a choice.</summary>
     private string ES_selectUnselectHint = "";
 
@@ -93,7 +90,7 @@ public sealed partial class PromptMessage
     }
 
     protected override Task GameMessage_SortChain(SortChain message) => MayAnswerItself && AutoAnswer.CanLeaveOrder(message.Cards)
-        ? Send(AnyOrder)
+        ? Send(RanksAnswer.AsListed)
         : Sort(message.Cards, Loc.Text("These effects form a chain. Number 1 goes on it first, and resolves last."));
 
     protected override Task GameMessage_SortCard(SortCard message) => Sort(message.Cards, QuestionOf(Loc.Text("Put the cards in order.")));
