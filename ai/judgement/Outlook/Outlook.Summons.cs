@@ -47,8 +47,9 @@ internal sealed partial class Outlook
     public bool IsWorthSummoning(ClientCard card) => card.Is(CardType.Monster) && card.KnownLevel() <= 4 && SummonScore(card).Score > 0;
 
     /// <summary>If the monster came to the bot's field now, it would beat whatever the opponent has besides it.</summary>
-    public bool CanStrikeNow(ClientCard card) => CanStillAttack && card.Is(CardType.Monster) && card.Atk() > 0 && Enemy.GetMonsters().TrueForAll(rival =>
-        rival == card || card.Atk() > (rival.IsSeen() ? Math.Max(rival.Attack, rival.GetDefensePower()) : UnknownDefense));
+    public bool CanStrikeNow(ClientCard card) => CanStillAttack && card.Is(CardType.Monster) && AttackOnField(card) is > 0 and var attack
+        && Enemy.GetMonsters().TrueForAll(rival =>
+            rival == card || attack > (rival.IsSeen() ? Math.Max(rival.Attack, rival.GetDefensePower()) : UnknownDefense));
 
     /// <summary>A monster that arrives now could still attack a weaker one this turn.</summary>
     public bool HasPrey(int atk) => CanStillAttack && Enemy.GetMonsters().Exists(card => card.IsSeen() && card.GetDefensePower() < atk);

@@ -15,6 +15,6 @@ internal sealed class IdleLoan : Objection
             ? "would go back without an attack" : null;
 
         bool IsGuest(ClientCard card) => card.KnownLevel() <= 4 && !card.Is(CardType.Ritual)
-            && (now.CanStrikeNow(card) || now.HasPrey(card.Atk())); // it is gone before a stronger monster could strike back
+            && (now.CanStrikeNow(card) || now.HasPrey(now.AttackOnField(card))); // it is gone before a stronger monster could strike back
     }
 }
