@@ -203,7 +203,7 @@ internal sealed partial class CardText(string text)
     }
 
     /// <summary>True if this is a monster that the card could bring from the hand.</summary>
-    public bool Calls(NamedCard other) => call.Success && other.HasType(CardType.Monster) && other.Level <= (NumberIn(call.Groups["level"]) ?? int.MaxValue)
+    public bool Calls(NamedCard other) => CallsFromHand && other.HasType(CardType.Monster) && other.Level <= (NumberIn(call.Groups["level"]) ?? int.MaxValue)
         && (!call.Groups["normal"].Success || other.HasType(CardType.Normal)) && other.Name.Contains(call.Groups["set"].Value, StringComparison.Ordinal);
 
     /// <summary>True if the equip spell keeps traps from this monster, which wears it.</summary>
