@@ -4,14 +4,16 @@ namespace Corvane3;
 
 public abstract partial class CardBuilder
 {
-    /// <summary>The text as it is set on the card: lines that were only broken for a narrow box are joined again.</summary>
+    /// <summary>
+    /// The text as it is set on the card: lines that were only broken for a narrow box are joined again. Players break theirs where a new one begins.
+    /// </summary>
     public static string TextForRender(string? text, Card card)
     {
         if (string.IsNullOrEmpty(text)) return "";
         if (card.IsBlitzformCard()) text = card.GetHastelDescriptionForRender(text);
         var language = card.isPre ? Language.GetPrereleaseConfig() : Language.GetCardConfig();
         text = text.Replace("\r", "");
-        if (!card.IsBlitzformCard())
+        if (!card.IsBlitzformCard() && !card.IsMadeByPlayer)
         {
             text = text.Replace("\t\n", "\f\f").Replace("\n●", "●●●").Replace("\n", "")
                 .Replace("\f\f", "\r\n").Replace("●●●", "\r\n●");

@@ -83,10 +83,11 @@ public sealed class CardFaceTests : IDisposable
     [InlineData("A\r\nB\t\r\nC\r\n●D", Language.English, "AB\r\nC\r\n●D")]
     [InlineData("1/2", Language.English, "1 / 2")]
     [InlineData("1/2", Language.Japanese, "1／2")]
-    public void Broken_lines_are_joined_again(string text, string language, string expected)
+    [InlineData("2 monsters\nOnce per turn", Language.English, "2 monsters\nOnce per turn", 130000000)]
+    public void Broken_lines_are_joined_again_except_those_of_players(string text, string language, string expected, int code = 1)
     {
         Config.Set(Language.CardConfigName, language);
-        Assert.Equal(expected, CardBuilder.TextForRender(text, new Card { Id = 1 }));
+        Assert.Equal(expected, CardBuilder.TextForRender(text, new Card { Id = code }));
     }
 
     [Fact]

@@ -35,6 +35,9 @@ public sealed partial class Card
     public bool IsHighLevel() =>
         HasType(CardType.Link) && GetLinkCount() > 2 || HasType(CardType.Xyz) && Level > 3 || Level > 6;
 
+    /// <summary>Whether the card has one of the codes that the game leaves to players.</summary>
+    public bool IsMadeByPlayer => Id >= 130000000;
+
     /// <summary>Whether the card belongs to the speed format; its code alone tells.</summary>
     public bool IsBlitzformCard() => Id is >= 120000000 and <= 129999999;
 }
