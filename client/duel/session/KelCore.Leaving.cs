@@ -105,7 +105,7 @@ public sealed partial class KelCore
     private void AskToLeave() => Game.ui_.Confirm(
         Loc.Text("Leave"),
         IsPartnerAsked
-            ? Loc.Text("You have surrendered, but the duel goes on. Leave it?")
+            ? Loc.Text("Your partner hasn't agreed yet. If you leave now, you both lose. Leave the duel?")
             : Loc.Text("You have surrendered, but the server doesn't answer. Leave the duel?"),
         Loc.Text("Yes"), Loc.Text("No"), warning: true,
         onYes: () =>
