@@ -50,9 +50,10 @@ public sealed class MessageDispatcher(DuelSession session)
         if (package.Id == GameMessage.Retry) await RetryMessage();
     }
 
-    /// <summary>Applies a message without showing it: only the state and the log get it, and the names if it changes who plays.</summary>
+    /// <summary>Applies a message without showing it: only the score, the state and the log get it, and the names if it changes who plays.</summary>
     public async Task Skip(Package package)
     {
+        Guarded(() => MessageArrived?.Invoke(package), nameof(MessageArrived));
         foreach (var log in Listeners.OfType<LogMessage>()) await Tell(log, package);
         Change = session.State.Apply(package);
         var tellsWhoPlays = package.Id is GameMessage.Start or GameMessage.ReloadField or GameMessage.TagSwap or GameMessage.AiName or GameMessage.augur_name;

@@ -37,11 +37,16 @@ public sealed partial class DuelSession
     /// <summary>No message is being shown and none waits.</summary>
     public bool IsIdle => running.Count == 0 && Queue.packages.Count == 0;
 
+    /// <summary>The player has surrendered, and moves that came before that still wait to be shown.</summary>
+    private bool IsPlayedOutForNobody =>
+        surrendered && !IsJumping && !State.duelEnded && Queue.IsEndQueued && !Queue.NextMessageIs(GameMessage.Win);
+
     /// <summary>Takes the queued messages one by one until the showing ends. Those that show nothing pass within one frame.</summary>
     public async Task ProcessMessage()
     {
         while (!IsOver)
         {
+            if (IsPlayedOutForNobody) GoToTurn(int.MaxValue);
             if (((pause || IsHidden) && !IsJumping) || Queue.Take() is not { } package)
             {
                 await Frame.Next(Token);

@@ -113,6 +113,28 @@ public sealed class DuelSessionTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_has_to_watch_what_came_before_the_surrender()
+    {
+        var (arrived, shown) = (0, new List<GameMessage>());
+        session.Dispatcher.MessageArrived += _ => arrived++; // the result counts them all
+        session.Dispatcher.Listeners.Add(new Processor(session, package =>
+        {
+            shown.Add(package.Id);
+            return package.Id == GameMessage.NewTurn ? Frame.Delay(1) : Task.CompletedTask;
+        }));
+        session.Queue.Add(Package.Of(new NewTurn(1)));
+        session.Queue.Add(Package.Of(new Damage(0, 500)));
+        session.surrendered = true;
+        loop.Advance(0.5);
+        session.Queue.Add(Package.Of(new Damage(0, 700)));
+        session.Queue.Add(Package.Of(new Win(1, 0)));
+        session.Queue.Add(new Package(GameMessage.augur_quit));
+        loop.Advance(1);
+        Assert.Equal([GameMessage.NewTurn, GameMessage.Win, GameMessage.augur_quit], shown);
+        Assert.Equal((5, 6800), (arrived, session.State.life0));
+    }
+
+    [Fact]
     public void Picture_releases_only_its_own_message()
     {
         var pictures = new List<(RunningMessage Message, TaskCompletionSource End)>();
