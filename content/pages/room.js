@@ -69,7 +69,8 @@ function Rules({ lobby }) {
     h(Rule, { name: tr("每回合秒数", "Seconds a turn"), value: lobby.timeLimit || tr("不限制", "No limit") }),
     lobby.observers > 0 && h(Rule, { name: tr("观战人数", "Watching"), value: lobby.observers }),
     h(Note, { style: { lines: 1, ellipsis: true } }, lobby.banlist),
-    lobby.noCheckDeck && h(Note, { style: { lines: 1, ellipsis: true } }, tr("卡组不作检查", "Decks are not checked")));
+    lobby.noCheckDeck && h(Note, { style: { lines: 1, ellipsis: true } }, tr("卡组不作检查", "Decks are not checked")),
+    lobby.noShuffleDeck && h(Note, { style: { lines: 1, ellipsis: true } }, tr("卡组不洗切", "Decks are not shuffled")));
 }
 
 /** The addresses of this machine. The loopback address is shown only if there is no other. */

@@ -27,6 +27,7 @@ internal static class LobbyJson
         ["drawCount"] = room.Settings.DrawCount,
         ["timeLimit"] = room.Settings.TimeLimit,
         ["noCheckDeck"] = room.Settings.NoCheckDeck,
+        ["noShuffleDeck"] = room.Settings.NoShuffleDeck,
         ["banlist"] = RoomTexts.BanlistName(room.Settings.BanlistHash),
         ["hasBegun"] = Program.instance.room.HasBegun,
         ["status"] = Program.instance.room.Status,
