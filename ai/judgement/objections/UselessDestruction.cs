@@ -3,7 +3,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-/// <summary>An effect that only destroys, as far as is known, while the opponent has nothing but what it cannot destroy.</summary>
+/// <summary>An effect that only destroys, as far as is known, while the opponent has only what it cannot destroy or what leaves anyway.</summary>
 internal sealed class UselessDestruction : Objection
 {
     public override bool IsCertain => true;
@@ -16,6 +16,7 @@ internal sealed class UselessDestruction : Objection
             .. (data.Category & NamedCard.DestroysMonsters) != 0 ? now.Enemy.GetMonsters() : [],
             .. (data.Category & NamedCard.DestroysSpells) != 0 ? now.Enemy.GetSpells() : [],
         ];
-        return targets.Count > 0 && targets.TrueForAll(now.Memory.IsDestructionProof) ? "nothing there can be destroyed" : null;
+        return targets.Count > 0 && targets.TrueForAll(card => now.Memory.IsDestructionProof(card) || now.Memory.IsSpent(card))
+            ? "nothing there is left to destroy" : null;
     }
 }

@@ -190,6 +190,8 @@ public sealed class ObjectionTests
     [InlineData("HitsOnlyOwn!", "spell clears: Your choice.", "my 1500; their 1500")]
     [InlineData("", "spell clears: Your choice.", "my 1500; their cards trap")]
     [InlineData("", "spell breaks clears: Your choice.", "their 7733560; their cards trap")]
+    [InlineData("UselessDestruction!", "spell clears: Your choice.", "their cards trap; link 10")]
+    [InlineData("", "spell clears: Your choice.", "their cards trap, trap; link 10")]
     public void An_effect_on_the_field(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     [Theory]
