@@ -31,6 +31,8 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     internal IEnumerable<ClientCard> Attackers =>
         Outlook.KeepsPeace(Enemy) ? [] : Bot.GetMonsters().Where(card => card.CanAttack() && HasGoodAttack(card));
 
+    internal bool HasOnlyTrades => Attackers.SelectMany(GoodAttacksOf).All(attack => attack.Outcome.AttackerDies);
+
     /// <summary>
     /// The answers to a main phase prompt that glow, with the phase to go on to. The battle comes after all that could help in it; what is only set can wait.
     /// </summary>
@@ -80,7 +82,9 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     /// <summary>Asks the action table without any consequence.</summary>
     private void Ask(Action ask) => AI.Try(() => Probe(ask));
 
-    private bool HasGoodAttack(ClientCard attacker) => Outlook.AttacksOf(attacker, Enemy.GetMonsters(), Outlook.Board()).Any();
+    private IEnumerable<AttackPlan> GoodAttacksOf(ClientCard attacker) => Outlook.AttacksOf(attacker, Enemy.GetMonsters(), Outlook.Board());
+
+    private bool HasGoodAttack(ClientCard attacker) => GoodAttacksOf(attacker).Any();
 
     private static T Any<T>(List<T> list) => list[Auton.Program.Rand.Next(list.Count)];
 }

@@ -71,7 +71,9 @@ public sealed class SeatAdviser
         judge.Hear(package);
         switch (package.Id)
         {
-            case GameMessage.SelectIdleCmd: Moves = new GoodMoves(judge.Advise(package.Read<SelectIdleCmd>()), judge.FindAttackers()); break;
+            case GameMessage.SelectIdleCmd:
+                Moves = new GoodMoves(judge.Advise(package.Read<SelectIdleCmd>()), judge.FindAttackers(), judge.FindsOnlyTrades());
+                break;
             case GameMessage.SelectBattleCmd: Moves = new GoodMoves(judge.Advise(package.Read<SelectBattleCmd>()), []); break;
             case GameMessage.SelectChain: Harmful = PlacesOf(judge.FindHarmful(package.Read<SelectChain>())); break;
             case GameMessage.SelectEffectYn:

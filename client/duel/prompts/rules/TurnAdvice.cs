@@ -128,7 +128,9 @@ public sealed class TurnAdvice(DuelState state)
 
     private bool IsLeft(Deed deed) => !deed.IsOptional || isPuzzle || !named.Contains(deed.Data.Id);
 
-    private bool ComesBeforeBattle(Deed deed) => deed.Kind != Kind.Set && IsLeft(deed) && (isPuzzle || !deed.TakesMonsters);
+    /// <summary>Monsters that a summon takes attack first, unless they would fall in it.</summary>
+    private bool ComesBeforeBattle(Deed deed) =>
+        deed.Kind != Kind.Set && IsLeft(deed) && (isPuzzle || !deed.TakesMonsters || moves is { OnlyTrades: true });
 
     private bool IsStillThere(Deed deed) => !(deed.TakesMonsters && Monsters.Count < lastMonsters)
         && state.Cards.Any(card => card.p.controller == deed.Place.controller && card.p.location == deed.Place.location && card.data.Id == deed.Data.Id);

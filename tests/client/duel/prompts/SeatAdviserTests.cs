@@ -67,6 +67,29 @@ public sealed class SeatAdviserTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1400, DuelPhase.BattleStart)]
+    [InlineData(1500, null)]
+    public void A_monster_attacks_before_it_becomes_material_unless_it_would_fall(int rival, DuelPhase? gold)
+    {
+        const int whistleBlower = 215000, schoolmaster = 35052053, ferrow = 215160;
+        duel.Start();
+        duel.Send(new NewTurn(1));
+        duel.Send(new NewTurn(0));
+        duel.Send(new NewPhase(DuelPhase.Main1));
+        foreach (var (code, player, zone, attack) in new[] { (whistleBlower, 0, 1, 1000), (schoolmaster, 0, 2, 1500), (schoolmaster, 1, 1, rival) })
+        {
+            var field = new CardPlace(player, CardLocation.MonsterZone, zone, CardPosition.FaceUpAttack);
+            duel.Send(new Move(code, new CardPlace(player, CardLocation.Deck, 40 - zone), field, 0));
+            var record = new MessageWriter();
+            new CardQuery { Fields = Query.Attack, Attack = attack }.Write(ref record);
+            duel.Send(new UpdateCard(new(player, CardLocation.MonsterZone, zone), record.Written));
+        }
+        duel.Send(new SelectIdleCmd { SpecialSummons = [new(ferrow, new(0, CardLocation.Extra, 0))], CanEnterBattlePhase = true, CanEndTurn = true });
+        duel.CatchUp();
+        Assert.Equal(gold, duel.Session.Controls.Advice.NextPhase);
+    }
+
+    [Theory]
     [InlineData(DuelPhase.Main1, false)]
     [InlineData(DuelPhase.End, true)]
     public void No_answer_is_gold_where_a_monster_would_take_itself_back_as_the_turn_ends(DuelPhase phase, bool isOffer)

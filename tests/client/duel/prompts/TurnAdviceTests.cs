@@ -46,6 +46,16 @@ public sealed class TurnAdviceTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Colossus in extra: SpSummon; Osk ready")]
+    [InlineData("King in hand: Summon; Osk ready")]
+    public void Monsters_that_would_only_fall_in_battle_are_taken_for_a_stronger_one_first(string table)
+    {
+        Lay(table);
+        advice.Read(inBattle: false, canGoOn: true, inPuzzle: false, new GoodMoves(good, attackers, OnlyTrades: true));
+        Assert.Equal(Stay, Gold);
+    }
+
+    [Theory]
     [InlineData("Kiln on field: Activate", "activate “Kiln”")]
     [InlineData("Scale in hand: SetPendulum", "activate “Scale”")]
     [InlineData("Ford in hand: SetSpell", "set “Ford”")]
