@@ -13,7 +13,7 @@ internal sealed class ModePage(Appearance.Condition mode)
             : [Looks(), Speed(), Table(), Animations(), Messages()];
 
     private SettingSection Looks() => new("Appearance",
-        new ActionSetting($"{mode}Appearance", "Appearance", "Name, icon, sleeves, field and companion", OpenAppearance)
+        new ActionSetting($"{mode}Appearance", "Appearance", "Name, icon, sleeves, field and companion, from the next duel on", OpenAppearance)
         {
             Status = () => Config.Get(SeatOptions.PlayerName(mode, "0")),
         },
