@@ -8,5 +8,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   aux.LimitSpecialSummons(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CAN_ATTACK_DIRECTLY})
-  c:RegisterEffect(Effect.Trigger({event = EVENT_BATTLE_DAMAGE, range = LOCATION_MZONE, condition = aux.HasHurt}, aux.SendsFromDeck(s.isAerolance)))
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_BATTLE_DAMAGE, canMiss = true, range = LOCATION_MZONE, condition = aux.HasHurt,
+  }, aux.SendsFromDeck(s.isAerolance)))
 end
