@@ -78,9 +78,17 @@ public sealed class BookmarkMenus
             Change(() => CardRarity.RenameBookmarkList(ActiveList, list));
     });
 
-    private void DeleteActiveBookmarkList() => Ui.Confirm(
-        Loc.Text("Delete List"), $"{ActiveList}\n{Loc.Text("This list holds [?] cards. Delete it?", $"{CardRarity.GetBookCards().Count}")}",
-        Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: () => Change(() => CardRarity.DeleteBookmarkList(ActiveList)));
+    private void DeleteActiveBookmarkList()
+    {
+        var question = CardRarity.GetBookCards().Count switch
+        {
+            0 => Loc.Text("This list is empty. Delete it?"),
+            1 => Loc.Text("This list holds one card. Delete it?"),
+            var count => Loc.Text("This list holds [?] cards. Delete it?", $"{count}"),
+        };
+        Ui.Confirm(Loc.Text("Delete List"), $"{ActiveList}\n{question}", Loc.Text("OK"), Loc.Text("Cancel"), warning: true,
+            onYes: () => Change(() => CardRarity.DeleteBookmarkList(ActiveList)));
+    }
 
     private void Change(Action change)
     {
