@@ -96,7 +96,7 @@ internal static class SystemPage
 
     private static SettingSection DeckCloud() => new("Deck Cloud", !Game.Quillnet.Decks.IsSetUp ? [] :
     [
-        new SwitchSetting(GameOptions.SyncDeck, "Sync Decks", "Keeps your decks in sync while you are logged in")
+        new SwitchSetting(GameOptions.SyncDeck, "Sync Decks", "Keeps your decks in sync while you are signed in")
         {
             Apply = () =>
             {
