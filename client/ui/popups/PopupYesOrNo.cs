@@ -37,6 +37,7 @@ public sealed class PopupYesOrNo : Popup
         if (StayText == "") return;
         StayButton.Node.Active = true;
         StayButton.SetButtonText(StayText);
+        if (Config.Get(ClientOptions.Confirm)) StayButton.Node.Order = Manager!.GetElement("CancelButton")!.Order;
     }
 
     public override void Show()

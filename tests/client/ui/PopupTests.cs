@@ -102,20 +102,25 @@ public class PopupTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "CancelButton DecideButton")]
-    [InlineData(true, "DecideButton CancelButton")]
-    public void The_user_says_on_which_side_one_decides(bool confirm, string expected)
+    [InlineData(false, "", "CancelButton DecideButton")]
+    [InlineData(true, "", "DecideButton CancelButton")]
+    [InlineData(false, "stay", "StayButton CancelButton DecideButton")]
+    [InlineData(true, "stay", "DecideButton CancelButton StayButton")]
+    public void The_user_says_on_which_side_one_decides(bool confirm, string stay, string expected)
     {
         Config.Set(ClientOptions.Confirm, confirm);
-        Ask();
+        game.Ui.Confirm("title", "text", "yes", "no", stay: stay);
         game.Wait();
         var row = Part("DecideButton").Parent!.Children.Where(button => button.Active).ToList();
         Assert.Equal(expected, string.Join(' ', row.OrderBy(button => button.Rect!.Position.X).Select(button => button.Name)));
         row.MinBy(button => button.Rect!.Position.X)!.Get<Button>()!.Select();
+        foreach (var next in expected.Split(' ')[1..])
+        {
+            game.Press(Key.Right);
+            Assert.Equal(next, game.Selected!.Name);
+        }
         game.Press(Key.Right);
-        Assert.Equal(expected.Split(' ')[1], game.Selected!.Name);
-        game.Press(Key.Right);
-        Assert.Equal(expected.Split(' ')[1], game.Selected!.Name);
+        Assert.Equal(expected.Split(' ')[^1], game.Selected!.Name);
     }
 
     [Theory]
