@@ -82,7 +82,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
         if (!int.TryParse(Path.GetFileNameWithoutExtension(path), NumberStyles.None, CultureInfo.InvariantCulture, out var code))
             return Loc.Text("Name the file by its card's number, such as 52738610[?].", Path.GetExtension(path));
         return CardsManager.Find(code) is null
-            ? Loc.Text("There is no card with the number [?]. A card's number stands in its lower left corner.", $"{code}")
+            ? Loc.Text("There is no card with the number [?]. A card's number stands at its lower edge.", $"{code}")
             : null;
     }
 
