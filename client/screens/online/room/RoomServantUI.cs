@@ -55,6 +55,8 @@ public sealed class RoomServantUI : ServantUI
         foreach (var seat in roomPlayers) seat.Realize(state);
         Manager!.GetElement("Versus")!.Order = state.TeamSize;
 
+        var focus = Game.Tree.Events.Focus;
+        var hadFocus = focus.Selected is not null;
         var (isOpen, isReady, couldStart) = (!room.HasBegun, MultiplayerService.SelfReady, ButtonStart.Selectable!.CanBeUsed);
         Offer(ButtonStart, isOpen && state.IsHost, state.AllReady);
         Offer(ButtonAddBot, isOpen && state.IsHost && !RoomServant.FromSolo, !state.IsFull);
@@ -66,6 +68,7 @@ public sealed class RoomServantUI : ServantUI
         Button("ButtonChat").SetButtonText(Program.instance.ui_.chatPanel.Caption);
         Manager.GetElement<Label>("TextStatus")!.Text = room.Status;
         if (!couldStart && ButtonStart.Selectable.CanBeUsed && ButtonReady.Selectable!.IsSelected) ButtonStart.Selectable.Select(); // not on "Not yet"
+        if (hadFocus && focus.Selected is null) room.Select(forced: false); // its button is locked or gone
     }
 
     public void RefreshDeckSelector() => ButtonDeckSelector.SetConfigDeck(Loc.Text("Choose a deck here"));
