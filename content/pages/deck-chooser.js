@@ -159,16 +159,16 @@ function matchingDecks(decks, search) {
 
 /**
  * The decks of one group whose name or owner contains the search text, or if it has none, those of the other groups.
- * With takesFocus, keys and pad begin on the current deck.
+ * With takesFocus, keys and pad begin on one deck, the current one unless begin names another.
  */
-function DeckGrid({ group, current, search = "", byDifficulty, forBot = byDifficulty, takesFocus, hint, action = inspectAction, onPick }) {
+function DeckGrid({ group, current, begin = current, search = "", byDifficulty, forBot = byDifficulty, takesFocus, hint, action = inspectAction, onPick }) {
   const width = useGlobal("width");
   const listed = useData(() => readDecks(group, byDifficulty), group);
   const near = useMemo(() => matchingDecks(listed, search), [listed, search]);
   const looksFurther = near.length === 0 && search !== "" && group !== allDecks;
   const all = useData(() => looksFurther ? readDecks(allDecks, byDifficulty) : [], looksFurther);
   const decks = useMemo(() => looksFurther ? matchingDecks(all, search) : near, [near, all, search]);
-  const start = useMemo(() => Math.max(0, decks.findIndex(deck => deckPath(deck) === current)), [decks, current]);
+  const start = useMemo(() => Math.max(0, decks.findIndex(deck => deckPath(deck) === begin)), [decks, begin]);
   const [pointed, point] = useState(null);
   const focused = useRef(null);
   const isUntouched = useRef(true);

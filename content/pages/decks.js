@@ -33,6 +33,7 @@ function Decks() {
   const visit = useGlobal("resetVersion");
   const jump = visit + ":" + useGlobal("selectVersion");
   const selected = useGlobal("selectGroup");
+  const renamed = useGlobal("selectDeck");
 
   // What the player chose holds until the next visit, or until the game selects a group.
   const start = useMemo(() => ({ group: initial, jump }), [visit]);
@@ -55,7 +56,8 @@ function Decks() {
     h("box", { style: chooserStyles.columns },
       h(GroupColumn, { groups, group, visit: jump, onOpen: name => choose({ jump, group: name, search }) }, manages && h(GroupButtons, { group })),
       h(DeckGrid, {
-        key: jump + ":" + group, group, current, search, takesFocus: own.jump === undefined, action: manages ? menuAction : inspectAction,
+        key: jump + ":" + group, group, current, begin: renamed || current, search, takesFocus: own.jump === undefined,
+        action: manages ? menuAction : inspectAction,
         hint: manages && tr("选择卡组即可编辑", "Choose a deck to edit it"),
         onPick: deck => bridge.PickDeck(deck.group, deck.name),
       })));

@@ -127,7 +127,7 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     private void RenameDeck(DeckKey deck) => AskName(Loc.Text("Rename Deck"), deck.Name, name =>
     {
-        if (name != deck.Name && Check(DeckStore.RenameDeck(deck.Group, deck.Name, name))) view.RefreshList();
+        if (name != deck.Name && Check(DeckStore.RenameDeck(deck.Group, deck.Name, name))) view.ShowRenamed(deck with { Name = name });
     });
 
     private void Transfer(DeckKey deck, string? except, Func<DeckKey, string, bool> transfer) => ChooseGroup(Loc.Text("Select Group"), except, target =>

@@ -21,12 +21,14 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
     {
         handedGroup = Program.instance.deckSelector.TakeHandedGroup();
         deckType = handedGroup ?? GetInitialGroup();
+        SetGlobal("selectDeck", null);
         base.ShowEvent();
     }
 
     public void SelectGroupInJs(string group)
     {
         SetGlobal("selectGroup", group);
+        SetGlobal("selectDeck", null);
         SetGlobal("selectVersion", ++selectVersion);
     }
 
@@ -38,6 +40,20 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
     }
 
     public void RefreshList() => BumpData();
+
+    /// <summary>Keys and pad go on from the deck. The mouse keeps its search.</summary>
+    public void ShowRenamed(DeckKey deck)
+    {
+        if (!UserInput.NeedDefaultSelect())
+        {
+            RefreshList();
+            return;
+        }
+        ForgetFocus();
+        parentServant!.lastSelectable = null;
+        ShowGroup(deckType);
+        SetGlobal("selectDeck", deck.ToString());
+    }
 
     protected override CommonBridge CreateBridge() => new Bridge(this);
 

@@ -1,3 +1,5 @@
+using Kestrel.Services;
+
 namespace Corvane3.UI;
 
 /// <summary>A face of the deck library screen, as <see cref="DeckActions"/> updates it.</summary>
@@ -10,4 +12,7 @@ public interface IDeckLibraryView
 
     /// <summary>Reads the library again.</summary>
     void RefreshList();
+
+    /// <summary>Reads the library again, where a deck has a new name and with it another place.</summary>
+    void ShowRenamed(DeckKey deck) => RefreshList();
 }
