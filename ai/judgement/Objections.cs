@@ -58,6 +58,7 @@ internal static class Objections
         new(FreePlay, Activate, new NoSensibleTarget()),
         new(FreePlay, Activate, new WaitsForTarget()),
 
+        new(FreePlay, Summon | SpecialSummon | SetMonster, new SweptAway()),
         new(FreePlay, Summon, new FlipMonster()),
         new(FreePlay, Summon, new IdleSpirit()),
         new(FreePlay, Summon, new SecondCopy()),

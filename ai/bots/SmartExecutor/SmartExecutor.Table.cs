@@ -45,7 +45,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard19613556, _CardId.BarnLiftingSquall);
         Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
         Staple(ExecutorType.Activate, DefaultCard26412047, _CardId.TroubleAtTheFord);
-        Staple(ExecutorType.Activate, DefaultCard53129443, _CardId.NightWithoutStars);
+        Staple(ExecutorType.Activate, () => DefaultCard53129443() && Bot.GetMonsterCount() <= Enemy.GetMonsterCount(), _CardId.NightWithoutStars);
         Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff, _CardId.TheSkySplits);
         Staple(ExecutorType.Activate, DefaultCard97169186, _CardId.LooseScree);
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);

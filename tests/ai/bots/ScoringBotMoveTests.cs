@@ -45,6 +45,16 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(isUsed ? $"Activate {Spell}" : "EndTurn", scene.Idle(activate: Spell));
     }
 
+    [Theory]
+    [InlineData(new[] { 1500 }, "Activate 53129443")]
+    [InlineData(new[] { 1500, 1400 }, "EndTurn")]
+    public void A_clean_sweep_costs_no_more_than_it_takes(int[] own, string expected)
+    {
+        var scene = Scene.For("Smart").Card(53129443, CardType.Spell).Hand(53129443).Monsters(own).EnemyMonsters(2500).Card(2500, attack: 2500);
+        foreach (var code in own) scene.Card(code, attack: code);
+        Assert.Equal(expected, scene.Idle(activate: 53129443, battle: false));
+    }
+
     private const string Boost = "Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
     private const string Fusion = "Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Ritual = "This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
