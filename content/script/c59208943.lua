@@ -1,5 +1,5 @@
 -- Chronofilch Pawnbroker
-local s = GetID()
+local s, id = GetID()
 
 local PLACES = LOCATION_DECK | LOCATION_GRAVE
 
@@ -12,7 +12,7 @@ function s.redeem(_, p)
   if pledge:IsType(TYPE_XYZ) then
     Duel.SpecialSummon(pledge, p)
   else
-    for holder in Duel.Select(SELECT_FACEUP, p, aux.IsChronofilchXyz, LOCATION_MZONE, 0):Each() do Duel.Attach(holder, pledge) end
+    for holder in Duel.Select(aux.Stringid(id, 1), p, aux.IsChronofilchXyz, LOCATION_MZONE, 0):Each() do Duel.Attach(holder, pledge) end
   end
 end
 

@@ -11,7 +11,7 @@ function s.operation(e, p)
   if Duel.SpecialSummon(e:GetTargets(), p) == 0 then return end
   local canAttach = Duel.Has(s.isHolder, p, LOCATION_MZONE) and Duel.Has(aux.IsEmbercrestMonster, p, LOCATION_DECK)
   if not canAttach or not Duel.SelectYesNo(p, aux.Stringid(id, 1)) then return end
-  local holder = Duel.Select(SELECT_FACEUP, p, s.isHolder, LOCATION_MZONE, 0):First()
+  local holder = Duel.Select(aux.Stringid(id, 2), p, s.isHolder, LOCATION_MZONE, 0):First()
   Duel.Attach(holder, Duel.Select(SELECT_XYZ_MATERIAL, p, aux.IsEmbercrestMonster, LOCATION_DECK, 0))
   Duel.ShuffleDeck(p)
 end

@@ -9,7 +9,7 @@ function s.operation(_, p)
   elseif choice == 2 then
     Duel.Recover(p, 2000)
   else
-    local m = Duel.Select(SELECT_FACEUP, p, Card.IsFaceup, LOCATION_MZONE, 0):First()
+    local m = Duel.Select(aux.Stringid(id, 2), p, Card.IsFaceup, LOCATION_MZONE, 0):First()
     aux.Change(m, EFFECT_ADD_ATTACK, m:GetAttack())
   end
 end

@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.strike(_, p)
-  local returned = Duel.Select(SELECT_OPERATE, p, nil, LOCATION_REMOVED, LOCATION_REMOVED)
+  local returned = Duel.Select(SELECT_TO_DECK, p, nil, LOCATION_REMOVED, LOCATION_REMOVED)
   if Duel.SendToDeck(returned, SEQ_DECKSHUFFLE) > 0 then Duel.Destroy(Duel.Select(SELECT_DESTROY, p, nil, 0, LOCATION_ONFIELD)) end
 end
 

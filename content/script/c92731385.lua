@@ -4,7 +4,7 @@ local s, id = GetID()
 local PLACES = LOCATION_HAND | LOCATION_GRAVE
 
 function s.take(_, p)
-  local card = Duel.Select(SELECT_OPERATE, p, aux.IsWeepwater, LOCATION_DECK, 0):First()
+  local card = Duel.Select(aux.Stringid(id, 0), p, aux.IsWeepwater, LOCATION_DECK, 0):First()
   if not card then return end
   if aux.SelectEffect(p, {card:IsAbleToHand(), TEXT_ADD_TO_HAND}, {true, aux.Stringid(id, 3)}) == 1 then
     Duel.SendToHand(card)

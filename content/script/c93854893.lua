@@ -9,7 +9,7 @@ function s.sound(e, p)
   if canSend and (not canAttach or Duel.SelectOption(p, aux.Stringid(id, 1), aux.Stringid(id, 2)) == 1) then
     Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, nil, 0, LOCATION_ONFIELD))
   elseif canAttach then
-    Duel.Attach(e:GetHandler(), Duel.Select(SELECT_OPERATE, p, s.isMachine, LOCATION_REMOVED, 0))
+    Duel.Attach(e:GetHandler(), Duel.Select(SELECT_XYZ_MATERIAL, p, s.isMachine, LOCATION_REMOVED, 0))
   end
 end
 
