@@ -75,6 +75,7 @@ public partial class SmartExecutor
         if (Rules.PositionFor(card.Id) is ("set" or "defense" or "attack" or "faceup") and var word)
             return (word is "set" or "defense", "rule position " + word);
         if (Outlook.IsFlipMonster(card)) return (true, "flip default set");
+        if (IsOnlyWall(card)) return (true, "cannot attack");
         if (Enemy.GetMonsterCount() == 0) return (false, "open field");
 
         int own = Outlook.AttackOnField(card), attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
@@ -91,6 +92,10 @@ public partial class SmartExecutor
         Explain($"set {card.Label()}: {why}");
         return (true, why);
     }
+
+    /// <summary>True for a monster that has no attack, and nothing else to do upright either.</summary>
+    private bool IsOnlyWall(ClientCard card) => Outlook.AttackOnField(card) == 0 && (card.Def() > 0 || IsStaple(card, ExecutorType.Activate))
+        && !Outlook.Texts.Of(card.Data).AnswersAttack && !Outlook.ActsWhenSummoned(card) && Outlook.PartnerFor(card) == null;
 
     private Verdict MonsterSetScore(ClientCard card)
     {

@@ -125,6 +125,13 @@ public sealed class ScoringBotMoveTests
             .Hand(1500, Spell).Defenders(200).EnemyMonsters(2200).Extra(2400).Idle(summon: 1500, setMonster: 1500));
 
     [Theory]
+    [InlineData(1800, "", "SetMonster 9")]
+    [InlineData(1800, "If this card is Normal Summoned: you can add 1 monster from your Deck to your hand.", "Summon 9")]
+    [InlineData(0, "You can Tribute this card; draw 1 card.", "Summon 9")]
+    public void Who_cannot_attack_is_set_even_on_an_open_field(int defense, string text, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Card(9, attack: 0, defense: defense, text: text).Hand(9).Idle(summon: 9, setMonster: 9));
+
+    [Theory]
     [InlineData("Level 4 or lower monsters gain 800 ATK.", "Summon 1500")]
     [InlineData("Draw 1 card. \"Card 15\" monsters you control gain 800 ATK and DEF.", "Summon 1500")]
     [InlineData("Level 3 or lower monsters gain 800 ATK.", "SetMonster 1500")]
