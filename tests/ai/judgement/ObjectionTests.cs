@@ -149,6 +149,7 @@ public sealed class ObjectionTests
     [InlineData("", Sweep, "my 1500; their 1600, 1700")]
     [InlineData("SweptAway", "summon 1500", "hand " + Sweep + "; offered 10; their 2000")]
     [InlineData("SweptAway", "set 1500", "hand " + Sweep + "; offered 10; their 2000")]
+    [InlineData("SweptAway", "set 1500", "my 1600 xyz: Once per turn: destroy all other cards on the field.; offered 1600; their 2000")]
     [InlineData("", "summon 1500", "hand " + Sweep + "; their 2000")]
     [InlineData("", "summon 2100", "hand " + Sweep + "; offered 10; their 2000")]
     [InlineData("", "summon 1500", "hand " + Sweep + "; offered 10; my 1400; their 2000")]

@@ -181,7 +181,8 @@ internal static partial class Moment
             var (isChained, main) = (link != null || fight != null, player.Duel.MainPhase);
             foreach (var laid in offered.Select(Find))
                 (laid.Location == CardLocation.Extra ? main.SpecialSummonableCards
-                    : cards[laid.Code].HasType(CardType.Monster) ? main.SummonableCards : main.ActivableCards).Add(Card(laid));
+                    : laid.Location == CardLocation.Hand && cards[laid.Code].HasType(CardType.Monster) ? main.SummonableCards
+                    : main.ActivableCards).Add(Card(laid));
 
             var (card, rivals) = (Card(moved), player.Duel.Fields[1].GetMonsters());
             player.SetCard(ExecutorType.Activate, card, -1, isChained ? 0 : -1);
