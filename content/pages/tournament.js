@@ -185,9 +185,9 @@ function Standings({ cup, onDone }) {
     hasWon && h("picture", { of: trophyOf(cup.formatId), style: trophyStyle }),
     h("scroll", { style: cupStyles.spring }, cup.standings.map(standing =>
       h(Row, { key: standing.entrantId, style: [{ height: 60, shrink: 0, gap: 12, padding: "10 0", cut: "cutSmall" }, standing.entrantId === cup.you && chosenStyle] },
-        h("text", { style: [textStyles.number, { width: 112, shrink: 0, lines: 1, color: standing.place <= 3 ? "brassLight" : "quiet" }] }, placeText(standing)),
+        h("text", { style: [textStyles.number, { width: cup.size > 4 ? 112 : 80, shrink: 0, lines: 1, color: standing.place <= 3 ? "brassLight" : "quiet" }] }, placeText(standing)),
         h(Avatar, { entrant: cup.entrants[standing.entrantId], size: 46 }),
-        h(Text, { style: [cupStyles.line, { fontSize: "textSmall" }] }, cup.entrants[standing.entrantId].name)))),
+        h(Text, { style: [cupStyles.line, { fontSize: "textSmall", fontSizeMin: 18, lines: 2 }] }, cup.entrants[standing.entrantId].name)))),
     h(Button, { text: tr("完成", "Done"), autoFocus: true, style: cupStyles.main, onClick: onDone }));
 }
 
