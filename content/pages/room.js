@@ -84,6 +84,13 @@ function Addresses({ lobby }) {
     h("text", { style: [textStyles.number, { lines: 1 }] }, String(lobby.hostPort)));
 }
 
+/** What the room waits for. Once the duel has begun keys and pad wait here, where a press too many opens nothing. */
+function Status({ lobby }) {
+  const waits = lobby.hasBegun && !lobby.fromSolo;
+  return h("box", { class: "status", autoFocus: waits, onClick: waits && (() => {}), style: roomStyles.status },
+    h(Text, { style: { textAlign: "center" } }, lobby.status));
+}
+
 /** The main button: Ready, then Start for the host; in between, what the room waits for. Above it, a player who is not ready may watch, and a watcher sit down. */
 function Actions({ lobby, self }) {
   const isPlaying = self && !lobby.fromSolo && !lobby.hasBegun;
@@ -94,8 +101,7 @@ function Actions({ lobby, self }) {
     isPlaying && !self.ready && h(Button, { key: "watch", text: tr("观战", "Watch"), plain: true, onClick: () => bridge.Watch() }),
     canSit && h(Button, { key: "sit", text: tr("入座", "Take a Seat"), plain: true, autoFocus: true, onClick: () => bridge.TakeSeat() }),
     isPlaying && self.ready && h(Button, { key: "undo", text: tr("取消准备", "Not yet"), plain: true, autoFocus: !main, onClick: () => bridge.ToggleReady() }),
-    main ? h(MainButton, { key: "main", class: "main", ...main })
-      : h("box", { key: "status", style: roomStyles.status }, h(Text, { style: { textAlign: "center" } }, lobby.status)));
+    main ? h(MainButton, { key: "main", class: "main", ...main }) : h(Status, { key: "status", lobby }));
 }
 
 function Room() {
