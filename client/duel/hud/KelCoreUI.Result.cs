@@ -138,7 +138,7 @@ public sealed partial class KelCoreUI
     private string Headline() => State.duelResult switch
     {
         _ when IsHandTest => Loc.Text("Test Hand"), // nobody plays against it
-        KelCore.DuelResult.Win or KelCore.DuelResult.Lose when Setup.condition == KelCore.Condition.Watch => Loc.Text("The duel is over"),
+        KelCore.DuelResult.Win or KelCore.DuelResult.Lose when Setup.IsWatched => Loc.Text("The duel is over"),
         KelCore.DuelResult.Win => Loc.Text("Victory"),
         KelCore.DuelResult.Lose => Loc.Text("Defeat"),
         KelCore.DuelResult.Draw => Loc.Text("Draw"),

@@ -20,7 +20,7 @@ public sealed partial class DuelMessage
     }
 
     /// <summary>Whether a side has won, and the player is on neither.</summary>
-    private bool IsWatchedWin => Setup.condition == KelCore.Condition.Watch && State.duelResult is KelCore.DuelResult.Win or KelCore.DuelResult.Lose;
+    private bool IsWatchedWin => Setup.IsWatched && State.duelResult is KelCore.DuelResult.Win or KelCore.DuelResult.Lose;
 
     protected override async Task GameMessage_Start(Start message)
     {
@@ -147,7 +147,7 @@ public sealed partial class DuelMessage
     /// <summary>Plays the music for a victory or defeat, or that of the menu for a draw or a watched duel.</summary>
     private void PlayResultMusic()
     {
-        var result = Setup.condition == KelCore.Condition.Watch ? KelCore.DuelResult.Draw : State.duelResult;
+        var result = Setup.IsWatched ? KelCore.DuelResult.Draw : State.duelResult;
         if (result == KelCore.DuelResult.Win) AudioManager.PlayBGM("BGM_VICTORY");
         else if (result == KelCore.DuelResult.Lose) AudioManager.PlayBGM("BGM_DEFEAT");
         else AudioManager.PlayMenuBGM();
@@ -170,7 +170,7 @@ public sealed partial class DuelMessage
     private int? WinnerOf(Win end) => State.duelResult switch
     {
         KelCore.DuelResult.Draw => null,
-        _ when Setup.condition == KelCore.Condition.Watch => Setup.LocalPlayer(end.Winner),
+        _ when Setup.IsWatched => Setup.LocalPlayer(end.Winner),
         var result => result == KelCore.DuelResult.Win ? 0 : 1,
     };
 

@@ -102,6 +102,9 @@ public sealed class DuelSetup
     /// <summary>Turns a zone mask whose low half is this engine player's into one whose low half is the near side's.</summary>
     public int LocalZones(int player, int zones) => LocalPlayer(player) == 1 ? (int)BitOperations.RotateLeft((uint)zones, 16) : zones;
 
+    /// <summary>Whether the player sits on neither side or, in a replay, did not when it was recorded.</summary>
+    public bool IsWatched => condition == KelCore.Condition.Watch || (condition == KelCore.Condition.Replay && isObserver);
+
     /// <summary>The mode whose options hold. See <see cref="ModeOptions"/>.</summary>
     public KelCore.Condition Mode => condition == KelCore.Condition.N ? KelCore.Condition.Duel : condition;
 

@@ -48,6 +48,8 @@ public sealed class ReplayPlayback(ReplayLibrary library)
             {
                 // A surrender or a timeout is no answer to the engine: only the record knows of it.
                 if (!packages.Exists(IsWin)) packages.AddRange(recorded.Where(IsWin).Take(1));
+                // Nor does the engine know who only watched.
+                if (recorded.Exists(package => package.TryRead(out Start start) && start.IsObserver)) packages = packages.ConvertAll(AsObserver);
                 return Push(info, packages, godView: true, recorded);
             }
             Notify.Warn(Loc.Text(
@@ -106,6 +108,8 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         CourseOf(packages).Zip(CourseOf(recorded)).All(pair => pair.First.Id == pair.Second.Id && pair.First.Body.SequenceEqual(pair.Second.Body));
 
     private static IEnumerable<Package> CourseOf(List<Package> packages) => packages.Where(package => Course.Contains(package.Id));
+
+    private static Package AsObserver(Package package) => package.TryRead(out Start start) ? Package.Of(start with { IsObserver = true }) : package;
 
     private static bool IsWin(Package package) => package.Id == GameMessage.Win;
 

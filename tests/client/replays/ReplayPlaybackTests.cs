@@ -112,6 +112,21 @@ public sealed class ReplayPlaybackTests : IDisposable
     }
 
     [Fact]
+    public void Who_only_watched_the_duel_is_not_told_of_a_defeat_in_its_replay()
+    {
+        const byte observer = 0x10;
+        var watched = ReplayReader.ReadPackets(File.ReadAllBytes(played.filePath)).Select(packet =>
+            packet.function == (byte)GameMessage.Start ? packet with { data = [(byte)(packet.data[0] | observer), .. packet.data[1..]] } : packet);
+        File.WriteAllBytes(game.Folder.PathOf("Replay/watched.zrp3d"), DuelRecordFile.Write(watched));
+        Assert.True(Screen.Launch(LaunchArguments.Read(["-r", "watched"])));
+        Until(() => Kelcore.GetUI<KelCoreUI>() is { Result.Node.Active: true } && KelCore.duelEnded);
+        var result = Kelcore.GetUI<KelCoreUI>()!.Result;
+        Assert.Equal("The duel is over", result.Headline.Text);
+        Assert.EndsWith("surrendered", result.Reason.Text);
+        Leave();
+    }
+
+    [Fact]
     public void Damaged_files_are_listed_in_both_views_without_an_error()
     {
         var (random, record, classic) = (new Random(3), File.ReadAllBytes(played.filePath), Classic);
