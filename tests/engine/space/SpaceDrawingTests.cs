@@ -44,13 +44,15 @@ public sealed class SpaceDrawingTests : IDisposable
     {
         Plate("near", Rgba.Parse("#FF0000"), 4, 0, 0, -1);
         Plate("far", Rgba.Parse("#00FF00"), 8, 0, 0, 1);
+        var moving = Plate("moving", Rgba.Parse("#0000FF"), 2, 6, 3, 0);
         foreach (var level in DrawingQuality.Levels.Append(DrawingQuality.Levels[0] with { Scale = 0.5f }))
         {
             composer.Quality = level;
             for (var frame = 0; frame < 12; frame++) // on the way what moved becomes still
             {
+                moving.Transform.Position += new Vector3(0, frame % 2 == 0 ? 0.1f : -0.1f, 0);
                 var picture = Draw();
-                Assert.Equal(("red", "green", frame), (Color(picture, 0, 0), Color(picture, 3, 0), frame));
+                Assert.Equal(("red", "green", "blue", frame), (Color(picture, 0, 0), Color(picture, 3, 0), Color(picture, 6, 3), frame));
             }
         }
     }

@@ -152,6 +152,7 @@ internal sealed class GlSpace : IDisposable
         frame.KeptLook = list.ViewLook;
         list.StillChanges.Clear();
         frame.Target!.Copy(frame.Kept!);
+        frame.Target.Use();
     }
 
     /// <summary>All parts are drawn before any is copied, since in software each change between the two pictures waits for what was drawn.</summary>
