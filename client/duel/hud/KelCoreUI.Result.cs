@@ -25,6 +25,9 @@ public sealed partial class KelCoreUI
     /// <summary>Whether there is a replay to save.</summary>
     public bool IsRecorded => Setup.condition != KelCore.Condition.Replay && !Setup.inPuzzle && TcpHelper.HasRecord;
 
+    /// <summary>Whether the player goes on at once, and wants to hear nothing of a defeat.</summary>
+    public bool PassesResult => Session.PassesResult && !IsMatchRunning;
+
     private DuelSetup Setup => Session.Setup;
 
     private static bool IsMatchRunning => (RoomMode)RoomServant.Mode == RoomMode.Match && !Game.kelcore.DuelEndNeedExit();
@@ -45,7 +48,7 @@ public sealed partial class KelCoreUI
         if (IsPuzzle) Result.OfferForPuzzle(State.duelResult == KelCore.DuelResult.Win);
         if (IsHandTest) Result.OfferNewHand();
         if (isRecorded) ShowSaveReplay();
-        if (Session.PassesResult && !IsMatchRunning) OnResultConfirmed();
+        if (PassesResult) OnResultConfirmed();
     }
 
     public void ShowSaveReplay()

@@ -81,6 +81,7 @@ public sealed partial class DuelMessage
         {
             NoteSolvedPuzzle();
             StopPlaying();
+            if (view.PassesResult) return;
             await view.SettleLifePoints();
             await Stage.PlaySpecialWin(message.Reason);
             Stage.ShowBGEnd(State.duelResult);

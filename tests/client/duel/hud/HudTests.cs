@@ -229,6 +229,16 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_a_test_hand_is_not_told_of_a_defeat()
+    {
+        duel.Start();
+        duel.Session.PassesResult = true;
+        duel.Send(new Win(1, (int)WinReason.Surrender));
+        duel.RunUntil(() => !duel.Core.showing || duel.Session.Stage.Root.Find("DuelTextLose") is not null);
+        Assert.False(duel.Core.showing);
+    }
+
+    [Fact]
     public void Who_only_watches_is_neither_defeated_nor_victorious()
     {
         duel.Core.Setup.condition = KelCore.Condition.Watch;
