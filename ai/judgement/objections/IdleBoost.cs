@@ -1,12 +1,15 @@
+using ArcanSharp.KelWrapper.Enums;
+
 namespace Kestrel.Bot;
 
-/// <summary>More attack for a turn in which nobody attacks any more.</summary>
+/// <summary>More attack for a turn in which nobody attacks any more. A card with several effects does something else from the graveyard.</summary>
 internal sealed class IdleBoost : Objection
 {
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        return now.IsOwnTurn && text.BoostsForTurn && !now.IsAttackAhead && !now.Bot.Graveyard.Exists(text.Revives)
+        var isBoost = text.BoostsForTurn && !(text.HasSeveralEffects && move.Card.Location == CardLocation.Grave);
+        return now.IsOwnTurn && isBoost && !now.IsAttackAhead && !now.Bot.Graveyard.Exists(text.Revives)
             ? "nobody to strengthen for an attack" : null;
     }
 }

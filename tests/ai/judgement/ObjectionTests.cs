@@ -6,6 +6,8 @@ namespace Corvane3.Tests.Ai;
 public sealed class ObjectionTests
 {
     private const string Answer = "trap: When an opponent's monster declares an attack: negate the attack.";
+    private const string Back = "effect: You can discard this card, then target 1 face-up monster you control; it gains 500 ATK until the end of this turn. "
+        + "If this card is in your Graveyard: you can Special Summon this card.";
     private const string Boots = "equip: The equipped monster gains 500 ATK.";
     private const string Borrow = "spell: Target 1 face-up monster your opponent controls with 2000 or less ATK; take control of it until the End Phase.";
     private const string Bread = "spell: Gain 1000 LP. If you control a \"Card\" monster, draw 1 card.";
@@ -112,6 +114,8 @@ public sealed class ObjectionTests
     [InlineData("IdleBoost", Growth, "my 1500; main2")]
     [InlineData("", Growth, "my 1500; their 1600; turn 2")]
     [InlineData("", Growth, "on spells; theirs; my 1500d")]
+    [InlineData("IdleBoost", Back, "my 1500; turn 1")]
+    [InlineData("", Back, "on grave; my 1500; turn 1")]
     [InlineData("RisksWinningSet", Coin, "hand 7902349")]
     [InlineData("", Coin, "hand 7902349, 1500")]
     [InlineData("", Coin, "")]
