@@ -49,6 +49,7 @@ internal static class Objections
         new(FreePlay, Activate, new TakesItselfBack()),
         new(FreePlay, Activate, new HitsOnlyOwn()),
         new(FreePlay, Activate, new TurnsOnlyOwn()),
+        new(FreePlay, Activate, new MarksOnlyOwn()),
         new(FreePlay, Activate, new UselessRemoval()),
         new(FreePlay, Activate, new HitsOwnCards()),
         new(FreePlay, Activate, new PoorTrade()),

@@ -102,6 +102,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card only does something to monsters of the opponent that have a counter.</summary>
     public bool NeedsCounter { get; } = HasAny(text, "your opponent controls that have a");
 
+    /// <summary>True if the card places a counter on any one monster.</summary>
+    public bool MarksMonster { get; } = HasAny(text, "Counter on 1 face-up monster on the field");
+
     /// <summary>True if the card turns any one monster between attack and defense position.</summary>
     public bool TurnsMonster { get; } = HasAny(text, "monster on the field; change its battle position");
 

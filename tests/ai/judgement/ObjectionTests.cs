@@ -20,6 +20,7 @@ public sealed class ObjectionTests
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
+    private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
     private const string Mowing =
         "effect: You can destroy 1 other monster in your hand or on your field, and change all face-up monsters your opponent controls to face-down.";
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
@@ -184,6 +185,8 @@ public sealed class ObjectionTests
     [InlineData("", Swap, "my 1400, 2500; their 1500")]
     [InlineData("TurnsOnlyOwn", Turning, "on field; their 1500s")]
     [InlineData("", Turning, "on field; their 1500")]
+    [InlineData("MarksOnlyOwn", Mark, "on field; my 1500; their 1500s")]
+    [InlineData("", Mark, "on field; their 1500")]
     [InlineData("NoCounters", Thorns, "on spells; their 1500")]
     [InlineData("", Thorns, "on spells; their 1500; counter 1500")]
     [InlineData("TakesItselfBack", "effect: You can return this face-up card from the field to the hand.", "on field")]
