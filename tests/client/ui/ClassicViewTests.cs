@@ -54,10 +54,30 @@ public sealed class ClassicViewTests : IDisposable
         Assert.Equal(name, KelCore.name_1);
     }
 
+    [Fact]
+    public void A_door_is_as_wide_as_its_name_in_another_language()
+    {
+        Nav.ToMainMenu();
+        game.Until(Program.menu.NeedResponseInput);
+        var door = DoorOf(Program.menu).Rect!;
+        var english = door.Width;
+
+        Nav.ToSolo();
+        game.Until(Program.solo.NeedResponseInput);
+        Config.Set(Language.ConfigName, Language.SimplifiedChinese);
+        Program.ui_.ChangeLanguage();
+        Nav.ToMainMenu();
+        game.Until(Program.menu.NeedResponseInput);
+        Assert.InRange(door.Width, 1, english - 20);
+    }
+
+    private static SelectionButton DoorOf(Servant screen) =>
+        screen.servantUI!.Node.GetInChildren<SelectionButton>().Single(button => button.Node.Name == "ButtonMore");
+
     /// <summary>Opens the classic view, and returns what its door says.</summary>
     private string PressMore(Servant screen)
     {
-        var more = screen.servantUI!.Node.GetInChildren<SelectionButton>().Single(button => button.Node.Name == "ButtonMore");
+        var more = DoorOf(screen);
         more.Node.Get<Button>()!.Press();
         game.Until(() => screen.Face == ScreenFace.Classic && screen.NeedResponseInput());
         return more.GetButtonText();
