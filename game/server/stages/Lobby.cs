@@ -2,6 +2,7 @@ using ArcanSharp.Network.Enums;
 using Corvane3.Net.FromClient;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules.Messages;
+using Kestrel.Services;
 
 namespace Corvane3.Server;
 
@@ -57,11 +58,15 @@ internal sealed class Lobby(Room room) : Stage(room)
         Room.Broadcast(new HsPlayerChange(guest.Seat, PlayerChange.Ready));
     }
 
-    /// <summary>Returns the fault of a deck, or null. Without a check, there must still be a deck, with no more cards than a message can count.</summary>
+    /// <summary>
+    /// Returns the fault of a deck, or null. Without a check, it must still fill the opening hand, or the duel would be lost
+    /// before the first turn, and have no more cards than a message can count.
+    /// </summary>
     /// <param name="hasOtherPacks">The deck comes from another computer. Cards that the host lacks would be missing in the duel.</param>
     private DeckFault? FaultOf(DuelDeck? deck, bool hasOtherPacks)
     {
-        if (deck is not { Main.Length: > 0 and <= byte.MaxValue }) return new DeckFault(DeckFaultKind.MainCount);
+        var least = Math.Clamp(Room.Options.StartHand, 1, DeckLimits.MainDeckMin);
+        if (deck is not { Main.Length: <= byte.MaxValue } || deck.Main.Length < least) return new DeckFault(DeckFaultKind.MainCount);
         if (deck.Extra.Length > byte.MaxValue) return new DeckFault(DeckFaultKind.ExtraCount);
         if (!Room.Options.NoCheckDeck) return Room.Setup.Judge.FaultIn(deck);
         IEnumerable<int> played = Room.Options.Mode == RoomMode.Match ? deck.Main.Concat(deck.Side) : deck.Main;

@@ -129,6 +129,12 @@ public class RoomTests
         Assert.Contains("HsPlayerChange 09", room.Enter("Ben").News());      // this room does not look at decks
     }
 
+    [Theory]
+    [InlineData(4, "ErrorMsg")]
+    [InlineData(5, "HsPlayerChange 09")]
+    public void A_room_that_does_not_look_at_decks_still_wants_an_opening_hand(int cards, string expected) =>
+        Assert.Contains(expected, room.Enter("Ann", prepare: guest => guest.MainDeck = PlainMonsters.Deck[..cards]).News());
+
     [Fact]
     public void A_card_that_the_host_lacks_keeps_a_deck_out_of_any_room()
     {

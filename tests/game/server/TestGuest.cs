@@ -46,6 +46,8 @@ internal sealed class TestGuest : IRoomHandler
 
     public bool ChangesSide { get; set; } = true;
 
+    public int[] MainDeck { get; set; } = PlainMonsters.Deck;
+
     public int[] SideDeck { get; set; } = [];
 
     public bool AnswersPrompts { get; set; } = true;
@@ -70,7 +72,7 @@ internal sealed class TestGuest : IRoomHandler
         var id => id.ToString(),
     };
 
-    void IRoomHandler.StocMessage_JoinGame(Told.JoinGame room) => Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, SideDeck));
+    void IRoomHandler.StocMessage_JoinGame(Told.JoinGame room) => Client.SendPacket(new UpdateDeck(MainDeck, SideDeck));
 
     void IRoomHandler.StocMessage_TypeChange(Told.TypeChange seat)
     {
@@ -90,7 +92,7 @@ internal sealed class TestGuest : IRoomHandler
 
     void IRoomHandler.StocMessage_ChangeSide()
     {
-        if (ChangesSide) Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, SideDeck));
+        if (ChangesSide) Client.SendPacket(new UpdateDeck(MainDeck, SideDeck));
     }
 
     void IRoomHandler.StocMessage_GameMsg(ReadOnlySpan<byte> message)
