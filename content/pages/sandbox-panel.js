@@ -4,8 +4,8 @@ const { fill, line } = sandboxStyles;
 const panelWidth = 500;
 const panelMaxTop = 1000;
 const home = { x: 10, y: 10 };
-const openedStyle = { free: true, width: panelWidth, padding: 16, gap: 6, mobile: { padding: 12, gap: 4 } }; // on phones it would cover the player's name
-const collapsedStyle = { free: true, left: 190, top: 10, height: 48 };
+const openedStyle = { free: true, width: panelWidth, padding: 16, gap: 6, mobile: { padding: 8, gap: 2 } }; // on phones it would cover the player's name
+const collapsedStyle = { free: true, left: 190, top: 10, height: 48, mobile: { left: 205 } }; // beside the menu button
 const zones = ["Hand", "MonsterZone", "SpellTrapZone", "FieldZone", "Grave", "Banish", "Deck", "Extra", "PendulumZone", "XyzMaterial"];
 const burstGapMs = 150;
 
