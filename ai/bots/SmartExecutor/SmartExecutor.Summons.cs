@@ -76,7 +76,7 @@ public partial class SmartExecutor
             return (word is "set" or "defense", "rule position " + word);
         if (Outlook.IsFlipMonster(card)) return (true, "flip default set");
         if (IsOnlyWall(card)) return (true, "cannot attack");
-        if (Enemy.GetMonsterCount() == 0) return (false, "open field");
+        if (Enemy.GetMonsterCount() == 0) return IsBetterSet(card) ? (true, "too weak to stand upright") : (false, "open field");
 
         int own = Outlook.AttackOnField(card), attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
         if (power > 0 && own > power) return (false, $"beats {power}");
@@ -94,8 +94,20 @@ public partial class SmartExecutor
     }
 
     /// <summary>True for a monster that has no attack, and nothing else to do upright either.</summary>
-    private bool IsOnlyWall(ClientCard card) => Outlook.AttackOnField(card) == 0 && (card.Def() > 0 || IsStaple(card, ExecutorType.Activate))
-        && !Outlook.Texts.Of(card.Data).AnswersAttack && !Outlook.ActsWhenSummoned(card) && Outlook.PartnerFor(card) == null;
+    private bool IsOnlyWall(ClientCard card) =>
+        Outlook.AttackOnField(card) == 0 && (card.Def() > 0 || IsStaple(card, ExecutorType.Activate)) && !IsUsefulUpright(card);
+
+    /// <summary>True for a weak monster that the next turn would beat, unless its attack wins the duel now.</summary>
+    private bool IsBetterSet(ClientCard card)
+    {
+        var attack = Outlook.AttackOnField(card);
+        if (attack > WeakAttack || IsUsefulUpright(card)) return false;
+        return !Outlook.CanStillAttack
+            || (card.Def() > attack && attack + Bot.GetMonsters().Where(own => own.CanAttack()).Sum(own => own.Attack) < Enemy.LifePoints);
+    }
+
+    private bool IsUsefulUpright(ClientCard card) =>
+        Outlook.Texts.Of(card.Data).AnswersAttack || Outlook.ActsWhenSummoned(card) || Outlook.PartnerFor(card) != null;
 
     private Verdict MonsterSetScore(ClientCard card)
     {

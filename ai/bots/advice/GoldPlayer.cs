@@ -42,6 +42,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         Ask(() =>
         {
             while (AI.AnswerByTable(main, answer => !good.Exists(known => known.ToValue() == answer.ToValue())) is { } next) good.Add(next);
+            good = WithoutWorse(good, main);
             var hasAttack = Attackers.Any();
             if (good.TrueForAll(answer => answer.Action is MainAction.SetSpell or MainAction.SetMonster)
                 && AI.LeaveMainPhase(main, answer => hasAttack || answer.Action != MainAction.ToBattlePhase) is { } last
@@ -49,6 +50,29 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
                 good.Add(last);
         });
         return good.ConvertAll(answer => answer.ToValue());
+    }
+
+    /// <summary>
+    /// Leaves out what another good answer does better: who can come alone needs no tribute, and a monster is set once nothing else from the hand is worth
+    /// playing. Of several, only those that would stand are set, if there are any.
+    /// </summary>
+    private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, MainPhase main)
+    {
+        var played = good.Where(answer => answer.Action == MainAction.Activate).Select(answer => main.ActivableCards[answer.Index])
+            .Where(card => card.Location == CardLocation.Hand && !card.Is(CardType.Pendulum)).ToList();
+        var arrivals = good.Where(answer => answer.Action == MainAction.SpSummon).Select(answer => main.SpecialSummonableCards[answer.Index])
+            .Concat(played.Where(card => Outlook.Texts.Of(card.Data).StaysWhenPlayed)).ToHashSet();
+        var setsLater = played.Count > 0 || good.Exists(answer => answer.Action is MainAction.Summon or MainAction.SpSummon);
+        var threat = BoardEvaluator.BestEnemyAttack(Enemy);
+        var hasWall = good.Exists(answer => answer.Action == MainAction.SetMonster && Stands(answer));
+        return good.FindAll(answer => answer.Action switch
+        {
+            MainAction.Summon => !arrivals.Contains(main.SummonableCards[answer.Index]),
+            MainAction.SetMonster => !setsLater && (!hasWall || Stands(answer) || Outlook.IsFlipMonster(main.MonsterSetableCards[answer.Index])),
+            _ => true,
+        });
+
+        bool Stands(MainPhaseAction answer) => main.MonsterSetableCards[answer.Index].Def() >= threat;
     }
 
     /// <summary>The answers to a battle phase prompt that glow, with the phase to go on to.</summary>

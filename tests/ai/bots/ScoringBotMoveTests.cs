@@ -25,6 +25,30 @@ public sealed class ScoringBotMoveTests
         Assert.Equal("EndTurn", Scene.For("Smart").Card(Spell, CardType.Spell, text: "Monsters your opponent controls cannot attack.").EnemySpells(Spell)
             .Defenders(1500).Card(1500, defense: 1500).Idle(turn: 1500));
 
+    /// <summary>The opponent has no monster.</summary>
+    [Theory]
+    [InlineData(3, 600, 2200, 8000, "SetMonster 1")]
+    [InlineData(3, 600, 2200, 600, "Summon 1")]      // it wins
+    [InlineData(3, 1100, 2200, 8000, "Summon 1")]
+    [InlineData(3, 900, 600, 8000, "Summon 1")]
+    [InlineData(1, 900, 600, 8000, "SetMonster 1")]  // nobody attacks in the first turn
+    public void A_weak_monster_stands_upright_only_for_its_attack(int turn, int attack, int defense, int enemyLife, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Turn(turn).Lp(8000, enemyLife).Card(1, attack: attack, defense: defense).Hand(1)
+            .Idle(summon: 1, setMonster: 1, battle: turn > 1));
+
+    /// <summary>2000 takes a tribute, 600 defends with 2200, and 9 is a spell. Whoever follows the gold takes any of the moves that glow.</summary>
+    [Theory]
+    [InlineData(new[] { 600, 1400, 1500 }, new int[0], new int[0], "SetMonster 600")]
+    [InlineData(new[] { 600 }, new int[0], new[] { 9 }, "Activate 9")]
+    [InlineData(new[] { 2000 }, new[] { 2000 }, new int[0], "SpecialSummon 2000")]
+    public void Only_the_best_way_glows(int[] summon, int[] special, int[] activate, string expected)
+    {
+        var scene = Scene.For("Gold").Hand([.. summon, .. activate]).Monsters(1000).EnemyMonsters(1900).Card(1000, attack: 1000).Card(1900, attack: 1900)
+            .Card(600, attack: 600, defense: 2200).Card(1400, attack: 1400).Card(1500, attack: 1500).Card(2000, level: 6, attack: 2000)
+            .Card(9, CardType.Spell, text: "Draw 2 cards.");
+        Assert.All(Enumerable.Range(0, 9), _ => Assert.Equal(expected, scene.Idle(summon, special, setMonster: summon, activate: activate, battle: false)));
+    }
+
     private const int Spell = 9;
     private const string SecondSummon = "You can Normal Summon or Set 1 monster in addition to your Normal Summon or Set.";
     private const string Guest = "Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
