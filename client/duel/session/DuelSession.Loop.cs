@@ -15,7 +15,7 @@ public sealed partial class DuelSession
     private int soughtTurn;
     private bool replayPlaybackEndedNotified;
 
-    /// <summary>A replay has come to the turn that was asked for, and shows nothing yet of what lies between.</summary>
+    /// <summary>A jump has come to its end, and the table shows nothing yet of what lies between.</summary>
     public event Action? Jumped;
 
     /// <summary>The message whose turn it is, or the last one while the queue is empty.</summary>
@@ -31,15 +31,17 @@ public sealed partial class DuelSession
     /// <summary>Something hides the table, and the messages can wait until it is seen again.</summary>
     public bool IsHidden { get; set; }
 
-    /// <summary>A replay is on its way to another turn.</summary>
+    /// <summary>Messages pass unseen: a replay is on its way to another turn, or a duel that the player has surrendered to its end.</summary>
     public bool IsJumping => soughtTurn > 0;
 
     /// <summary>No message is being shown and none waits.</summary>
     public bool IsIdle => running.Count == 0 && Queue.packages.Count == 0;
 
-    /// <summary>The player has surrendered, and moves that came before that still wait to be shown.</summary>
+    /// <summary>
+    /// The player has surrendered, and moves that came before that still wait to be shown. In a team he plays on until his partner agrees.
+    /// </summary>
     private bool IsPlayedOutForNobody =>
-        surrendered && !IsJumping && !State.duelEnded && Queue.IsEndQueued && !Queue.NextMessageIs(GameMessage.Win);
+        surrendered && !IsJumping && !State.duelEnded && !Queue.NextMessageIs(GameMessage.Win) && (Setup.isTag ? Queue.IsSurrenderQueued : Queue.IsEndQueued);
 
     /// <summary>Takes the queued messages one by one until the showing ends. Those that show nothing pass within one frame.</summary>
     public async Task ProcessMessage()

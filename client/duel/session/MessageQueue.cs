@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Duel;
@@ -22,6 +23,9 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
 
     /// <summary>The duel's end is among the waiting messages.</summary>
     public bool IsEndQueued => waiting.Any(package => package.Id is GameMessage.Win or GameMessage.augur_quit);
+
+    /// <summary>A surrender has ended the duel, which the waiting messages tell.</summary>
+    public bool IsSurrenderQueued => waiting.Any(package => package.TryRead(out Win end) && end.Reason == (int)WinReason.Surrender);
 
     public void Add(Package package)
     {

@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Loop;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -112,9 +113,13 @@ public sealed class DuelSessionTests : IDisposable
         Assert.Equal((2, 7500), (session.State.turns, session.State.life0));
     }
 
-    [Fact]
-    public void Nobody_has_to_watch_what_came_before_the_surrender()
+    [Theory]
+    [InlineData(false, WinReason.LifePoints, false)]
+    [InlineData(true, WinReason.Surrender, false)]
+    [InlineData(true, WinReason.LifePoints, true)] // the partner did not agree
+    public void Nobody_has_to_watch_what_came_before_the_surrender(bool isTag, WinReason reason, bool isWatched)
     {
+        session.Setup.isTag = isTag;
         var (arrived, shown) = (0, new List<GameMessage>());
         session.Dispatcher.MessageArrived += _ => arrived++; // the result counts them all
         session.Dispatcher.Listeners.Add(new Processor(session, package =>
@@ -127,10 +132,11 @@ public sealed class DuelSessionTests : IDisposable
         session.surrendered = true;
         loop.Advance(0.5);
         session.Queue.Add(Package.Of(new Damage(0, 700)));
-        session.Queue.Add(Package.Of(new Win(1, 0)));
+        session.Queue.Add(Package.Of(new Win(1, (int)reason)));
         session.Queue.Add(new Package(GameMessage.augur_quit));
         loop.Advance(1);
-        Assert.Equal([GameMessage.NewTurn, GameMessage.Win, GameMessage.augur_quit], shown);
+        Assert.Equal(isWatched, shown.Contains(GameMessage.Damage));
+        Assert.Equal([GameMessage.Win, GameMessage.augur_quit], shown[^2..]);
         Assert.Equal((5, 6800), (arrived, session.State.life0));
     }
 
