@@ -50,13 +50,12 @@ public sealed class RoomServantUI : ServantUI
 
     public void Realize()
     {
-        var state = room.State;
+        var (state, focus) = (room.State, Game.Tree.Events.Focus);
+        var hadFocus = focus.Selected is not null;
         TextRoomInfo.Text = RoomTexts.Describe(state);
         foreach (var seat in roomPlayers) seat.Realize(state);
         Manager!.GetElement("Versus")!.Order = state.TeamSize;
 
-        var focus = Game.Tree.Events.Focus;
-        var hadFocus = focus.Selected is not null;
         var (isOpen, isReady, couldStart) = (!room.HasBegun, MultiplayerService.SelfReady, ButtonStart.Selectable!.CanBeUsed);
         Offer(ButtonStart, isOpen && state.IsHost, state.AllReady);
         Offer(ButtonAddBot, isOpen && state.IsHost && !RoomServant.FromSolo, !state.IsFull);
