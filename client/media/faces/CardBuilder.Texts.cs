@@ -22,21 +22,23 @@ public abstract partial class CardBuilder
     }
 
     /// <summary>Parts a text of a player's own card from the line that names its author.</summary>
-    public static (string Text, string Author) GetAuthorFromDescription(string text)
-    {
-        if (Settings.Data.DiySymbol is not { Length: > 0 } symbol) return (text, "");
-        var lines = text.Replace("\r", "").Split('\n');
-        var author = Array.FindIndex(lines, line => line.StartsWith(symbol, StringComparison.Ordinal));
-        return author < 0 ? (text, "") : (string.Concat(lines.Take(author)), lines[author]);
-    }
+    public static (string Text, string Author) GetAuthorFromDescription(string text) => PartFromAuthor(text, lineBreak: "");
 
     /// <summary>Signs stand apart from words where words stand apart from each other.</summary>
     protected static string TypeLineOf(string text) => text.Contains(']') ? text.Trim().Replace("<Sprite", " <Sprite") : text;
 
     protected void SetBody(string text, Card card)
     {
-        var (body, author) = GetAuthorFromDescription(text);
+        var (body, author) = PartFromAuthor(text, card.IsMadeByPlayer ? "\n" : "");
         tmpAuther.Text = author;
         tmpDescription.Text = TextForRender(body, card);
+    }
+
+    private static (string Text, string Author) PartFromAuthor(string text, string lineBreak)
+    {
+        if (Settings.Data.DiySymbol is not { Length: > 0 } symbol) return (text, "");
+        var lines = text.Replace("\r", "").Split('\n');
+        var author = Array.FindIndex(lines, line => line.StartsWith(symbol, StringComparison.Ordinal));
+        return author < 0 ? (text, "") : (string.Join(lineBreak, lines.Take(author)), lines[author]);
     }
 }

@@ -93,6 +93,8 @@ public sealed class CardFaceTests : IDisposable
     [Fact]
     public void Authors_have_a_line_of_their_own_unless_that_is_off()
     {
+        Draw(standard, new Card { Id = 130000000, Type = Monster, Desc = "A\nB\nDIY by Ada" });
+        Assert.Equal(("A\nB", "DIY by Ada"), (standard.tmpDescription.Text, standard.tmpAuther.Text));
         Assert.Equal(("AB", "DIY by Ada"), CardBuilder.GetAuthorFromDescription("A\nB\nDIY by Ada\nmore"));
         Settings.Data.DiySymbol = "";
         Assert.Equal(("A\nDIY by Ada", ""), CardBuilder.GetAuthorFromDescription("A\nDIY by Ada"));
