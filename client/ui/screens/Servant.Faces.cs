@@ -52,7 +52,6 @@ public abstract partial class Servant
         moreButton.SetParent(root.Node);
         moreButton.Active = HasFaceChoice;
         moreButton.Get<SelectionButton>()!.SetButtonText(Loc.Text(ClassicViewCaption));
-        moreButton.Rect!.MarkLayout(); // the button does not notice that its caption changed with the language
     }
 
     private void OnMore()

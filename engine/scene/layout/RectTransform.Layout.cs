@@ -20,12 +20,14 @@ public sealed partial class RectTransform
         if (Node.Tree is not { } tree) return;
         var top = Group is null && Fitter is null ? null : this;
         Group?.Invalidate();
-        for (var rect = this; rect.Parent is RectTransform { Group: { } group } above; rect = above)
+        var rect = this;
+        for (; rect.Parent is RectTransform { Group: { } group } above; rect = above)
         {
             group.Invalidate();
             top = above;
         }
         if (top is not null) tree.Layout.Add(top);
+        if (rect.Parent is RectTransform { Fitter: not null } fitted) fitted.MarkLayout();
     }
 
     /// <summary>Lays out now what waits for it, so that sizes can be read at once.</summary>
