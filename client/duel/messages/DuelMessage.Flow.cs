@@ -212,6 +212,7 @@ public sealed partial class DuelMessage
         };
         if (Setup.IsOfMatch) text = $"{text}\n{TellMatch(end)}".Trim();
         view.ShowResult(text);
+        if (Session.IsOver) return; // the player went on at once
         PlayResultMusic();
         if (text != "") MessageManager.Cast(text);
         Session.NotifyReplayPlaybackEnded();

@@ -4,6 +4,7 @@ using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Sound;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -231,11 +232,15 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void Who_leaves_a_test_hand_is_not_told_of_a_defeat()
     {
+        duel.Game.Program.AddSound(new Mixer());
+        duel.Game.Program.Assets.Catalog.Makes(address => SoundClip.Silent(address, 200));
         duel.Start();
         duel.Session.PassesResult = true;
         duel.Send(new Win(1, (int)WinReason.Surrender));
         duel.RunUntil(() => !duel.Core.showing || duel.Session.Stage.Root.Find("DuelTextLose") is not null);
         Assert.False(duel.Core.showing);
+        duel.Game.Wait(2);
+        Assert.NotEqual("BGM_DEFEAT", AudioManager.currentBGM);
     }
 
     [Fact]
