@@ -60,7 +60,7 @@ internal sealed class Lobby(Room room) : Stage(room)
 
     /// <summary>
     /// Returns the fault of a deck, or null. Without a check, it must still fill the opening hand, or the duel would be lost
-    /// before the first turn, and have no more cards than a message can count.
+    /// before the first turn, and have no more cards than a message can count. A legal size always gets in, however large the hand.
     /// </summary>
     /// <param name="hasOtherPacks">The deck comes from another computer. Cards that the host lacks would be missing in the duel.</param>
     private DeckFault? FaultOf(DuelDeck? deck, bool hasOtherPacks)

@@ -292,13 +292,15 @@ public sealed class DeckEditorTests : IDisposable
         Assert.False(RoomServant.FromHandTest);
     }
 
-    [Fact]
-    public void A_hand_test_without_cards_is_refused_at_once()
+    [Theory]
+    [InlineData("Empty", 1, "Put cards into the Main Deck first.")]
+    [InlineData("Good Boots", 60, "The Main Deck has fewer cards than the opening hand.")]
+    public void A_hand_test_without_enough_cards_is_refused_at_once(string deck, int hand, string reason)
     {
-        Assert.True(Editor.Edit(new DeckKey("", "Empty")));
+        Assert.True(Editor.Edit(new DeckKey("", deck)));
         UntilReady();
-        Assert.False(View.TryStartHandTest(new HandTestSettings()));
-        Assert.Equal("Put cards into the Main Deck first.", Assert.Single(game.Notices));
+        Assert.False(View.TryStartHandTest(new HandTestSettings { StartingHand = hand }));
+        Assert.Equal(reason, Assert.Single(game.Notices));
         Assert.False(game.Link.Server.IsRunning);
     }
 

@@ -19,9 +19,10 @@ public sealed partial class DeckEditorUI
     {
         if (isStartingHandTest || Draft is not { } draft || IsSideDecking || !RequireLocalDeck()) return false;
         var deck = draft.FromObjectDeckToCodedDeck();
-        if (draft[DeckView.DeckLocation.MainDeck].All(entry => entry.IsMissing))
+        var count = draft[DeckView.DeckLocation.MainDeck].Count(entry => !entry.IsMissing);
+        if (count < settings.StartingHand)
         {
-            Notify.Warn(Loc.Text("Put cards into the Main Deck first."));
+            Notify.Warn(Loc.Text(count == 0 ? "Put cards into the Main Deck first." : "The Main Deck has fewer cards than the opening hand."));
             return false;
         }
         if (settings.NoShuffleDeck) deck.Main.Reverse(); // the last card lies on top
