@@ -73,7 +73,7 @@ public sealed partial class VoltwyrmExecutor
         if (hint == HintMsg.FusionMaterial) return Answer(ToFuse(cards));
         if (hint == HintMsg.AddToHand && Duel.Phase == DuelPhase.End)
             return Answer([.. cards.OrderBy(card => card.Id switch { SinkholeWyrm => 0, DrakeAfterSundown or DrakeBeforeSunup => 1, _ => 2 })]);
-        if (hint == HintMsg.OperateCard) return Answer(ToReturnFromBanishment(cards));
+        if (hint == HintMsg.ToDeck && Duel.GetCurrentSolvingChainCard()?.Id == DrakeOfBothTwilights) return Answer(ToReturnFromBanishment(cards));
         if (selectFlag.Remove(Select.Card90488465)) return Answer(StrongestFirst(cards));
         return base.OnSelectCard(cards, min, max, hint, cancelable);
 
@@ -144,7 +144,6 @@ public sealed partial class VoltwyrmExecutor
 
     private List<ClientCard> ToReturnFromBanishment(IList<ClientCard> cards)
     {
-        if (!cards.Any(card => card.Location == CardLocation.Removed)) return [];
         selectFlag.Add(Select.Card90488465);
         return [.. cards.Where(card => card.Controller == 0 && IsFusion(card)), .. cards.OrderBy(card => card.Controller)];
     }

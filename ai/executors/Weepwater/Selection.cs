@@ -40,7 +40,7 @@ public sealed partial class WeepwaterExecutor
                 AnswerIfAny(prompt, prompt.Matching(IsEnemyTurn ? ToReviveInEnemyTurn(prompt) : ToReviveInOwnTurn(prompt))),
             HintMsg.Faceup when cards.Any(card => card.Controller == 1) => SelectSundewTarget(prompt),
             HintMsg.Disable => AnswerIfAny(prompt, [.. cards.Where(card => card == chain_Card74920585)]),
-            HintMsg.OperateCard => SelectForMere(prompt),
+            _ when prompt.HasIn(CardLocation.Deck) && Duel.GetCurrentSolvingChainCard()?.Id == BrimmingMere => SelectForMere(prompt),
             _ => SelectFusionMonster(prompt, hint, cancelable),
         };
     }

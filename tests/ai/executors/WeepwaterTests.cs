@@ -22,4 +22,8 @@ public sealed class WeepwaterTests
     [InlineData(new[] { CherubWhoSaysHush, Trickle, Plain }, Plain)] // the counter and the normal summon are kept
     public void Sends_from_the_hand(int[] hand, int expected) =>
         Assert.Equal([expected], Scene.For("Weepwater").Card(Plain).Hand(hand).Choose(hand, hint: HintMsg.ToGrave));
+
+    [Fact]
+    public void Takes_what_is_missing_from_the_deck() => Assert.Equal([SuddenShower], Scene.For("Weepwater").Monsters(BrimmingMere).Deck(Plain, SuddenShower)
+        .Solves(BrimmingMere).Choose(new[] { Plain, SuddenShower }, hint: AIUtil.GetStringId(BrimmingMere, 0)));
 }

@@ -20,6 +20,7 @@ internal sealed class Scene
     private (int Turn, int Player, DuelPhase Phase) moment = (3, 0, DuelPhase.Main1);
     private readonly List<(int Code, int Bearer)> equipped = [];
     private int? chained;
+    private bool isSolving;
     private (int Attacker, int Target)? fight;
 
     private Scene(string deck) => this.deck = deck;
@@ -85,6 +86,13 @@ internal sealed class Scene
     public Scene EnemyActivates(int code)
     {
         chained = code;
+        return this;
+    }
+
+    /// <summary>The effect of this card of the AI's resolves, and may ask for cards.</summary>
+    public Scene Solves(int code)
+    {
+        (chained, isSolving) = (code, true);
         return this;
     }
 
@@ -202,6 +210,7 @@ internal sealed class Scene
         table.Refresh();
         if (fight is var (attacker, target)) table.Tell(new Attack(Find(attacker).Place, target == 0 ? default : Find(target).Place));
         if (chained is { } link) table.Tell(new Chaining(link, Find(link).Place, Find(link).Place, AIUtil.GetStringId(link, 0), 1));
+        if (isSolving) table.Tell(new ChainSolving(1));
         return table;
     }
 
