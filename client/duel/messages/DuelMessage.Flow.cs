@@ -160,10 +160,10 @@ public sealed partial class DuelMessage
         var (winner, loser) = WinnerOf(end) == 0 ? (0, 1) : (1, 0);
         return (WinReason)end.Reason switch
         {
-            WinReason.Surrender => Loc.Text("{0} won: {1} surrendered", Setup.NamesOf(winner), Setup.NamesOf(loser)),
+            WinReason.Surrender => Loc.Text("{0} won: {1} surrendered", Session.Cast.NamesOf(winner), Session.Cast.NamesOf(loser)),
             WinReason.ConnectionLost =>
-                Loc.Text("{0} won: The connection to {1} was lost", Setup.NamesOf(winner), Setup.NamesOf(loser, "{0} or {1}")),
-            _ => Loc.Text("{0} won: {1}", Setup.NamesOf(winner), State.winReason),
+                Loc.Text("{0} won: The connection to {1} was lost", Session.Cast.NamesOf(winner), Session.Cast.NamesOf(loser, "{0} or {1}")),
+            _ => Loc.Text("{0} won: {1}", Session.Cast.NamesOf(winner), State.winReason),
         };
     }
 
@@ -201,7 +201,7 @@ public sealed partial class DuelMessage
             (KelCore.DuelResult.Lose, false) when end.Reason == (int)WinReason.ConnectionLost =>
                 Loc.Text("You lost: The connection to your partner was lost"), // in a duel of two it is always the other player's
             (KelCore.DuelResult.Win, false) when end.Reason == (int)WinReason.ConnectionLost =>
-                Loc.Text("You won: The connection to [?] was lost", Setup.NamesOf(1, "{0} or {1}")),
+                Loc.Text("You won: The connection to [?] was lost", Session.Cast.NamesOf(1, "{0} or {1}")),
             (KelCore.DuelResult.Win, false) => Loc.Text("You won: [?]", State.winReason),
             (KelCore.DuelResult.Win, true) => Loc.Text("You won the match with [?]", State.winReason),
             (KelCore.DuelResult.Lose, false) when Setup.inPuzzle && State.duelPhase == DuelPhase.End =>

@@ -55,7 +55,7 @@ public sealed partial class RoomServant
         var leader = wins[0] >= wins[1] ? 0 : 1;
         if (!State.Self.IsDuelist && wins[0] != wins[1])
             return Loc.Text(isOver ? "{0} won the match {1} to {2}." : "{0} leads the match {1} to {2}.",
-                Game.kelcore.Setup.NamesOf(leader), $"{wins[leader]}", $"{wins[1 - leader]}");
+                Game.kelcore.Session.Cast.NamesOf(leader), $"{wins[leader]}", $"{wins[1 - leader]}");
         return Loc.Text(
             !isOver ? "The match stands at {0} to {1}."
             : wins[0] == wins[1] ? "The match ends in a draw, {0} to {1}."
@@ -66,7 +66,7 @@ public sealed partial class RoomServant
 
     /// <summary>Tells who has won a match that ended before its time.</summary>
     public string DescribeEarlyEnd(int winner) =>
-        State.Self.IsDuelist ? Loc.Text("You won the match.") : Loc.Text("{0} won the match.", Game.kelcore.Setup.NamesOf(winner));
+        State.Self.IsDuelist ? Loc.Text("You won the match.") : Loc.Text("{0} won the match.", Game.kelcore.Session.Cast.NamesOf(winner));
 
     private void ResetMatch()
     {

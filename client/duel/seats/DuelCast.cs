@@ -52,6 +52,13 @@ public sealed class DuelCast(DuelSession session)
 
     public string? DisplayName(int side, int member) => At(side, member)?.Name;
 
+    /// <summary>The name of a side's player, in a tag duel those of both, joined by a text for two.</summary>
+    public string NamesOf(int side, string joint = "{0} and {1}")
+    {
+        var (player, partner) = (DisplayName(side, 0) ?? "", DisplayName(side, 1) ?? "");
+        return IsTag ? Loc.Text(joint, player, partner) : player;
+    }
+
     /// <summary>Who plays now for this side, for those who only watch. To a player the sides are "you" and "your opponent": null.</summary>
     public string? WatchedName(int side) =>
         session.Setup.InIgnoranceReplay && DisplayName(side, ActiveMember(side)) is { Length: > 0 } name ? name : null;

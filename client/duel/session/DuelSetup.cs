@@ -147,13 +147,6 @@ public sealed class DuelSetup
     /// <summary>True for a duel of a match, played or watched.</summary>
     public bool IsOfMatch => condition is KelCore.Condition.Duel or KelCore.Condition.Watch && !inPuzzle && RoomServant.Mode == (int)RoomMode.Match;
 
-    /// <summary>The name of a side's player, in a tag duel those of both, joined by a text for two.</summary>
-    internal string NamesOf(int side, string joint = "{0} and {1}")
-    {
-        var (player, partner) = side == 0 ? (name_0, name_0_tag) : (name_1, name_1_tag);
-        return isTag ? Loc.Text(joint, player, partner) : player;
-    }
-
     internal void TakeSeat(Start start)
     {
         const int observerBit = 0x10;

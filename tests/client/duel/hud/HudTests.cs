@@ -246,13 +246,13 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void Who_only_watches_is_neither_defeated_nor_victorious()
     {
-        duel.Core.Setup.condition = KelCore.Condition.Watch;
+        var setup = duel.Core.Setup;
+        (setup.condition, setup.name_0, setup.name_1) = (KelCore.Condition.Watch, "Ada", "Uncle Ansel 2");
         duel.Start();
-        (duel.Core.Setup.name_0, duel.Core.Setup.name_1) = ("Ada", "Bea");
         duel.Send(new Win(1, (int)WinReason.Surrender));
         duel.RunUntil(() => duel.Session.Stage.Root.Find("DuelTextOver") is not null);
         duel.CatchUp();
-        Assert.Equal(("The duel is over", "Bea won: Ada surrendered"), (Hud.Result.Headline.Text, Hud.Result.Reason.Text));
+        Assert.Equal(("The duel is over", "Uncle Ansel won: Ada surrendered"), (Hud.Result.Headline.Text, Hud.Result.Reason.Text));
     }
 
     [Theory]
