@@ -34,7 +34,7 @@ public sealed class ReplayDeckIndex
             foreach (var group in DeckStore.GetGroupNames().Prepend(""))
                 foreach (var key in DeckStore.GetDeckNames(group).Select(name => DeckKey.Of(group, name)))
                     if (DeckStore.TryRead(key) is { } deck && Signature(deck.Main, deck.Extra) is { } signature)
-                        entries.TryAdd(signature, new Entry(key, deck.Case, Sorted(deck.Main, deck.Extra)));
+                        entries.TryAdd(signature, new Entry(key, deck.Case, Sorted(deck.Main, deck.Extra), Sorted(deck.Main, deck.Extra, deck.Side)));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -52,40 +52,42 @@ public sealed class ReplayDeckIndex
     {
         for (var seat = 0; seat < 2; seat++)
         {
-            var match = Match(info.main[seat], info.extra[seat]);
+            var cards = Sorted(info.main[seat], info.extra[seat]);
+            var match = Match(info.main[seat], info.extra[seat]) ?? MostSimilar(cards, index.Entries.Values.Where(deck => deck.CanBecome(cards)));
             info.deckCase[seat] = match?.DeckCase ?? DerivedCase(info.main[seat], info.extra[seat]);
             (info.deckName[seat], info.deckPath[seat]) = (match?.Key.Name, match?.Key.ToString());
-            info.ownerDeck[seat] = (match ?? MostSimilar(info.main[seat], info.extra[seat]))?.Key.ToString();
+            info.ownerDeck[seat] = (match ?? MostSimilar(cards, index.Entries.Values.Where(deck => deck.Likeness(cards) >= LeastLikeness)))?.Key.ToString();
         }
     }
 
-    /// <summary>Returns the most similar deck, if it is similar enough to be the same one, changed since.</summary>
-    private Entry? MostSimilar(IReadOnlyList<int> main, IReadOnlyList<int> extra)
-    {
-        if (main.Count == 0) return null;
-        var cards = Sorted(main, extra);
-        return index.Entries.Values.Select(entry => (Deck: entry, Likeness: Likeness(cards, entry.Cards)))
-            .Where(found => found.Likeness >= LeastLikeness).OrderByDescending(found => found.Likeness).FirstOrDefault().Deck;
-    }
+    private static Entry? MostSimilar(int[] cards, IEnumerable<Entry> decks) => decks.MaxBy(deck => deck.Likeness(cards));
 
-    private static int[] Sorted(IReadOnlyList<int> main, IReadOnlyList<int> extra) => [.. main.Concat(extra).Order()];
-
-    /// <summary>Returns the shared part of two sorted lists, from 0 to 1.</summary>
-    private static double Likeness(int[] a, int[] b)
-    {
-        var (shared, i, j) = (0, 0, 0);
-        while (i < a.Length && j < b.Length)
-        {
-            var order = a[i].CompareTo(b[j]);
-            if (order == 0) shared++;
-            if (order <= 0) i++;
-            if (order >= 0) j++;
-        }
-        return (double)shared / Math.Max(a.Length, b.Length);
-    }
+    private static int[] Sorted(params IEnumerable<int>[] lists) => [.. lists.SelectMany(list => list).Order()];
 
     /// <param name="Cards">Main and extra deck, sorted.</param>
-    public sealed record Entry(DeckKey Key, int DeckCase, int[] Cards);
+    /// <param name="AllCards">The same with the side deck.</param>
+    public sealed record Entry(DeckKey Key, int DeckCase, int[] Cards, int[] AllCards)
+    {
+        /// <summary>Whether an exchange with the side deck can lead to these cards.</summary>
+        public bool CanBecome(int[] cards) => cards.Length == Cards.Length && CountShared(cards, AllCards) == cards.Length;
+
+        /// <summary>The part of the cards that both have, from 0 to 1.</summary>
+        public double Likeness(int[] cards) => (double)CountShared(cards, Cards) / Math.Max(cards.Length, Cards.Length);
+
+        /// <summary>Counts what two sorted lists share.</summary>
+        private static int CountShared(int[] a, int[] b)
+        {
+            var (shared, i, j) = (0, 0, 0);
+            while (i < a.Length && j < b.Length)
+            {
+                var order = a[i].CompareTo(b[j]);
+                if (order == 0) shared++;
+                if (order <= 0) i++;
+                if (order >= 0) j++;
+            }
+            return shared;
+        }
+    }
 
     private sealed record Snapshot(Dictionary<string, Entry> Entries, DateTime Built);
 }

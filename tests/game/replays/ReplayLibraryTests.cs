@@ -50,11 +50,12 @@ public sealed class ReplayLibraryTests : IDisposable
 
     [Theory]
     [InlineData("106 105 104 103 102 101", "Mine", "Mine")]
+    [InlineData("101 102 103 104 105 110", "Mine", "Mine")] // exchanged with the side deck
     [InlineData("101 102 103 104 105 109", null, "Mine")] // changed since
     [InlineData("101 102 103 110 111 112", null, null)]
     public void A_players_face_comes_from_the_same_deck_also_after_changes(string played, string? deck, string? owner)
     {
-        folder.Write("Deck/Mine.zdk", "#main\n101\n102\n103\n104\n#extra\n105\n106\n!side\n");
+        folder.Write("Deck/Mine.zdk", "#main\n101\n102\n103\n104\n#extra\n105\n106\n!side\n110\n");
         folder.Write("Deck/Near.zdk", "#main\n103\n104\n105\n107\n#extra\n108\n109\n!side\n");
         var (index, info) = (new ReplayDeckIndex(), new ReplayInfo { main = [[.. played.Split(' ').Select(int.Parse)], []] });
         index.EnsureIndexed(TimeSpan.Zero);

@@ -49,7 +49,7 @@ public sealed class ReplayInfo
 
     public int[] deckCase = [1080001, 1080001];
 
-    /// <summary>The stored deck with the same cards as the seat's.</summary>
+    /// <summary>The stored deck with the same cards as the seat's, or that can have them by an exchange with its side deck.</summary>
     public string?[] deckName = new string?[2];
 
     /// <summary>Where that deck lies: its group, a slash and its name, or its name alone.</summary>
