@@ -20,7 +20,9 @@ public sealed partial class RoomServant
 
     private bool ChoosesHand => origin != RoomOrigin.HandTest && (soloLockHand || !Config.Get(ClientOptions.AutoRPS));
 
-    private string? Awaited => HasBegun && !duelEnded && awaited is { } seat ? State[seat]?.name : null;
+    private bool IsAwaited => awaited == State.Self;
+
+    private string? Awaited => HasBegun && !duelEnded && !IsAwaited && awaited is { } seat ? State[seat]?.name : null;
 
     public void StocMessage_SelectHand()
     {
@@ -55,6 +57,7 @@ public sealed partial class RoomServant
             GoFirst(true);
             return;
         }
+        WaitFor(State.Self);
         string[] texts = [isThrowing ? "You Won the Throw" : "Choose Your Turn", "Do you want to go first?", "Go First", "Go Second"];
         Ask<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
         {
@@ -75,7 +78,7 @@ public sealed partial class RoomServant
 
     private void WaitFor(RoomSeat? seat)
     {
-        awaited = seat == State.Self ? null : seat;
+        awaited = seat;
         Realize();
     }
 

@@ -35,7 +35,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     {
         { duelEnded: true } => "The duel is over",
         { needSide: true } or { sideWaitingObserver: true } => "Changing side decks",
-        { IsBetweenDuels: true, State.Self.IsDuelist: true } => "Waiting for your opponent",
+        { IsBetweenDuels: true, State.Self.IsDuelist: true, IsAwaited: false } => "Waiting for your opponent",
         { HasBegun: true, origin: not RoomOrigin.Solo } => "The duel is about to begin",
         { State.Self.IsDuelist: false } => "You are watching",
         { origin: RoomOrigin.Solo } => DeckKey.InUse.Exists ? "Shuffling…" : "Choose a deck",

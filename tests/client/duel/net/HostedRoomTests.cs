@@ -432,8 +432,11 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
 
         program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
         Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
-        ben.Client.SendPacket(new UpdateDeck([.. DeckStore.TryRead(new("", "Mine"))!.Main], []));
         program.deckEditor.View!.OnChangeSideComplete();
+        Until(() => program.room.Status == "Waiting for your opponent");
+        program.room.StocMessage_SelectTp();
+        Assert.Equal("The duel is about to begin", program.room.Status);
+        ben.Client.SendPacket(new UpdateDeck([.. DeckStore.TryRead(new("", "Mine"))!.Main], []));
         Until(() => program.kelcore.showing && !ResultShows && !program.kelcore.Session.State.duelEnded && KelCore.turns == 1);
         ben.Client.Send(CtosMessage.Surrender);
         Until(() => ResultShows);
