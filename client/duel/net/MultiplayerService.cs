@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using System.Text.RegularExpressions;
 using Corvane3.Net;
 using Corvane3.Server;
 using Corvane3.UI;
@@ -9,7 +10,7 @@ using Kestrel.Services;
 namespace Corvane3;
 
 /// <summary>Hosts and joins rooms, and acts for the player in them. Whatever returns false has told the player why.</summary>
-public static class MultiplayerService
+public static partial class MultiplayerService
 {
     internal const string NamelessPlayer = "Duelist";
 
@@ -51,7 +52,7 @@ public static class MultiplayerService
     {
         if (Request(PlayerName, address, port, "") is not { } room) return false;
         Config.Set(ClientOptions.KSTRJoinAddress, room.Address);
-        Config.Set(ClientOptions.KSTRJoinPort, port.Trim());
+        Config.Set(ClientOptions.KSTRJoinPort, $"{room.Port}");
         Config.Save();
         return DuelLauncher.JoinRemote(room);
     }
@@ -95,6 +96,7 @@ public static class MultiplayerService
     private static JoinRequest? Request(string name, string address, string port, string password)
     {
         (address, port) = (address.Trim(), port.Trim());
+        if (AddressWithPort().Match(address) is { Success: true } both) (address, port) = (both.Groups["address"].Value, both.Groups["port"].Value);
         if (name == "") Refuse("Enter a name.");
         else if (address == "" || port == "") Refuse("Enter the host's address and port.");
         else if (!int.TryParse(port, NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number is < 1 or > IPEndPoint.MaxPort)
@@ -116,6 +118,10 @@ public static class MultiplayerService
         Notify.Warn(Loc.Text(reason));
         return false;
     }
+
+    /// <summary>An address pasted with its port. A bare IPv6 address has more than one colon.</summary>
+    [GeneratedRegex(@"^(\[(?<address>.+)\]|(?<address>[^:]+)):(?<port>[^:]*)$")]
+    private static partial Regex AddressWithPort();
 
     private static string ConfigOr(Option<string> option, string fallback) => Config.Get(option) is { Length: > 0 } value ? value : fallback;
 }

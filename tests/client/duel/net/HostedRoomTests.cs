@@ -106,6 +106,17 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
     }
 
+    [Theory]
+    [InlineData("127.0.0.1", "127.0.0.1 7911")]
+    [InlineData(" localhost:7000 ", "localhost 7000")]
+    [InlineData("::1", "::1 7911")]
+    [InlineData("[::1]:7000", "::1 7000")]
+    public void An_address_may_bring_its_port(string typed, string joined)
+    {
+        Assert.True(MultiplayerService.Join(typed, "7911"));
+        Assert.Equal(joined, $"{MultiplayerService.LastJoinAddress} {MultiplayerService.LastJoinPort}");
+    }
+
     [Fact]
     public void A_password_opens_the_room_and_a_full_one_is_watched()
     {
