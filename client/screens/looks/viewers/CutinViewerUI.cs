@@ -11,8 +11,8 @@ public sealed class CutinViewerUI : ViewerListUI
 
     internal override void Open(int code)
     {
-        if (CutinViewer.CutinExist(code)) CutinViewer.Play(code, 0).Forget();
-        else Log.Warn($"Cutin with code {code} does not exist.");
+        if (!CutinViewer.CutinExist(code)) Log.Warn($"Cutin with code {code} does not exist.");
+        else if (!CutinViewer.playing) CutinViewer.Play(code, 0).Forget();
     }
 
     internal override void Remember(ViewerRow row)
