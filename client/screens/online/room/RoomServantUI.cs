@@ -45,8 +45,14 @@ public sealed class RoomServantUI : ServantUI
         if (Game.currentServant != room) ShutDown();
     }
 
-    public override void SelectDefaultSelectable() =>
-        Array.Find([ButtonReady, ButtonStart, ButtonToDuel, ButtonDeckSelector], button => button.Node.ActiveInTree)?.Selectable!.Select();
+    /// <summary>Selects what comes next. Once the duel has begun keys and pad wait on the own seat, where a press too many opens nothing.</summary>
+    public override void SelectDefaultSelectable()
+    {
+        SelectionButton[] wanted = room.HasBegun
+            ? [roomPlayers[Math.Max(0, MultiplayerService.SelfSeat())]]
+            : [ButtonReady, ButtonStart, ButtonToDuel, ButtonDeckSelector];
+        Array.Find(wanted, button => button.Node.ActiveInTree)?.Selectable!.Select();
+    }
 
     public void Realize()
     {
