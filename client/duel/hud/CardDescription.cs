@@ -11,6 +11,7 @@ namespace Corvane3.UI;
 /// <summary>The panel at the left that shows one card with its whole text. A card of the duel is followed while it changes.</summary>
 public sealed partial class CardDescription : Component, IFlat
 {
+    private const int SpeechGap = 8;
     private const string ShortSeparator = "──────────"; // the usual one would wrap
 
     private GameCard? followed;
@@ -26,6 +27,9 @@ public sealed partial class CardDescription : Component, IFlat
     /// <summary>The sign that the card can be seen large.</summary>
     public Node MoreSign { get; set; } = null!;
     public ScrollArea TextArea { get; set; } = null!;
+
+    /// <summary>What is said below the window, which a long text leaves free.</summary>
+    public SpeechColumn? Speech { get; set; }
 
     public bool showing => Window.Node.Active;
 
@@ -150,7 +154,8 @@ public sealed partial class CardDescription : Component, IFlat
     private void FitToText()
     {
         var chrome = -TextArea.Rect!.SizeDelta.Y;
-        Window.SizeDelta = Window.SizeDelta with { Y = Math.Min(chrome + TextArea.Content!.Height + 2, Rect!.Height) };
+        var room = Rect!.Height - (Speech?.Rect is { Height: > 0 and var spoken } ? spoken + SpeechGap : 0);
+        Window.SizeDelta = Window.SizeDelta with { Y = Math.Min(chrome + TextArea.Content!.Height + 2, room) };
     }
 
     private void Follow(GameCard? card)

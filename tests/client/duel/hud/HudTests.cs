@@ -322,6 +322,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_long_card_text_keeps_off_what_the_near_player_says()
+    {
+        duel.Start();
+        Hud.CardDescription.Show(RivetCutter, null);
+        Hud.CardDescription.Sheet.Description.Text = string.Concat(Enumerable.Repeat("Long ", 500));
+        Hud.NearSpeech.Bubble.Show("Boots laced?");
+        duel.Game.Wait(0.5);
+        var (card, speech) = (Hud.CardDescription.Window, Hud.NearSpeech.Rect!);
+        Assert.True(card.ToScreen(card.Area.Min)!.Value.Y > speech.ToScreen(speech.Area.Max)!.Value.Y);
+    }
+
+    [Fact]
     public void The_far_player_speaks_below_the_notices()
     {
         duel.Start();
