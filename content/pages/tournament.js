@@ -96,7 +96,7 @@ function Lobby() {
 
 // The bracket
 
-const bracketSize = { height: 888, top: 60, padding: 24, gap: 32 };
+const bracketSize = { height: 888, top: 60, padding: 24 };
 
 const captionStyle = { lines: 1, textAlign: "center", color: "brassLight", mobile: { fontSize: "textSmall" } };
 
@@ -114,18 +114,19 @@ function Slot({ cup, match, id, life, height, showsLife, isNarrow }) {
 
 /** Where the matches stand: the rounds in columns, each match between its two suppliers, and the bronze match below the final. */
 function bracketLayout(cup, width) {
-  const { height, top, padding, gap } = bracketSize;
+  const { height, top, padding } = bracketSize;
+  const gap = width < 1000 ? 16 : 32; // names need the room
   const column = (width - 2 * padding + gap) / cup.rounds;
   const slot = cup.size > 8 ? 47 : cup.size > 4 ? 62 : 84;
   const middle = match => top + (height - top) * (match.bronze ? 0.87 : (match.index + 0.5) / (cup.size >> (match.round + 1)));
-  return { slot, width: column - gap, left: round => padding + round * column, middle };
+  return { slot, gap, width: column - gap, left: round => padding + round * column, middle };
 }
 
 /** The line from a supplying match, lit once its winner has moved on. */
 function Feed({ from, to, layout }) {
   const toY = layout.middle(to) + (from.index % 2 - 0.5) * layout.slot; // the winner's own slot
-  const [x, fromY] = [layout.left(to.round) - bracketSize.gap, layout.middle(from)];
-  const half = bracketSize.gap / 2;
+  const [x, fromY] = [layout.left(to.round) - layout.gap, layout.middle(from)];
+  const half = layout.gap / 2;
   const stroke = (key, left, top, width, height) =>
     h("box", { key, style: { free: true, left, top: top - 1, width, height, background: from.played ? "brass" : "quiet 30%" } });
   return [stroke(0, x, fromY, half - 1, 3), stroke(1, x + half - 1, Math.min(fromY, toY), 3, Math.abs(toY - fromY) + 3), stroke(2, x + half + 2, toY, half - 2, 3)];
