@@ -88,7 +88,7 @@ public sealed class RoomServantUI : ServantUI
 
     public void OnChat() => room.SwitchChat();
 
-    public void OnKick(int player) => TcpHelper.CtosMessage_HsKick(player);
+    public void OnKick(int player) => room.Kick(player);
 
     public void OnAddBot() => room.AddBot();
 

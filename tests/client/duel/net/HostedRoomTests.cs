@@ -215,8 +215,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void A_host_is_asked_before_a_person_is_removed_for_good()
     {
+        game.Program.room.ShowFace(ScreenFace.Classic);
         HostBen();
-        game.Program.room.Kick(1);
+        Until(() => game.Program.room.GetUI<RoomServantUI>() is not null);
+        game.Program.room.GetUI<RoomServantUI>()!.OnKick(1);
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         Assert.NotNull(RoomServant.players[1]);
         ((UI.Popup.PopupYesOrNo)game.Popup!).OnDecide();
