@@ -142,6 +142,8 @@ public sealed partial class RoomServant
 
     internal static string DeckErrorText(DeckFault fault)
     {
+        if (fault.Kind == DeckFaultKind.UnknownCard && CardsManager.Find(fault.Card) is null)
+            return Loc.Text("Cards of this deck are missing. Their pack was removed or is turned off.");
         var deck = fault.Kind is DeckFaultKind.MainCount or DeckFaultKind.ExtraCount ? DeckStore.TryRead(DeckKey.InUse) : null;
         var (text, number) = fault.Kind switch
         {

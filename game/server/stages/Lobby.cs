@@ -70,8 +70,9 @@ internal sealed class Lobby(Room room) : Stage(room)
         if (deck.Extra.Length > byte.MaxValue) return new DeckFault(DeckFaultKind.ExtraCount);
         if (!Room.Options.NoCheckDeck) return Room.Setup.Judge.FaultIn(deck);
         IEnumerable<int> played = Room.Options.Mode == RoomMode.Match ? deck.Main.Concat(deck.Side) : deck.Main;
-        var missing = hasOtherPacks ? played.FirstOrDefault(code => !Room.Setup.Judge.Knows(code)) : 0;
-        return missing == 0 ? null : new DeckFault(DeckFaultKind.UnknownCard, missing);
+        var missing = played.FirstOrDefault(code => !Room.Setup.Judge.Knows(code));
+        var isPlayable = missing == 0 || !hasOtherPacks && deck.Main.Count(Room.Setup.Judge.Knows) >= least;
+        return isPlayable ? null : new DeckFault(DeckFaultKind.UnknownCard, missing);
     }
 
     private void ToDuelist(Guest guest)

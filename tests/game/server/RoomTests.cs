@@ -136,6 +136,14 @@ public class RoomTests
         Assert.Contains(expected, room.Enter("Ann", prepare: guest => guest.MainDeck = PlainMonsters.Deck[..cards]).News());
 
     [Fact]
+    public void Cards_of_a_removed_pack_fill_no_opening_hand()
+    {
+        room.UnknownCard = PlainMonsters.Deck[0];
+        int[] deck = [.. Enumerable.Repeat(room.UnknownCard, 36), .. PlainMonsters.Deck[1..5]];
+        Assert.Equal("ErrorMsg", room.Enter("Ann", prepare: guest => guest.MainDeck = deck).News()[^1]);
+    }
+
+    [Fact]
     public void A_card_that_the_host_lacks_keeps_a_deck_out_of_any_room()
     {
         room.UnknownCard = PlainMonsters.Deck[0];
