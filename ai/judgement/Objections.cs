@@ -74,6 +74,7 @@ internal static class Objections
         new(FreePlay, Attack, new UnwantedAttack()),
         new(FreePlay, Attack, new ForbiddenAttack()),
         new(FreePlay, Attack, new LosingAttack()),
+        new(FreePlay, Attack, new TradesMaterial()),
     ];
 
     private static readonly ILookup<(Heed, MoveKind), Objection> Sorted =

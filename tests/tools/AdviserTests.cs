@@ -81,7 +81,7 @@ public sealed class AdviserTests : IClassFixture<ShippedContent>, IDisposable
             return (GameMessage)id switch
             {
                 GameMessage.SelectIdleCmd => Count(adviser.Advise(SelectIdleCmd.Read(ref body))),
-                GameMessage.SelectBattleCmd => Count(adviser.Advise(SelectBattleCmd.Read(ref body))),
+                GameMessage.SelectBattleCmd => Count(adviser.Advise(SelectBattleCmd.Read(ref body))) + ", then " + Count(adviser.AdviseLater()),
                 GameMessage.SelectChain => string.Join(' ', adviser.FindHarmful(SelectChain.Read(ref body))),
                 GameMessage.SelectEffectYn => $"{adviser.IsHarmful(SelectEffectYn.Read(ref body))}",
                 _ => "",

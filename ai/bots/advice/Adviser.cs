@@ -32,8 +32,8 @@ public sealed class Adviser
     /// <summary>The zones of the player's monsters that nothing keeps from an attack, if he goes on to battle.</summary>
     public IReadOnlyList<int> FindAttackers() => [.. judge.Attackers.Select(card => card.Sequence)];
 
-    /// <summary>Whether each of those monsters would fall with the one that it attacks.</summary>
-    public bool FindsOnlyTrades() => judge.HasOnlyTrades;
+    /// <summary>What Main Phase 2 would make worth doing, as answers to the last main phase prompt, since that of the battle phase does not tell.</summary>
+    public IReadOnlyList<int> AdviseLater() => judge.AdviseLater();
 
     /// <summary>For each effect that the player could chain, whether it could only hurt him.</summary>
     public bool[] FindHarmful(in SelectChain prompt)

@@ -14,6 +14,9 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     /// <summary>Whoever learns a deck should see what its extra deck can do, even if two monsters would have a little more attack than the new one.</summary>
     private const float ExtraSummonPoints = 400;
 
+    /// <summary>How many own monsters there were when the battle could last be entered.</summary>
+    private int monstersBeforeBattle;
+
     private protected override bool TakesTheBest => false;
 
     public override bool KSTR_WantsPlan() => true;
@@ -31,14 +34,13 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     internal IEnumerable<ClientCard> Attackers =>
         Outlook.KeepsPeace(Enemy) ? [] : Bot.GetMonsters().Where(card => card.CanAttack() && HasGoodAttack(card));
 
-    internal bool HasOnlyTrades => Attackers.SelectMany(GoodAttacksOf).All(attack => attack.Outcome.AttackerDies);
-
     /// <summary>
     /// The answers to a main phase prompt that glow, with the phase to go on to. The battle comes after all that could help in it; what is only set can wait.
     /// </summary>
     internal List<int> Advise(MainPhase main)
     {
         var good = new List<MainPhaseAction>();
+        if (main.CanBattlePhase) monstersBeforeBattle = Bot.GetMonsterCount();
         Ask(() =>
         {
             while (AI.AnswerByTable(main, answer => !good.Exists(known => known.ToValue() == answer.ToValue())) is { } next) good.Add(next);
@@ -50,6 +52,28 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
                 good.Add(last);
         });
         return good.ConvertAll(answer => answer.ToValue());
+    }
+
+    /// <summary>What of the last main phase prompt would glow in Main Phase 2, with the cards that are left for it.</summary>
+    internal List<int> AdviseLater()
+    {
+        var (main, phase) = (Duel.MainPhase, Duel.Phase);
+        main.CanBattlePhase = false;
+        main.SummonableCards.RemoveAll(card => !CanStillCome(MoveKind.Summon, card));
+        main.SpecialSummonableCards.RemoveAll(card => !CanStillCome(MoveKind.SpecialSummon, card));
+        main.ReposableCards.RemoveAll(card => !card.InMonsterZone() || card.Attacked);
+        Duel.Phase = DuelPhase.Main2;
+        try
+        {
+            return Advise(main);
+        }
+        finally
+        {
+            Duel.Phase = phase;
+        }
+
+        bool CanStillCome(MoveKind kind, ClientCard card) =>
+            !card.InMonsterZone() && (Bot.GetMonsterCount() >= monstersBeforeBattle || Outlook.CostOf(new Move(kind, card)) == 0);
     }
 
     /// <summary>
@@ -106,9 +130,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     /// <summary>Asks the action table without any consequence.</summary>
     private void Ask(Action ask) => AI.Try(() => Probe(ask));
 
-    private IEnumerable<AttackPlan> GoodAttacksOf(ClientCard attacker) => Outlook.AttacksOf(attacker, Enemy.GetMonsters(), Outlook.Board());
-
-    private bool HasGoodAttack(ClientCard attacker) => GoodAttacksOf(attacker).Any();
+    private bool HasGoodAttack(ClientCard attacker) => Outlook.AttacksOf(attacker, Enemy.GetMonsters(), Outlook.Board()).Any();
 
     private static T Any<T>(List<T> list) => list[Auton.Program.Rand.Next(list.Count)];
 }

@@ -58,6 +58,20 @@ internal sealed partial class Outlook
         Make(card, own, made) && made.Atk() > Math.Max(own.Attack, card.Atk()) && made.Atk() >= BoardEvaluator.BestEnemyReach(Enemy)
         && SpSummonScore(made).Score > 0));
 
+    /// <summary>True if one of the summons that the last main phase offered would bring a stronger monster, and could not do without this one.</summary>
+    public bool IsAwaited(ClientCard own)
+    {
+        return Duel.MainPhase.SpecialSummonableCards.Exists(card => Needs(card, new(MoveKind.SpecialSummon, card)) && SpSummonScore(card).Score > 0)
+            || Duel.MainPhase.SummonableCards.Exists(card => Needs(card, new(MoveKind.Summon, card)) && SummonScore(card).Score > 0);
+
+        bool Needs(ClientCard card, Move summon)
+        {
+            var (cost, others) = (CostOf(summon), MaterialFor(card));
+            return cost > 0 && card.Atk() > own.Attack && others.Remove(own)
+                && (card.Is(CardType.Synchro) ? !others.Exists(one => others.Exists(other => Make(one, other, card))) : others.Count == cost - 1);
+        }
+    }
+
     public float OwnCardValue(ClientCard card)
     {
         var value = 1000 * Rules.PriorityOf(card.Id);

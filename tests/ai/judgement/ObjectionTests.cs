@@ -318,6 +318,13 @@ public sealed class ObjectionTests
     [InlineData("ForbiddenAttack", "attack 0", "")]
     [InlineData("ForbiddenAttack", "attack 1200", "their 1000s")]
     [InlineData("", "attack 1900", "their 1000s")]
+    [InlineData("", "attack 1500", "their 1500")]
+    [InlineData("TradesMaterial", "attack 1500", "their 1500; my 1000 tuner L2; extra 2500 synchro L6; offered 2500")]
+    [InlineData("", "attack 1500", "their 1400; my 1000 tuner L2; extra 2500 synchro L6; offered 2500")]
+    [InlineData("", "attack 1500", "their 1500; my 1000 tuner L2, 1400; extra 2500 synchro L6; offered 2500")]
+    [InlineData("", "attack 1500", "their 1500; my 1000 tuner L2; extra 2500 synchro L6")]
+    [InlineData("TradesMaterial", "attack 1500", "their 1500; hand 2400 L5; offered 2400")]
+    [InlineData("", "attack 1500", "their 1500; my 1000; hand 2400 L5; offered 2400")]
     public void An_attack(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     /// <summary>What a character's rules say of the moved card, 9, or of 1600, an opponent's monster.</summary>

@@ -72,9 +72,9 @@ public sealed class SeatAdviser
         switch (package.Id)
         {
             case GameMessage.SelectIdleCmd:
-                Moves = new GoodMoves(judge.Advise(package.Read<SelectIdleCmd>()), judge.FindAttackers(), judge.FindsOnlyTrades());
+                Moves = new GoodMoves(judge.Advise(package.Read<SelectIdleCmd>()), judge.FindAttackers(), []);
                 break;
-            case GameMessage.SelectBattleCmd: Moves = new GoodMoves(judge.Advise(package.Read<SelectBattleCmd>()), []); break;
+            case GameMessage.SelectBattleCmd: Moves = new GoodMoves(judge.Advise(package.Read<SelectBattleCmd>()), [], judge.AdviseLater()); break;
             case GameMessage.SelectChain: Harmful = PlacesOf(judge.FindHarmful(package.Read<SelectChain>())); break;
             case GameMessage.SelectEffectYn:
                 var question = package.Read<SelectEffectYn>();

@@ -5,8 +5,8 @@ namespace Corvane3.Duel;
 
 /// <summary>
 /// Judges what a player would regret to leave out this turn, and where it is done: the battle comes after all that could help in it, and before traps are set.
-/// Which cards are worth playing, the adviser of the seat says. The prompt of the battle phase does not tell what Main Phase 2 will offer, so the last main
-/// phase is remembered.
+/// Which cards are worth playing, the adviser of the seat says. The prompt of the battle phase does not tell what Main Phase 2 will offer, so all offers of the
+/// last main phase are remembered.
 /// </summary>
 public sealed class TurnAdvice(DuelState state)
 {
@@ -24,14 +24,14 @@ public sealed class TurnAdvice(DuelState state)
     private bool isBattle, isPuzzle, hasNewCards;
     private int turn, lastMonsters;
 
-    private enum Kind { Attack, Rise, Summon, PendulumSummon, Activate, Set }
+    private enum Kind { Attack, Rise, Summon, PendulumSummon, Activate, Set, Lower }
 
     /// <summary>
     /// The phase that one goes on to without losing anything; null while this one has more to offer. The end of the turn is among them only if nobody has to be
     /// asked about it, and never in a puzzle, which is lost with the turn.
     /// </summary>
     public DuelPhase? NextPhase =>
-        isBattle && attacks.Count == 0 && (hasNewCards || others.Exists(IsLeft)) ? DuelPhase.Main2
+        isBattle && attacks.Count == 0 && (hasNewCards || others.Count > 0) ? DuelPhase.Main2
         : !isBattle && attacks.Count > 0 && !others.Exists(ComesBeforeBattle) ? DuelPhase.BattleStart
         : isPuzzle || attacks.Count > 0 || others.Exists(IsLeft) ? null
         : DuelPhase.End;
@@ -64,21 +64,21 @@ public sealed class TurnAdvice(DuelState state)
         effective.Clear();
         effective.UnionWith(offers.Where(offer => offer.button.IsYellow).Select(offer => offer.card));
         if (isBattle) ReadBattle(offers, canGoOn);
-        else ReadMain(offers, canGoOn);
+        else ReadMain(canGoOn);
     }
 
     private void ReadBattle(List<(GameCard Card, GameCard.DuelButtonInfo Button)> offers, bool canGoOn)
     {
-        attacks = [.. offers.Where(offer => offer.Button.type == ButtonType.Battle).Select(offer => new Deed(Kind.Attack, offer.Card))];
-        others = canGoOn ? lastMain.FindAll(IsStillThere) : [];
+        attacks = [.. offers.Where(offer => offer.Button.type == ButtonType.Battle).Select(offer => new Deed(Kind.Attack, offer.Card, offer.Button.response))];
+        others = canGoOn ? GoodOnes(lastMain.FindAll(IsStillThere), moves?.Later) : [];
         hasNewCards = canGoOn && lastHand.Count > 0 && Hand.Exists(card => !lastHand.Contains(card.data.Id));
     }
 
-    private void ReadMain(List<(GameCard Card, GameCard.DuelButtonInfo Button)> offers, bool canGoOn)
+    private void ReadMain(bool canGoOn)
     {
-        attacks = canGoOn ? [.. Monsters.Where(HasAttack).Select(card => new Deed(Kind.Attack, card))] : [];
-        others = [.. offers.Select(offer => DeedOf(offer.Card, offer.Button.type)).OfType<Deed>()];
-        lastMain = others.FindAll(deed => deed.Kind != Kind.Rise);
+        attacks = canGoOn ? [.. Monsters.Where(HasAttack).Select(card => new Deed(Kind.Attack, card, []))] : [];
+        lastMain = [.. state.Cards.SelectMany(card => card.buttons.Select(button => DeedOf(card, button))).OfType<Deed>()];
+        others = GoodOnes(lastMain, moves?.Answers);
         lastHand = [.. Hand.Select(card => card.data.Id)];
         lastMonsters = Monsters.Count;
     }
@@ -87,11 +87,13 @@ public sealed class TurnAdvice(DuelState state)
         moves is null ? card.p.InPosition(CardPosition.FaceUpAttack) && card.data.Attack > 0 : moves.Attackers.Contains(card.p.sequence);
 
     /// <summary>
-    /// Describes what could still be done, such as "attack with A"; empty if the turn can end without a question. What is optional is named only once a duel.
+    /// Describes what could still be done, such as "attack with A", the most important first; empty if the turn can end without a question. What is optional
+    /// is named only once a duel.
     /// </summary>
     public string Remind()
     {
-        var left = attacks.Concat(others.Where(IsLeft)).GroupBy(deed => deed.Kind).OrderBy(deeds => deeds.Key).Take(ShownKinds).Select(Describe).ToList();
+        var left = attacks.Concat(others.Where(IsLeft)).OrderBy(deed => deed.IsOptional).ThenBy(deed => deed.Kind).ThenByDescending(deed => deed.Data.Attack)
+            .GroupBy(deed => deed.Kind).Take(ShownKinds).Select(Describe).ToList();
         named.UnionWith(others.Where(deed => deed.IsOptional).Select(deed => deed.Data.Id));
         return left.Count == 0 ? "" : left.Aggregate((one, other) => Loc.Text("{0}, or {1}", one, other));
     }
@@ -110,34 +112,39 @@ public sealed class TurnAdvice(DuelState state)
         }, names.Aggregate((one, other) => Loc.Text("{0} or {1}", one, other)));
     }
 
-    /// <summary>
-    /// Effects on the field and spare scales could often be used in every turn, and seldom should be. What can be set and played is not to be set.
-    /// </summary>
-    private Deed? DeedOf(GameCard card, ButtonType type) => type switch
+    /// <summary>Effects on the field and spare scales could often be used in every turn, and seldom should be.</summary>
+    private static Deed? DeedOf(GameCard card, GameCard.DuelButtonInfo button) => button.type switch
     {
-        ButtonType.Summon => new Deed(Kind.Summon, card, TakesMonsters: card.Tributes > 0),
-        ButtonType.SpSummon => new Deed(Kind.Summon, card, TakesMonsters: card.p.location == CardLocation.Extra),
-        ButtonType.PenSummon => new Deed(Kind.PendulumSummon, card),
-        ButtonType.Activate => new Deed(Kind.Activate, card, IsOptional: card.p.location != CardLocation.Hand),
-        ButtonType.SetPendulum => new Deed(Kind.Activate, card, IsOptional: true),
-        ButtonType.ToAttackPosition => new Deed(Kind.Rise, card, IsOptional: true),
-        ButtonType.SetSpell or ButtonType.SetMonster when !card.buttons.Any(other => other.type < ButtonType.SetSpell && Recommends(other)) =>
-            new Deed(Kind.Set, card, IsOptional: card.data.HasType(CardType.Spell)),
+        ButtonType.Summon => new Deed(Kind.Summon, card, button.response, TakesMonsters: card.Tributes > 0),
+        ButtonType.SpSummon => new Deed(Kind.Summon, card, button.response, TakesMonsters: card.p.location == CardLocation.Extra),
+        ButtonType.PenSummon => new Deed(Kind.PendulumSummon, card, button.response),
+        ButtonType.Activate => new Deed(Kind.Activate, card, button.response, IsOptional: card.p.location != CardLocation.Hand),
+        ButtonType.SetPendulum => new Deed(Kind.Activate, card, button.response, IsOptional: true),
+        ButtonType.ToAttackPosition => new Deed(Kind.Rise, card, button.response, IsOptional: true),
+        ButtonType.ToDefensePosition => new Deed(Kind.Lower, card, button.response, IsOptional: true),
+        ButtonType.SetSpell or ButtonType.SetMonster => new Deed(Kind.Set, card, button.response, IsOptional: card.data.HasType(CardType.Spell)),
         _ => null,
     };
 
-    private bool IsLeft(Deed deed) => !deed.IsOptional || isPuzzle || !named.Contains(deed.Data.Id);
+    /// <summary>The deeds with a good answer; nearly all if nobody can judge them. What can be set and played is not to be set.</summary>
+    private List<Deed> GoodOnes(List<Deed> deeds, IReadOnlyList<int>? answers)
+    {
+        var good = deeds.FindAll(deed =>
+            answers is null ? deed.Kind != Kind.Lower && !(isBattle && deed.Kind == Kind.Rise) : deed.Answers.Exists(answers.Contains));
+        return good.FindAll(deed => deed.Kind != Kind.Set || !good.Exists(other => other.Card == deed.Card && other.Kind != Kind.Set));
+    }
 
-    /// <summary>Monsters that a summon takes attack first, unless they would fall in it.</summary>
-    private bool ComesBeforeBattle(Deed deed) =>
-        deed.Kind != Kind.Set && IsLeft(deed) && (isPuzzle || !deed.TakesMonsters || moves is { OnlyTrades: true });
+    private bool IsLeft(Deed deed) => deed.Kind != Kind.Lower && (!deed.IsOptional || isPuzzle || !named.Contains(deed.Data.Id));
+
+    /// <summary>Monsters that a summon takes attack first.</summary>
+    private bool ComesBeforeBattle(Deed deed) => deed.Kind != Kind.Set && IsLeft(deed) && (isPuzzle || !deed.TakesMonsters);
 
     private bool IsStillThere(Deed deed) => !(deed.TakesMonsters && Monsters.Count < lastMonsters)
         && state.Cards.Any(card => card.p.controller == deed.Place.controller && card.p.location == deed.Place.location && card.data.Id == deed.Data.Id);
 
     /// <param name="IsOptional">Many players leave it out on purpose.</param>
     /// <param name="TakesMonsters">It takes own monsters, which had better attack first, and can fall in battle.</param>
-    private sealed record Deed(Kind Kind, GameCard Card, bool IsOptional = false, bool TakesMonsters = false)
+    private sealed record Deed(Kind Kind, GameCard Card, List<int> Answers, bool IsOptional = false, bool TakesMonsters = false)
     {
         /// <summary>What and where the card was then: a shuffled hand has the same cards at other places.</summary>
         public Card Data { get; } = Card.data;

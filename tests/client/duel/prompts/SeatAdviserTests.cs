@@ -9,7 +9,7 @@ namespace Corvane3.Tests.Client;
 /// <summary>The advice in the window, with real cards.</summary>
 public sealed class SeatAdviserTests : IDisposable
 {
-    private const int Gust = 5318639;
+    private const int Gust = 5318639, Schoolmaster = 35052053;
 
     private readonly TestDuel duel = new();
 
@@ -71,20 +71,27 @@ public sealed class SeatAdviserTests : IDisposable
     [InlineData(1500, null)]
     public void A_monster_attacks_before_it_becomes_material_unless_it_would_fall(int rival, DuelPhase? gold)
     {
-        const int whistleBlower = 215000, schoolmaster = 35052053, ferrow = 215160;
-        duel.Start();
-        duel.Send(new NewTurn(1));
-        duel.Send(new NewTurn(0));
-        duel.Send(new NewPhase(DuelPhase.Main1));
-        foreach (var (code, player, zone, attack) in new[] { (whistleBlower, 0, 1, 1000), (schoolmaster, 0, 2, 1500), (schoolmaster, 1, 1, rival) })
-        {
-            var field = new CardPlace(player, CardLocation.MonsterZone, zone, CardPosition.FaceUpAttack);
-            duel.Send(new Move(code, new CardPlace(player, CardLocation.Deck, 40 - zone), field, 0));
-            var record = new MessageWriter();
-            new CardQuery { Fields = Query.Attack, Attack = attack }.Write(ref record);
-            duel.Send(new UpdateCard(new(player, CardLocation.MonsterZone, zone), record.Written));
-        }
+        const int whistleBlower = 215000, ferrow = 215160;
+        StartBeside((whistleBlower, 0, 1, 1000), (Schoolmaster, 0, 2, 1500), (Schoolmaster, 1, 1, rival));
+        duel.Send(new ShuffleExtra(0, [.. Enumerable.Repeat(ferrow, 15)]));
         duel.Send(new SelectIdleCmd { SpecialSummons = [new(ferrow, new(0, CardLocation.Extra, 0))], CanEnterBattlePhase = true, CanEndTurn = true });
+        duel.CatchUp();
+        Assert.Equal(gold, duel.Session.Controls.Advice.NextPhase);
+    }
+
+    [Theory]
+    [InlineData(true, DuelPhase.Main2)]
+    [InlineData(false, DuelPhase.End)]
+    public void The_turn_goes_on_after_the_battle_for_a_monster_that_should_be_turned_down(bool hasNotAttacked, DuelPhase gold)
+    {
+        StartBeside((Schoolmaster, 0, 1, 1500), (Schoolmaster, 1, 1, 1900));
+        var place = new ShortPlace(0, CardLocation.MonsterZone, 1);
+        duel.Send(new SelectIdleCmd { PositionChanges = [new(Schoolmaster, place)], CanEnterBattlePhase = true, CanEndTurn = true });
+        duel.CatchUp();
+        duel.Session.SendReturn(0);
+        duel.Send(new NewPhase(DuelPhase.BattleStart));
+        ListedAttacker[] attackers = hasNotAttacked ? [new(Schoolmaster, place, 0)] : [];
+        duel.Send(new SelectBattleCmd { Attackers = attackers, CanEnterMainPhase2 = true, CanEndTurn = true });
         duel.CatchUp();
         Assert.Equal(gold, duel.Session.Controls.Advice.NextPhase);
     }
@@ -102,5 +109,22 @@ public sealed class SeatAdviserTests : IDisposable
         duel.Send(new SelectEffectYn(0, angelus, field, angelus << 4));
         duel.CatchUp();
         Assert.Equal(isOffer, ((PopupDuelSelectCard)duel.Hud.currentPopup!).Prompt.IsOffer);
+    }
+
+    /// <summary>Begins the player's first turn with a battle, with these monsters on the field.</summary>
+    private void StartBeside(params ReadOnlySpan<(int Code, int Player, int Zone, int Attack)> monsters)
+    {
+        duel.Start();
+        duel.Send(new NewTurn(1));
+        duel.Send(new NewTurn(0));
+        duel.Send(new NewPhase(DuelPhase.Main1));
+        foreach (var (code, player, zone, attack) in monsters)
+        {
+            var field = new CardPlace(player, CardLocation.MonsterZone, zone, CardPosition.FaceUpAttack);
+            duel.Send(new Move(code, new CardPlace(player, CardLocation.Deck, 40 - zone), field, 0));
+            var record = new MessageWriter();
+            new CardQuery { Fields = Query.Attack, Attack = attack }.Write(ref record);
+            duel.Send(new UpdateCard(new(player, CardLocation.MonsterZone, zone), record.Written));
+        }
     }
 }

@@ -14,6 +14,7 @@ public sealed class TurnAdviceTests : IDisposable
     private readonly DuelState state = new(new DuelSetup { condition = KelCore.Condition.Duel });
     private readonly TurnAdvice advice;
     private readonly List<int> good = [], attackers = [];
+    private List<int> later = [];
 
     public TurnAdviceTests()
     {
@@ -38,21 +39,13 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Colossus in extra: SpSummon; Osk ready; Osk ready", Battle, "attack with “Osk”, or summon “Colossus”")]
     [InlineData("Kiln ready: Activate", Stay, "attack with “Kiln”, or activate “Kiln”")]
     [InlineData("Ford in hand: no Activate, no SetSpell; Osk on field: ToDefensePosition", End, "")]
+    [InlineData("Eel in hand: Summon; Osk in hand: Summon; Colossus in extra: SpSummon", Stay, "summon “Colossus” or “Eel”")]
+    [InlineData("Osk in defense: ToAttackPosition; Ford in hand: Activate", Stay, "activate “Ford”, or turn “Osk” to Attack Position")]
     public void What_is_left_keeps_the_turn_from_ending(string table, string gold, string question)
     {
         Lay(table);
         Read();
         Assert.Equal((gold, question), (Gold, advice.Remind()));
-    }
-
-    [Theory]
-    [InlineData("Colossus in extra: SpSummon; Osk ready")]
-    [InlineData("King in hand: Summon; Osk ready")]
-    public void Monsters_that_would_only_fall_in_battle_are_taken_for_a_stronger_one_first(string table)
-    {
-        Lay(table);
-        advice.Read(inBattle: false, canGoOn: true, inPuzzle: false, new GoodMoves(good, attackers, OnlyTrades: true));
-        Assert.Equal(Stay, Gold);
     }
 
     [Theory]
@@ -77,6 +70,9 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Osk ready; Pit in hand: SetSpell", "Osk on field; Pit in hand", Main2, "set “Pit”")]
     [InlineData("Osk ready; King in hand: Summon", "King in hand", End, "")] // its Tribute has fallen
     [InlineData("Osk ready; Rider in hand: Summon", "Osk on field; Rider on field", End, "")]
+    [InlineData("Osk ready; Pit in hand: later SetSpell", "Osk on field; Pit in hand", Main2, "set “Pit”")]
+    [InlineData("Osk ready: later ToDefensePosition", "Osk on field", Main2, "")]
+    [InlineData("Osk ready; Ford in hand: no Activate", "Osk on field; Ford in hand", End, "")]
     [InlineData("Osk ready; Ford in hand", "Osk on field; Ford in hand; Rider in hand", Main2, "")] // drawn since
     [InlineData("Osk ready; Ford in hand", "Osk on field; Ford in hand", End, "")]
     public void The_battle_phase_remembers_what_the_main_phase_offered(string before, string now, string gold, string question)
@@ -84,7 +80,9 @@ public sealed class TurnAdviceTests : IDisposable
         Lay(before);
         Read();
         state.Cards.RemoveAll(_ => true);
+        var remembered = later;
         Lay(now);
+        later = remembered;
         Read(inBattle: true);
         Assert.Equal((gold, question), (Gold, advice.Remind()));
         Read(inBattle: true, canGoOn: false);
@@ -126,16 +124,17 @@ public sealed class TurnAdviceTests : IDisposable
 
     private string Gold => advice.NextPhase?.ToString() ?? Stay;
 
-    private void Read(bool inBattle = false, bool canGoOn = true) => advice.Read(inBattle, canGoOn, inPuzzle: false, new GoodMoves(good, attackers));
+    private void Read(bool inBattle = false, bool canGoOn = true) => advice.Read(inBattle, canGoOn, inPuzzle: false, new GoodMoves(good, attackers, later));
 
     /// <summary>
-    /// Lays cards such as "Osk on field: Battle", with what a prompt offers on them behind the colon. Something speaks against what has a "no" before it. A
-    /// card that is "ready" has a good attack.
+    /// Lays cards such as "Osk on field: Battle", with what a prompt offers on them behind the colon. Something speaks against what has a "no" before it, or,
+    /// until the battle is over, a "later". A card that is "ready" has a good attack.
     /// </summary>
     private void Lay(string table)
     {
         good.Clear();
         attackers.Clear();
+        later = [];
         var answer = 0;
         foreach (var (index, entry) in table.Split("; ").Index())
         {
@@ -153,8 +152,9 @@ public sealed class TurnAdviceTests : IDisposable
             card.SetData(Record(words[0]));
             foreach (var offer in offers)
             {
-                if (!offer.StartsWith("no ", StringComparison.Ordinal)) good.Add(++answer);
-                else answer++;
+                answer++;
+                if (!offer.Contains(' ')) good.Add(answer);
+                if (!offer.StartsWith("no ", StringComparison.Ordinal)) later.Add(answer);
                 card.AddButton(answer, offer, Enum.Parse<ButtonType>(offer.Split(' ')[^1]));
             }
         }
