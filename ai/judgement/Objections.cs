@@ -48,8 +48,7 @@ internal static class Objections
         new(FreePlay, Activate, new RisksWinningSet()),
         new(FreePlay, Activate, new TakesItselfBack()),
         new(FreePlay, Activate, new HitsOnlyOwn()),
-        new(FreePlay, Activate, new TurnsOnlyOwn()),
-        new(FreePlay, Activate, new MarksOnlyOwn()),
+        new(FreePlay, Activate, new TouchesOnlyOwn()),
         new(FreePlay, Activate, new UselessRemoval()),
         new(FreePlay, Activate, new HitsOwnCards()),
         new(FreePlay, Activate, new PoorTrade()),
@@ -60,6 +59,7 @@ internal static class Objections
         new(FreePlay, Activate, new WaitsForTarget()),
 
         new(FreePlay, Summon | SpecialSummon | SetMonster, new SweptAway()),
+        new(FreePlay, Summon | SetMonster, new NeededAsScale()),
         new(FreePlay, Summon, new FlipMonster()),
         new(FreePlay, Summon, new IdleSpirit()),
         new(FreePlay, Summon, new SecondCopy()),

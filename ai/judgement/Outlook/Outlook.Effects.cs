@@ -73,6 +73,15 @@ internal sealed partial class Outlook
 
     public int NamedGain(ClientCard? equip, ClientCard carrier) => Texts.Of(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
 
+    /// <summary>True if the attacks would win the duel once the opponent's only monster is gone, at the price of so many own ones.</summary>
+    public bool WinsPastGuard(int tributes)
+    {
+        if (!CanStillAttack || Enemy.GetMonsterCount() != 1) return false;
+        var attackers = Bot.GetMonsters().Where(card => card.CanAttack()).OrderByDescending(card => card.Attack).ToList();
+        var spent = Math.Max(0, tributes - (Bot.GetMonsterCount() - attackers.Count));
+        return attackers.SkipLast(spent).Sum(card => card.Attack) >= Enemy.LifePoints;
+    }
+
     /// <summary>The targets to simulate; empty if the effect needs none or finds none. If a boost has no sensible target, the plan gets the reason.</summary>
     private List<ClientCard> TargetsFor(EffectPlan plan, EffectModel model)
     {
@@ -95,11 +104,8 @@ internal sealed partial class Outlook
     /// <summary>If the effect can take the opponent's only monster, and the attacks then win, that monster becomes the target.</summary>
     private void OpenTheWay(EffectPlan plan)
     {
-        if (!CanStillAttack || plan is not { Model: { IsSingleRemoval: true } model, Candidates: > 0 } || Enemy.GetMonsters() is not [{ } guard]) return;
-        if (!EffectSimulator.EnemyTargets(model, Enemy).Contains(guard)) return;
-        var attackers = Bot.GetMonsters().Where(card => card.CanAttack()).OrderByDescending(card => card.Attack).ToList();
-        var spent = Math.Max(0, (model.cost?.tribute ?? 0) - (Bot.GetMonsterCount() - attackers.Count));
-        if (attackers.SkipLast(spent).Sum(card => card.Attack) < Enemy.LifePoints) return;
-        (plan.Target, plan.IsDecisive) = (guard, true);
+        if (plan is not { Model: { IsSingleRemoval: true } model, Candidates: > 0 } || !WinsPastGuard(model.cost?.tribute ?? 0)) return;
+        var guard = Enemy.GetMonsters()[0];
+        if (EffectSimulator.EnemyTargets(model, Enemy).Contains(guard)) (plan.Target, plan.IsDecisive) = (guard, true);
     }
 }

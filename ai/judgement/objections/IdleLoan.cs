@@ -3,13 +3,14 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>A monster for this turn only, that could not attack.</summary>
+/// <summary>A monster for this turn only, that could not attack, or that comes before the normal summon, which costs no card.</summary>
 internal sealed class IdleLoan : Objection
 {
     public override string? To(Move move, Outlook now)
     {
         if (!now.IsOwnTurn) return null;
         var text = now.Texts.Of(move.Card.Data);
+        if (text.LendsOwn && now.Duel.MainPhase.SummonableCards.Exists(now.IsWorthSummoning)) return "after the normal summon";
         if (text.LendsOwn && !now.Bot.Hand.Concat(now.Bot.Graveyard).Any(IsGuest)) return "would leave without an attack";
         return text.BorrowsEnemy && !now.Enemy.GetMonsters().Exists(card => card.Attack <= text.TargetLimit && now.CanStrikeNow(card))
             ? "would go back without an attack" : null;

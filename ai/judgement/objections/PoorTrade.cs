@@ -4,7 +4,7 @@ namespace Kestrel.Bot;
 
 /// <summary>
 /// An effect that takes one card of each player, while even the least of the player's own is stronger than all that it could take, or one that exchanges
-/// the weakest monsters of both for nothing better.
+/// the weakest monsters of both for nothing better. A tribute may not leave the field empty either.
 /// </summary>
 internal sealed class PoorTrade : Objection
 {
@@ -14,9 +14,11 @@ internal sealed class PoorTrade : Objection
     {
         var text = now.Texts.Of(move.Card.Data);
         if (text.SwitchesControl) return Weakest(now.Bot) >= Weakest(now.Enemy) ? "would get nothing better" : null;
-        if (move.Model != null || !text.TakesOneOfEach || text.HasSeveralEffects || now.EnemyHasLethal()) return null;
+        if (move.Model != null || !text.TakesOneOfEach || text.HasSeveralEffects || now.EnemyHasLethal() || now.WinsPastGuard(tributes: 1)) return null;
+        if (text.CostsMonster && now.IsOwnTurn && now.Bot.GetMonsterCount() == 1 && !now.Duel.MainPhase.SummonableCards.Exists(now.IsWorthSummoning))
+            return "would give the only monster";
         var series = text.TakesOwnSeries ? (int)(move.Card.Data!.Setcode & 0xFFFF) : 0;
-        var price = now.Bot.GetMonsters().Concat(now.Bot.GetSpells())
+        var price = now.Bot.GetMonsters().Concat(text.CostsMonster ? [] : now.Bot.GetSpells())
             .Where(card => (card != move.Card || card.InMonsterZone()) && (series == 0 || card.HasSetcode(series)))
             .Select(card => card.InMonsterZone() && !now.GainsByDestruction(card) ? card.Attack : 0).DefaultIfEmpty().Min();
         var prize = now.Enemy.GetMonsters().Select(card => card.GetDefensePower()).DefaultIfEmpty().Max();

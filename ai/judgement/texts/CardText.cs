@@ -19,7 +19,7 @@ internal sealed partial class CardText(string text)
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
     private readonly bool negatesUse = HasAny(text, "negate the activation", "negate the Summon or activation");
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
-    private readonly Match taken = TakenTarget().Match(text), trade = Trade().Match(text);
+    private readonly Match taken = TakenTarget().Match(text), trade = Trade().Match(text), offering = Offering().Match(text);
     private readonly Match equipGain = Equipped().Match(text), groupGain = Group().Match(text);
     private readonly Match call = Call().Match(text);
 
@@ -91,10 +91,13 @@ internal sealed partial class CardText(string text)
     public bool KeepsPeace { get; } = HasAny(text, "your opponent controls cannot attack.");
 
     /// <summary>True if the card destroys, returns or banishes one of the player's own cards along with one of the opponent's.</summary>
-    public bool TakesOneOfEach => trade.Success;
+    public bool TakesOneOfEach => trade.Success || CostsMonster;
 
     /// <summary>True if the own one has to be of the card's series.</summary>
-    public bool TakesOwnSeries => trade.Groups[1].Success;
+    public bool TakesOwnSeries => trade.Groups[1].Success || offering.Groups[1].Success;
+
+    /// <summary>True if the own one is a monster, tributed for the other.</summary>
+    public bool CostsMonster => offering.Success;
 
     /// <summary>True if each player gives the other one a monster of his choice.</summary>
     public bool SwitchesControl { get; } = HasAny(text, "switch control of both");
@@ -298,6 +301,9 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"arget 1 (?:other |face-up )?("".+?"" )?(?:card|monster) you control and 1 (?:card|monster) your opponent controls; "
         + "(?:return|destroy|banish) them")]
     private static partial Regex Trade();
+
+    [GeneratedRegex(@"ribute 1 (?:other )?("".+?"" )?monster,? (?:then|and) target 1 card [^;]*; (?:return|destroy|banish) it")]
+    private static partial Regex Offering();
 
     [GeneratedRegex(@"you can (?:detach|send|discard|pay)[^.]*gains [^.]*ATK[^.]* for that battle")]
     private static partial Regex PaidBattleBoost();

@@ -24,6 +24,7 @@ public sealed class ObjectionTests
     private const string Mowing =
         "effect: You can destroy 1 other monster in your hand or on your field, and change all face-up monsters your opponent controls to face-down.";
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
+    private const string Offering = "spell: Tribute 1 monster, then target 1 card on the field; destroy it.";
     private const string Peace = "spell: Monsters your opponent controls cannot attack.";
     private const string Pointed = "effect: You can destroy 1 monster this card points to.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
@@ -104,6 +105,7 @@ public sealed class ObjectionTests
     [InlineData("IdleLoan", Guest, "hand 1500; their 1000s")]
     [InlineData("", Guest, "hand 1900; their 1000s")]
     [InlineData("", Guest, "on spells; theirs; hand 1500; their 1600")]
+    [InlineData("IdleLoan", Guest, "hand 1500; their 1400; offered 1500")]
     [InlineData("", Borrow, "their 1600")]
     [InlineData("IdleLoan", Borrow, "their 2100")]
     [InlineData("IdleLoan", Borrow, "their 1500, 1400/1600d")]
@@ -181,11 +183,17 @@ public sealed class ObjectionTests
     [InlineData("PoorTrade", Trade, "on spells; my 2500; their 1500; their cards trap")]
     [InlineData("", Trade, "on spells; my 2500; their 2600")]
     [InlineData("", Trade, "on spells; my 2500; cards lasting; their 1500")]
+    [InlineData("PoorTrade", Offering, "my 1500; their 2000")]
+    [InlineData("", Offering, "my 1500; their 2000; hand 1400; offered 1400")]
+    [InlineData("PoorTrade", Offering, "my 1500, 1600; their 1400; cards lasting")]
+    [InlineData("", Offering, "my 1500, 500; their 1400")]
+    [InlineData("PoorTrade", Offering, "my 1500, 1600; their 1400; their lp 1601")]
+    [InlineData("", Offering, "my 1500, 1600; their 1400; their lp 1600")]
     [InlineData("PoorTrade", Swap, "my 1600; their 1500, 2500")]
     [InlineData("", Swap, "my 1400, 2500; their 1500")]
-    [InlineData("TurnsOnlyOwn", Turning, "on field; their 1500s")]
+    [InlineData("TouchesOnlyOwn", Turning, "on field; their 1500s")]
     [InlineData("", Turning, "on field; their 1500")]
-    [InlineData("MarksOnlyOwn", Mark, "on field; my 1500; their 1500s")]
+    [InlineData("TouchesOnlyOwn", Mark, "on field; my 1500; their 1500s")]
     [InlineData("", Mark, "on field; their 1500")]
     [InlineData("NoCounters", Thorns, "on spells; their 1500")]
     [InlineData("", Thorns, "on spells; their 1500; counter 1500")]
@@ -257,6 +265,11 @@ public sealed class ObjectionTests
     [Theory]
     [InlineData("", "summon 1500", "")]
     [InlineData("FlipMonster", "summon 1500 flip", "")]
+    [InlineData("NeededAsScale", "summon 1500 scale S8", "cards scale S1; hand 1400")]
+    [InlineData("NeededAsScale", "set 1500 scale S8", "cards scale S1; hand 1400")]
+    [InlineData("", "summon 1500 scale S8", "cards scale S1; hand 1400, 1600 scale S9")]
+    [InlineData("", "summon 1500 scale S8", "cards scale S1; hand 2800 L8")]
+    [InlineData("", "summon 1500 scale S8", "hand 1400")]
     [InlineData("", "summon 1900 spirit", "")]
     [InlineData("", "summon 1900 spirit", "their 2000, 1800")]
     [InlineData("IdleSpirit", "summon 1900 spirit", "their 2000")]
