@@ -6,6 +6,8 @@ namespace Kestrel.Bot;
 /// <summary>A monster that comes before an effect that destroys all others, though a stronger one makes that effect worth using.</summary>
 internal sealed class SweptAway : Objection
 {
+    private static readonly HitsOwnCards AgainstSweep = new();
+
     public override string? To(Move move, Outlook now)
     {
         var (own, enemies) = (now.Bot.GetMonsters(), now.Enemy.GetMonsters());
@@ -15,8 +17,8 @@ internal sealed class SweptAway : Objection
         bool Sweeps(ClientCard card)
         {
             var text = now.Texts.Of(card.Data);
-            return text is { HitsBothSides: true, HitsMonsters: true } && enemies.Count > own.Count(other => other != card)
-                && (card.Is(CardType.Spell) || (card.InMonsterZone() && !text.HasSeveralEffects));
+            return text is { HitsBothSides: true, HitsMonsters: true } && AgainstSweep.To(new Move(MoveKind.Activate, card), now) == null
+                && (card.InMonsterZone() ? !text.HasSeveralEffects : card.Is(CardType.Spell) && card.Location != CardLocation.Grave);
         }
     }
 }

@@ -14,7 +14,7 @@ internal sealed partial class CardText(string text)
     private readonly bool namesEnemy = HasAny(text, "your opponent controls", "opponent's", "they control");
     private readonly bool namesField = HasAny(text, "on the field");
     private readonly bool namesMonsters = HasAny(text, "monster"), namesBackrow = HasAny(text, "spell", "trap"), hitsAll = HasAny(text, "all ", "as many");
-    private readonly bool sparesNormalSummons = HasAny(text, "other Special Summoned");
+    private readonly bool sparesItself = HasAny(text, "all other"), sparesNormalSummons = HasAny(text, "other Special Summoned");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
     private readonly bool negatesUse = HasAny(text, "negate the activation", "negate the Summon or activation");
@@ -240,8 +240,8 @@ internal sealed partial class CardText(string text)
     {
         return (HitsMonsters ? field.GetMonsters().Count(IsHit) : 0) + (HitsBackrow ? field.GetSpellCount() : 0);
 
-        bool IsHit(ClientCard other) =>
-            !sparesNormalSummons || (other != card && other.IsSpecialSummoned && other.IsFaceup() && other.Attack <= card.Attack);
+        bool IsHit(ClientCard other) => !(sparesItself && other == card)
+            && (!sparesNormalSummons || (other != card && other.IsSpecialSummoned && other.IsFaceup() && other.Attack <= card.Attack));
     }
 
     /// <summary>True if the card could revive this one in place of strengthening another.</summary>
