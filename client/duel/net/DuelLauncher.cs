@@ -76,7 +76,7 @@ public static partial class DuelLauncher
     /// <summary>Joins a room on another server. False while an earlier join is under way.</summary>
     public static bool JoinRemote(JoinRequest room)
     {
-        if (!TcpHelper.canJoin) return false;
+        if (!Link.Connection.CanJoin(room)) return false;
         ClearDuelHooks();
         Link.Close();
         return Join(room, RoomOrigin.Remote);

@@ -61,11 +61,14 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>The last join that succeeded.</summary>
     public JoinRequest? Joined { get; private set; }
 
-    /// <summary>Replaces the open connection. Returns false while an earlier join is still under way.</summary>
+    /// <summary>False while an earlier join is still under way: once its connection stands, only for the same room, where it may have a seat by now.</summary>
+    public bool CanJoin(JoinRequest request) => !IsJoining && Joining != request;
+
+    /// <summary>Replaces the open connection. Returns false if <see cref="CanJoin"/> does.</summary>
     /// <param name="joined">Runs once the server has seated us, so whoever joins from it comes second.</param>
     public bool Join(JoinRequest request, Action? joined = null)
     {
-        if (IsJoining) return false;
+        if (!CanJoin(request)) return false;
         Close();
         var opened = link = new RoomLink(Receive, request.Name, request.Password, request.Address);
         opened.Client.Disconnected += error => Disconnected(opened, error);

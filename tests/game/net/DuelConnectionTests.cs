@@ -42,10 +42,13 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         var connection = new DuelConnection(this, clock);
         var hasFailed = false;
         connection.JoinFailed += () => hasFailed = true;
-        connection.Join(new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", ""));
+        var room = new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", "");
+        connection.Join(room);
         WaitUntil(() => connection.IsConnected);
         connection.Update();
         Assert.True(connection.IsWaitingForSeat);
+        Assert.False(connection.Join(room with { }), "a second press would take a second seat");
+        Assert.True(connection.CanJoin(room with { Port = 1 }));
 
         clock.Advance(TimeSpan.FromMinutes(1));
         WaitUntil(() => hasFailed, connection.Update);
