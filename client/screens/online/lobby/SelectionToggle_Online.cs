@@ -7,6 +7,13 @@ public sealed class SelectionToggle_Online : SelectionToggle_Exclusive
 {
     public Node targetPage { get; set; } = null!;
 
+    /// <summary>Keys and pad open each tab that they pass, but one that they reach from the page waits for a press.</summary>
+    public override void OnSelect(bool playSE)
+    {
+        toggleWhenSelected = Node.Tree!.Events.Focus.Last.Before?.Parent == Node.Parent;
+        base.OnSelect(playSE);
+    }
+
     public override void CallToggleOnEvent()
     {
         base.CallToggleOnEvent();
@@ -17,11 +24,5 @@ public sealed class SelectionToggle_Online : SelectionToggle_Exclusive
     {
         base.CallToggleOffEvent();
         targetPage.Active = false;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        toggleWhenSelected = true;
     }
 }
