@@ -1,4 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
 
 namespace Corvane3.UI;
 
@@ -7,12 +8,17 @@ public sealed class CardActionMenu : UIWidgetFullScreen
 {
     public CardInfoManager Info { get; set; } = null!;
 
+    public Control ButtonClose { get; set; } = null!;
+
     /// <summary>The region that gets the focus back.</summary>
     public DeckEditorUI.ResponseRegion ExitMark { get; set; }
 
     [Contract] public Card? card => Info.Card;
 
     public override bool DestroyOnHide => false;
+
+    /// <summary>To add the card, except where the deck can only be looked at.</summary>
+    public override Control? DefaultSelectable => base.DefaultSelectable is { CanBeUsed: true } add ? add : ButtonClose;
 
     public void Open(IReadOnlyList<int> codes, int index, DeckEditorUI.ResponseRegion exitMark)
     {
