@@ -176,7 +176,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     public bool CanChangeDeck()
     {
         if (State[State.Self] is not { ready: true }) return true;
-        Notify.Warn(Loc.Text("You are marked as ready. Undo that first, then choose a deck."));
+        if (!IsDuelWaiting) Notify.Warn(Loc.Text("You are marked as ready. Undo that first, then choose a deck."));
         return false;
     }
 
