@@ -41,7 +41,7 @@ public sealed partial class KelCoreUI
     public FieldDetailBoard FieldDetail { get; set; } = null!;
     public DuelLog DuelLog { get; set; } = null!;
 
-    public bool bgDetailShowing => FieldDetail.Node.Active;
+    public bool bgDetailShowing { get; private set; }
 
     /// <summary>Returns the button that takes the place of this one when it is pressed; null for one that stays.</summary>
     public Node? OtherOf(Node? button) =>
@@ -108,18 +108,25 @@ public sealed partial class KelCoreUI
         if (Game.currentSubServant is null) Game.ShowSubServant(Game.setting);
     }
 
-    public void ToggleBgDetail() => SwitchBgDetail(!bgDetailShowing);
+    public void ToggleBgDetail() => SwitchBgDetail(!FieldDetail.Node.Active);
 
     /// <summary>Shows the board of numbers, and with it attribute and type on the labels of all cards.</summary>
     public void SwitchBgDetail(bool show)
     {
-        if (show == bgDetailShowing) return;
-        FieldDetail.Node.Active = show;
+        bgDetailShowing = show;
         if (show) CardDescription.Hide();
-        // A card that is clicked meanwhile stands above the board.
-        const float gap = 8;
+        PlaceFieldDetail();
+    }
+
+    /// <summary>A card that is clicked meanwhile stands above the board, or in its place where its text would have no room.</summary>
+    private void PlaceFieldDetail()
+    {
+        const float gap = 8, leastHeight = 400;
         var (board, column) = (FieldDetail.Rect!, CardDescription.Rect!);
-        column.OffsetMin = column.OffsetMin with { Y = board.AnchoredPosition.Y + (show ? board.Height + gap : 0) };
+        var (foot, raisedFoot) = (board.AnchoredPosition.Y, board.AnchoredPosition.Y + board.Height + gap);
+        var hasRoom = column.Height + column.OffsetMin.Y - raisedFoot >= leastHeight;
+        column.OffsetMin = column.OffsetMin with { Y = bgDetailShowing && hasRoom ? raisedFoot : foot };
+        FieldDetail.Node.Active = bgDetailShowing && (hasRoom || !CardDescription.showing);
     }
 
     private void ResetControls()

@@ -100,7 +100,11 @@ public sealed partial class KelCoreUI : ServantUI
         CountUnreadLines();
         Guide.PerFrame(Frame.Clock.RealTime);
         Hint.Advice = currentPopup is null && !CameraManager.IsScenePlaying ? Guide.Advice : ""; // it would lie on the scene's cards
-        if (bgDetailShowing) FieldDetail.Refresh(State);
+        if (bgDetailShowing)
+        {
+            PlaceFieldDetail();
+            FieldDetail.Refresh(State);
+        }
         PlacePhasePlate();
     }
 
