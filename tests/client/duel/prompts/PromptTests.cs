@@ -563,6 +563,16 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_question_without_a_hint_says_what_it_is_about()
+    {
+        table.Duel.Send(new Hint(HintKind.Select, Me, 0));
+        table.Duel.Core.AddPackage(Package.Of(new SelectDisfield(Me, 1, ~0b11000)));
+        table.Duel.Game.Wait(1);
+        var texts = table.Duel.Game.Program.Tree.Root.Subtree().Where(node => node.ActiveInTree).Select(node => node.Get<Label>()?.Text);
+        Assert.Contains(texts, text => text?.Contains(Data.StringHelper.GetUnsafe(570), StringComparison.Ordinal) == true);
+    }
+
+    [Fact]
     public void A_refused_automatic_answer_is_left_to_the_player() => Check(
         (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(2)))), "", "0100000000"),
         (new Package(GameMessage.Retry), "mine2, Choose", "0100"));
