@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -7,6 +8,9 @@ public partial class SmartExecutor
 {
     /// <summary>The second option of cards that lay another on the top of a deck, where its owner would draw it, or at the bottom.</summary>
     private const int DeckBottom = 1;
+
+    /// <summary>The first of two options, where the other needs no tributes.</summary>
+    private const int UsualSummon = 1154;
 
     public override void OnNewTurn()
     {
@@ -84,6 +88,7 @@ public partial class SmartExecutor
             Explain($"option {options[preferred]}: preferred by rule");
             return preferred;
         }
+        if (options is [UsualSummon, var free] && texts.Of(NamedCard.Get(free >> 4)).FreeLevel > 0) return 1;
         if (openActivation is { } open && texts.Of(open.Card.Data).ChoosesDeckEnd) return DeckBottom;
         var code = options[0] >> 4;
         if (!Rules.responses.options.TryGetValue(code, out var index) || index < 0 || index >= options.Count) return base.OnSelectOption(options);

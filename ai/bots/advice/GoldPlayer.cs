@@ -124,8 +124,12 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         return Outlook.IsHarmful(new Move(MoveKind.Activate, card, description, IsChained: true));
     }
 
-    /// <summary>True if the effect takes its own monster off the field before the opponent's turn. That pays only for who has a plan for it.</summary>
-    internal bool IsDoubtful(ClientCard card) => Duel.Phase == DuelPhase.End && card.InMonsterZone() && Outlook.Texts.Of(card.Data).MayLeaveAtEnd;
+    /// <summary>
+    /// True if the effect is negated where its card lies, or takes its own monster off the field before the opponent's turn. Either pays only for who has a
+    /// plan for it.
+    /// </summary>
+    internal bool IsDoubtful(ClientCard card) =>
+        Outlook.IsNegated(card) || (Duel.Phase == DuelPhase.End && card.InMonsterZone() && Outlook.Texts.Of(card.Data).MayLeaveAtEnd);
 
     /// <summary>Asks the action table without any consequence.</summary>
     private void Ask(Action ask) => AI.Try(() => Probe(ask));

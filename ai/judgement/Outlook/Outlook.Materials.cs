@@ -16,7 +16,13 @@ internal sealed partial class Outlook
         : card.Is(CardType.Xyz | CardType.Synchro | CardType.Fusion) ? 2 : 0;
 
     /// <summary>How many own monsters a normal summon takes.</summary>
-    public static int TributesFor(ClientCard card) => card.KnownLevel() switch { <= 4 => 0, <= 6 => 1, _ => 2 };
+    public int TributesFor(ClientCard card) => card.KnownLevel() switch
+    {
+        <= 4 => 0,
+        var level when Bot.GetSpells().Exists(spell => spell.IsFaceup() && !spell.IsDisabled() && Texts.Of(spell.Data).FreeLevel == level) => 0,
+        <= 6 => 1,
+        _ => 2,
+    };
 
     /// <summary>How many own monsters the summon takes.</summary>
     public int CostOf(Move summon) => summon.Kind == MoveKind.Summon ? TributesFor(summon.Card)

@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class SecondCopy : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        Outlook.TributesFor(move.Card) > 0 && now.IsFaceUp(move.Card) ? "already face-up" : null;
+        now.TributesFor(move.Card) > 0 && now.IsFaceUp(move.Card) ? "already face-up" : null;
 }

@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class TributeSet : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        Outlook.TributesFor(move.Card) > 0 ? "tribute set" : null;
+        now.TributesFor(move.Card) > 0 ? "tribute set" : null;
 }

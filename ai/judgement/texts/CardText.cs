@@ -173,6 +173,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the effect begins by destroying a card of its player.</summary>
     public bool DestroysOwnFirst { get; } = SelfDestruction().IsMatch(text);
 
+    /// <summary>The level of the monsters that need no tributes while the card lies open, or 0.</summary>
+    public int FreeLevel { get; } = NumberIn(Freed().Match(text).Groups[1]) ?? 0;
+
     public bool ArrivesByTribute { get; } = HasAny(text, "(from your hand) by tributing");
 
     /// <summary>True if the monster can't attack in the turn of its special summon.</summary>
@@ -184,7 +187,7 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card removes cards from the opponent's side, or from both.</summary>
     public bool RemovesFromField => removes && !IsSelfScopedRemoval;
 
-    /// <summary>True if the card removes others only after it has left the field.</summary>
+    /// <summary>True if the card, once it lies there, removes others only when it attacks or after it has left the field.</summary>
     public bool RemovesOnceGone { get; } = Farewell().IsMatch(text) && !HasAny(Farewell().Replace(text, ""), "destroy", "return", "banish");
 
     /// <summary>True if the card removes as much as it can on both sides.</summary>
@@ -264,8 +267,11 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"destroy 1 (?:other )?(?:\w+ )?monster in your hand or (?:face-up )?on your field|target 1 card you control and [^.]*destroy the first")]
     private static partial Regex SelfDestruction();
 
-    [GeneratedRegex(@"If this card (?:leaves the field|is destroyed)[^.]*(?:destroy|return|banish) [^.]*\.")]
+    [GeneratedRegex(@"If this card (?:leaves the field|is destroyed|declares an attack)[^.]*(?:destroy|return|banish) [^.]*\.")]
     private static partial Regex Farewell();
+
+    [GeneratedRegex(@"You can Normal Summon Level (\d+) monsters without Tributing")]
+    private static partial Regex Freed();
 
     [GeneratedRegex(@"gains? \d+ ATK until the end of this turn")]
     private static partial Regex BoostOfTurn();

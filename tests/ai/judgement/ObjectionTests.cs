@@ -132,6 +132,7 @@ public sealed class ObjectionTests
     [InlineData("HitsOwnCards", "lasting: When this card is activated: destroy all monsters on the field.", "my 1500; their 1600")]
     [InlineData("", "scale S1: You can return 1 card your opponent controls to the hand.", "")]
     [InlineData("UselessRemoval", "scale S1: You can return 1 card your opponent controls to the hand.", "on field")]
+    [InlineData("", "effect: You can add 1 card. If this card declares an attack: you can destroy 1 card your opponent controls.", "on field")]
     public void A_spell_or_a_scale(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     [Theory]
@@ -289,6 +290,7 @@ public sealed class ObjectionTests
     [InlineData("", "summon 2000 L5", "my 1900; their 1000/500d; their lp 900")]
     [InlineData("", "summon 2000 L5", "my 1900d; their lp 1900")]
     [InlineData("CostsStronger", "summon 2000 L7", "my 1900, 2100")]
+    [InlineData("", "summon 2000 L7", "my 1900, 2100; cards lasting: You can Normal Summon Level 7 monsters without Tributing.")]
     [InlineData("", "summon 2000 L4", "my 1500, same")]
     [InlineData("", "special 2000 synchro", "my 2400, 1000")]
     [InlineData("CostsStronger", "special 2000 synchro", "my 2500, 1000")]

@@ -97,15 +97,19 @@ public sealed class SeatAdviserTests : IDisposable
     }
 
     [Theory]
-    [InlineData(DuelPhase.Main1, false)]
-    [InlineData(DuelPhase.End, true)]
-    public void No_answer_is_gold_where_a_monster_would_take_itself_back_as_the_turn_ends(DuelPhase phase, bool isOffer)
+    [InlineData(DuelPhase.Main1, false, false)]
+    [InlineData(DuelPhase.Main1, true, true)]
+    [InlineData(DuelPhase.End, false, true)]
+    public void No_answer_is_gold_where_a_monster_is_negated_or_would_take_itself_back_as_the_turn_ends(DuelPhase phase, bool isNegated, bool isOffer)
     {
-        const int angelus = 214120;
+        const int angelus = 214120, negated = 1;
         duel.Start();
         var field = new CardPlace(0, CardLocation.MonsterZone, 1, CardPosition.FaceUpAttack);
         duel.Send(new Move(angelus, new CardPlace(0, CardLocation.Deck, 39), field, 0));
         duel.Send(new NewPhase(phase));
+        var record = new MessageWriter();
+        new CardQuery { Fields = Query.Status, Status = isNegated ? negated : 0 }.Write(ref record);
+        duel.Send(new UpdateCard(new(0, CardLocation.MonsterZone, 1), record.Written));
         duel.Send(new SelectEffectYn(0, angelus, field, angelus << 4));
         duel.CatchUp();
         Assert.Equal(isOffer, ((PopupDuelSelectCard)duel.Hud.currentPopup!).Prompt.IsOffer);
