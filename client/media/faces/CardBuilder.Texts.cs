@@ -22,23 +22,21 @@ public abstract partial class CardBuilder
     }
 
     /// <summary>Parts a text of a player's own card from the line that names its author.</summary>
-    public static (string Text, string Author) GetAuthorFromDescription(string text) => PartFromAuthor(text, lineBreak: "");
+    public static (string Text, string Author) GetAuthorFromDescription(string text, string lineBreak = "")
+    {
+        if (Settings.Data.DiySymbol is not { Length: > 0 } symbol) return (text, "");
+        var lines = text.Replace("\r", "").Split('\n');
+        var author = Array.FindIndex(lines, line => line.StartsWith(symbol, StringComparison.Ordinal));
+        return author < 0 ? (text, "") : (string.Join(lineBreak, lines.Take(author)), lines[author]);
+    }
 
     /// <summary>Signs stand apart from words where words stand apart from each other.</summary>
     protected static string TypeLineOf(string text) => text.Contains(']') ? text.Trim().Replace("<Sprite", " <Sprite") : text;
 
     protected void SetBody(string text, Card card)
     {
-        var (body, author) = PartFromAuthor(text, card.IsMadeByPlayer ? "\n" : "");
+        var (body, author) = GetAuthorFromDescription(text, card.IsMadeByPlayer ? "\n" : "");
         tmpAuther.Text = author;
         tmpDescription.Text = TextForRender(body, card);
-    }
-
-    private static (string Text, string Author) PartFromAuthor(string text, string lineBreak)
-    {
-        if (Settings.Data.DiySymbol is not { Length: > 0 } symbol) return (text, "");
-        var lines = text.Replace("\r", "").Split('\n');
-        var author = Array.FindIndex(lines, line => line.StartsWith(symbol, StringComparison.Ordinal));
-        return author < 0 ? (text, "") : (string.Join(lineBreak, lines.Take(author)), lines[author]);
     }
 }
