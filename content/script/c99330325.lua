@@ -1,5 +1,5 @@
 -- The Hills Change Places
-local s = GetID()
+local s, id = GetID()
 
 function s.isGargantar(c) return c:IsSetCard(0x1D7) and c:IsMonster() end
 
@@ -13,8 +13,8 @@ end
 
 function s.changePlaces(_, p)
   if Duel.Destroy(Duel.GetCards(p, LOCATION_MZONE, LOCATION_MZONE)) == 0 then return end
-  for _, side in ipairs {p, 1 - p} do
-    Duel.SpecialSummon(Duel.Select(SELECT_SPECIAL_SUMMON, p, s.isGargantar, LOCATION_DECK, 0), side, POS_FACEUP_ATTACK)
+  for i, side in ipairs {p, 1 - p} do
+    Duel.SpecialSummon(Duel.Select(aux.Stringid(id, i + 1), p, s.isGargantar, LOCATION_DECK, 0), side, POS_FACEUP_ATTACK)
   end
   Duel.ShuffleDeck(p)
 end
