@@ -292,6 +292,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         use.Activation.Targets.Add(card);
         use.Activation.Remember();
         if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || !duel.Chain.Holds(effect.Possible, use.Activation)) return false;
+        if (!effect.IsMandatory) duel.Ask.Mention(player, card);
         var isWanted = effect.IsMandatory || (effect.Question == ProcedureQuestion.YesNo
             ? await duel.Ask.YesNo(player, effect.Description)
             : await duel.Ask.UseEffect(player, effect.Card!, effect.Description));

@@ -25,6 +25,9 @@ internal sealed partial class Prompts(ManagedDuel duel)
     /// <summary>The description of the option for a card's first summon procedure.</summary>
     private const int UsualSummon = 1154;
 
+    /// <summary>Names the card that the next question is about.</summary>
+    public void Mention(int player, Card card) => Hint(player, card.CodeFor(player));
+
     public async Step<bool> YesNo(int player, int description)
     {
         Messages.Send(new SelectYesNo(player, description));

@@ -146,7 +146,7 @@ public class Rules6CardTests
             },
         });
         scene.Hand(0, blast).Hand(1, Scene.Filler, Scene.Filler).Field(1, Plain, guard).Begin().Do(IdleCommand.Activate, blast);
-        Assert.Equal(GameMessage.SelectEffectYn, scene.Prompt);
+        Assert.Equal((GameMessage.SelectEffectYn, Plain), (scene.Prompt, scene.Hints(HintKind.Select)[^1]));
         if (saves) scene.Yes().Choose(Scene.Filler);
         else scene.No();
         Assert.Equal((saves ? 1 : 2, saves), (done, scene.Table[1].Monsters[0] is not null));

@@ -24,7 +24,7 @@ public sealed partial class PromptMessage
         SortByCard(fromDeck);
         var fromHand = new Queue<GameCard>(cards.FindAll(IsInHand).OrderBy(card => (card.p.controller, Session.Cards.SlotInHand(card.p))));
         List<GameCard> listed = [.. fromDeck, .. cards.Except(fromDeck).Select(card => IsInHand(card) ? fromHand.Dequeue() : card)];
-        return Choose(SelectionQuestion, new CountSelection(listed, message.Min, message.Max) { CountsOne = listed.Count > 1 }, message.Cancelable);
+        return Choose(SelectionQuestionFor(cards), new CountSelection(listed, message.Min, message.Max) { CountsOne = listed.Count > 1 }, message.Cancelable);
     }
 
     protected override Task GameMessage_SelectUnselect(SelectUnselect message)

@@ -14,14 +14,14 @@ public sealed partial class PromptMessage
     private static readonly CardPosition[] Positions =
         [CardPosition.FaceUpAttack, CardPosition.FaceDownAttack, CardPosition.FaceUpDefence, CardPosition.FaceDownDefence];
 
-    /// <summary>The number in the selection hint before a place prompt is the code of the card to place.</summary>
-    private Card? CardToPlace => State.Es_selectMSGHintType == HintKind.Select ? CardsManager.Find(State.Es_selectMSGHintData) : null;
+    /// <summary>The card whose code is the number in the selection hint: the one to place, or the one that would be destroyed.</summary>
+    private Card? HintedCard => State.Es_selectMSGHintType == HintKind.Select ? CardsManager.Find(State.Es_selectMSGHintData) : null;
 
     protected override Task GameMessage_SelectPlace(SelectPlace message)
     {
         var (mask, count) = (Setup.LocalZones(message.Player, ~message.Blocked), Math.Max(1, message.Count));
         var legal = AutoPlace.LegalZones(mask);
-        var isOpen = legal.Count > count && ZoneWorth.Differs(CardToPlace, legal, State);
+        var isOpen = legal.Count > count && ZoneWorth.Differs(HintedCard, legal, State);
         if (MayAnswerItself && !isOpen && AutoPlace.TryBuildResponse(legal, count, Setup) is { } answer) return Send(answer);
         return ChooseZones(PlaceQuestion(legal), mask, count);
     }
@@ -42,7 +42,7 @@ public sealed partial class PromptMessage
 
     private string PlaceQuestion(List<GPS> zones)
     {
-        if (CardToPlace is not { Name: { } name })
+        if (HintedCard is not { Name: { } name })
             return QuestionOf(State.ES_selectHint.Length > 0 ? State.ES_selectHint : Loc.Text("Choose a zone."));
         hud.CardDescription.Show(State.Es_selectMSGHintData, place: null);
         return State.Es_selectMSGHintPlayer == 0 && zones.Exists(zone => zone.InMyControl())

@@ -7,7 +7,7 @@ namespace Corvane3.Duel;
 /// <content>Which card asks, and what for: a player who has not followed the duel has to understand the question.</content>
 public sealed partial class PromptMessage
 {
-    private const int SelectToDiscard = 501, SelectToSummon = 509, SelectToAttack = 549;
+    private const int SelectToDiscard = 501, SelectToSummon = 509, SelectToControl = 520, SelectToAttack = 549;
 
     /// <summary>The system texts for what is rather done to the opponent's cards: from destroying them to negating their effects.</summary>
     private static readonly int[] HarmfulTexts = [502, 503, 504, 505, 507, 520, 573];
@@ -19,6 +19,12 @@ public sealed partial class PromptMessage
     private GameCard? Asker => State.ActingLink?.Card ?? controls.Commanded;
 
     private string SelectionQuestion => QuestionOf(State.ES_selectHint, isVague: State.ES_selectHint.Length == 0 || IsAskedFor(VagueTexts));
+
+    /// <summary>Who chooses among their own monsters for a change of control gives one away.</summary>
+    private string SelectionQuestionFor(List<GameCard> cards) =>
+        IsAskedFor(SelectToControl) && cards.TrueForAll(card => card.p.controller == Session.Dispatcher.PromptController)
+            ? QuestionOf(Loc.Text("Select what to hand over"))
+            : SelectionQuestion;
 
     /// <summary>Whether one of these system texts says what the cards are chosen for.</summary>
     private bool IsAskedFor(params int[] texts) =>

@@ -31,7 +31,7 @@ public sealed partial class PromptMessage
     protected override Task GameMessage_SelectYesNo(SelectYesNo message)
     {
         var question = StringHelper.GetEffectDescription(message.Description) is { Length: > 0 } text ? text : Loc.Text("Use this effect?");
-        hud.ShowPopupYesOrNo(QuestionOf(question), () => Session.SendReturn(1), () => Session.SendReturn(0));
+        hud.ShowPopupYesOrNo(AfterThreat(question) ?? QuestionOf(question), () => Session.SendReturn(1), () => Session.SendReturn(0));
         return Done;
     }
 
@@ -104,6 +104,12 @@ public sealed partial class PromptMessage
     /// <summary>Puts what has just happened in front.</summary>
     private string AfterMoment(string question) => Moment is { Length: > 0 } moment ? Loc.Text("[?].@n", moment) + question : question;
 
+    /// <summary>Puts in front which card would be destroyed, if the question is whether to save it.</summary>
+    private string? AfterThreat(string question) =>
+        State.ES_selectHint.Length > 0 && HintedCard is { Name: { } name }
+            ? Loc.Text("[?].@n", Loc.Text("“[?]” would be destroyed", name)) + question
+            : null;
+
     /// <summary>Tells which effect is activated, and names the targets that cannot be marked on the table.</summary>
     private static string MomentOf(ChainLink link)
     {
@@ -117,7 +123,7 @@ public sealed partial class PromptMessage
     }
 
     /// <summary>What is offered could undo what the player has just activated.</summary>
-    private bool AnswersOwnCard => Answered is { Controller: 0 };
+    private bool AnswersOwnCard => Answered?.Controller == Session.Dispatcher.PromptController;
 
     private string ChainQuestion(bool isForced, List<GameCard> cards) => (Moment, isForced) switch
     {
@@ -136,6 +142,6 @@ public sealed partial class PromptMessage
         var own = description == TriggerEffect ? "" : StringHelper.GetEffectDescription(description);
         if (own.Contains(Placeholder, StringComparison.Ordinal)) return own.Replace(Placeholder, name, StringComparison.Ordinal);
         var question = Loc.Text(description == TriggerEffect ? "{1} ({0}) can be used now.@nUse it?" : "Use {1} ({0})?", location, name);
-        return own.Length > 0 ? $"{question}\n{own}" : AfterMoment(question);
+        return AfterThreat(question) ?? (own.Length > 0 ? $"{question}\n{own}" : AfterMoment(question));
     }
 }

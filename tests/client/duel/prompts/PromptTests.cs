@@ -399,15 +399,40 @@ public sealed class PromptTests : IDisposable
         static Package Chain(int special, params ListedChainEffect[] effects) => Package.Of(new SelectChain(Me, special, 0, 0, effects));
     }
 
-    [Fact]
-    public void An_answer_to_the_own_card_is_called_one()
+    /// <summary>In a puzzle the player answers for both sides.</summary>
+    [Theory]
+    [InlineData(Me, "Answer your own card with")]
+    [InlineData(Rival, "Activate “")]
+    public void An_answer_to_the_own_card_is_called_one(int asked, string question)
     {
         table.Duel.Send(new Chaining(Code, Mine(0), Mine(0), 0, 1));
         table.Duel.CatchUp();
-        table.Duel.Core.AddPackage(Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(1), 30)])));
+        table.Duel.Core.AddPackage(Package.Of(new SelectChain(asked, 1, 0, 0, [new(false, Code, asked == Me ? Mine(1) : Theirs(1), 30)])));
         table.Duel.Game.Wait(1);
         var texts = table.Duel.Game.Program.Tree.Root.Subtree().Where(node => node.ActiveInTree).Select(node => node.Get<Label>()?.Text);
-        Assert.Contains(texts, text => text?.Contains("Answer your own card with", StringComparison.Ordinal) == true);
+        Assert.Contains(texts, text => text?.Contains(question, StringComparison.Ordinal) == true);
+    }
+
+    [Fact]
+    public void A_question_says_what_is_saved_or_handed_over()
+    {
+        const int control = 520;
+        var name = CardsManager.Get(Code).Name;
+        Check(Code, Package.Of(new SelectEffectYn(Me, Code, Mine(1), 96)), $"“{name}” would be destroyed.\nUse “{name}” (Monster Zone)?", "No");
+        Check(Code, Package.Of(new SelectYesNo(Me, 96)), $"“{name}” would be destroyed.\n", "No");
+        Check(control, Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(0), Mine(1)))), "Select what to hand over", "mine0, Choose");
+        Check(control, Package.Of(new SelectCard(Me, false, 1, 1, Placed(Theirs(0), Theirs(1)))), "Select what to take control of", "theirs0, Choose");
+
+        void Check(int hint, Package prompt, string question, string answer)
+        {
+            table.Duel.Send(new Hint(HintKind.Select, Me, hint));
+            table.Duel.CatchUp();
+            table.Duel.Core.AddPackage(prompt);
+            table.Duel.Game.Wait(1);
+            var nodes = table.Duel.Game.Program.Tree.Root.Subtree().Where(node => node.ActiveInTree);
+            Assert.Contains(nodes, node => node.Get<Label>()?.Text.ReplaceLineEndings("\n").Contains(question, StringComparison.Ordinal) == true);
+            table.Play(answer);
+        }
     }
 
     /// <summary>The question names the effect and keeps its targets marked, and the text of the card that is answered stays to be read.</summary>
