@@ -17,6 +17,8 @@ public sealed partial class DuelState
         var result = change = new StateChange();
         applying = package.Id;
         isIdle &= package.Id is GameMessage.Hint or GameMessage.UpdateData or GameMessage.UpdateCard or GameMessage.Waiting or GameMessage.ChainSolved;
+        var asks = package.Id.IsPrompt() || package.Id is GameMessage.Hint or GameMessage.UpdateData or GameMessage.UpdateCard or GameMessage.Waiting;
+        if (!asks) Saver = null;
         Cards.BeginBatch();
         try
         {

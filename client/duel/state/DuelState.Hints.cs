@@ -29,6 +29,9 @@ public sealed partial class DuelState
 
     public int Es_selectMSGHintData { get; private set; }
 
+    /// <summary>The card that was last offered to act in place of a destruction, until something else happens than the choice of its price.</summary>
+    public GameCard? Saver { get; internal set; }
+
     private void TakeHint(Hint hint)
     {
         var kind = hint.Type;

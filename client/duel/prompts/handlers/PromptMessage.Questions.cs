@@ -20,6 +20,7 @@ public sealed partial class PromptMessage
         if (IsKeptBack(0)) return Send(0);
         var card = CardAt(message.Place, message.Code);
         hud.CardDescription.Show(card);
+        State.Saver = AfterThreat("") is null ? null : card;
         return ShowCards(new CardPrompt(EffectQuestion(card, message.Description), new CountSelection([card], 1, 1), () => Reply(1), () => Reply(0))
         {
             IsOffer = Session.Adviser.IsDoubtful,

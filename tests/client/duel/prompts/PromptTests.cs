@@ -416,11 +416,16 @@ public sealed class PromptTests : IDisposable
     [Fact]
     public void A_question_says_what_is_saved_or_handed_over()
     {
-        const int control = 520;
+        const int turnkey = 82633039, banish = 503, control = 520;
         var name = CardsManager.Get(Code).Name;
-        Check(Code, Package.Of(new SelectEffectYn(Me, Code, Mine(1), 96)), $"“{name}” would be destroyed.\nUse “{name}” (Monster Zone)?", "No");
+        var price = Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(0), Mine(1))));
+        table.Duel.Send(new Chaining(turnkey, Theirs(0), Theirs(0), 0, 1));
+        Check(Code, Package.Of(new SelectEffectYn(Me, Code, Mine(1), 96)), $"“{name}” would be destroyed.\nUse “{name}” (Monster Zone)?", "Yes");
+        Check(banish, price, $"{name}: Select what to banish", "mine0, Choose");
+        table.Duel.Send(new Damage(Rival, 100));
+        Check(banish, price, "Hollow Vigil Turnkey: Select what to banish", "mine0, Choose");
         Check(Code, Package.Of(new SelectYesNo(Me, 96)), $"“{name}” would be destroyed.\n", "No");
-        Check(control, Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(0), Mine(1)))), "Select what to hand over", "mine0, Choose");
+        Check(control, price, "Select what to hand over", "mine0, Choose");
         Check(control, Package.Of(new SelectCard(Me, false, 1, 1, Placed(Theirs(0), Theirs(1)))), "Select what to take control of", "theirs0, Choose");
 
         void Check(int hint, Package prompt, string question, string answer)
