@@ -20,6 +20,11 @@ internal static partial class Moment
 
     private const int FirstSpell = 10;
 
+    private static readonly Dictionary<string, MoveKind> Verbs = new()
+    {
+        ["summon"] = MoveKind.Summon, ["special"] = MoveKind.SpecialSummon, ["set"] = MoveKind.SetMonster, ["attack"] = MoveKind.Attack,
+    };
+
     private static readonly Dictionary<string, CardType> Kinds = new()
     {
         ["spell"] = CardType.Spell, ["trap"] = CardType.Trap, ["equip"] = CardType.Spell | CardType.Equip, ["field"] = CardType.Spell | CardType.Field,
@@ -54,19 +59,15 @@ internal static partial class Moment
     private static T Ask<T>(string move, string moment, BrainRules? rules, Func<Outlook, Move, T> question)
     {
         var words = move.Split(':')[0];
-        var kind = words.Split(' ')[0] switch
-        {
-            "summon" => MoveKind.Summon,
-            "special" => MoveKind.SpecialSummon,
-            "set" => MoveKind.SetMonster,
-            "attack" => MoveKind.Attack,
-            _ => MoveKind.Activate,
-        };
+        var kind = Verbs.GetValueOrDefault(words.Split(' ')[0], MoveKind.Activate);
         var table = new Table();
         table.Add(Moved, words, move.Contains(':') ? move[(move.IndexOf(':') + 1)..].Trim() : "");
         foreach (var part in moment.Split("; ", StringSplitOptions.RemoveEmptyEntries)) table.Read(part);
         return table.Ask(kind, rules, question);
     }
+
+    private static bool IsKnown(string word) => Verbs.ContainsKey(word) || Kinds.ContainsKey(word) || Deeds.ContainsKey(word) || Values().IsMatch(word)
+        || (word[0] is 'L' or 'S' && int.TryParse(word[1..], out _));
 
     [GeneratedRegex(@"^(\d+)(?:/(\d+))?([ds]?)\b")]
     private static partial Regex Values();
@@ -91,6 +92,7 @@ internal static partial class Moment
         public void Add(int code, string words, string text = "")
         {
             var parts = words.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (Array.Find(parts, word => !IsKnown(word)) is { } unknown) throw new ArgumentException($"A moment has no word \"{unknown}\".");
             var type = parts.Select(word => Kinds.GetValueOrDefault(word)).Aggregate((one, other) => one | other);
             if ((type & (CardType.Spell | CardType.Trap)) == 0) type |= CardType.Monster;
             var level = parts.FirstOrDefault(word => word[0] == 'L' && word.Length < 4) is { } named ? int.Parse(named[1..]) : 4;

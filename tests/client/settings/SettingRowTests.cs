@@ -37,7 +37,7 @@ public sealed class SettingRowTests : IDisposable
         Assert.Equal(["1333", "0", "5000"], new[] { "DuelAcc", "FPS", "Quality" }.Select(key => Config.Get(key, "")));
         Language.SetConfig(Language.SimplifiedChinese);
         InterString.Initialize();
-        Assert.DoesNotContain(texts, text => Loc.Text(text) == text);
+        Assert.Empty(texts.FindAll(text => Loc.Text(text) == text));
     }
 
     [Fact]
