@@ -48,8 +48,8 @@ internal sealed partial class Outlook
     public bool IsOnlyLaid(ClientCard card) => card.Location == CardLocation.Hand
         && (card.Is(CardType.Pendulum) || (card.Is(CardType.Continuous | CardType.Field) && !Texts.Of(card.Data).ActsWhenPlayed));
 
-    /// <summary>True if the card removes others only later, if ever: it is just being laid, or lies there and does so once it is gone.</summary>
-    public bool RemovesLater(ClientCard card) => IsOnlyLaid(card) || (card.IsOnField() && Texts.Of(card.Data).RemovesOnceGone);
+    /// <summary>True if the card removes others only later, if ever: it is just being laid, or lies there and does so when it attacks or is gone.</summary>
+    public bool RemovesLater(ClientCard card) => IsOnlyLaid(card) || (card.IsOnField() && Texts.Of(card.Data).RemovesLater);
 
     /// <summary>How many cards of the opponent a removal effect could hit, without those that leave anyway.</summary>
     public int CountTargets(ClientCard card)

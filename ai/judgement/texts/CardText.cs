@@ -188,7 +188,7 @@ internal sealed partial class CardText(string text)
     public bool RemovesFromField => removes && !IsSelfScopedRemoval;
 
     /// <summary>True if the card, once it lies there, removes others only when it attacks or after it has left the field.</summary>
-    public bool RemovesOnceGone { get; } = Farewell().IsMatch(text) && !HasAny(Farewell().Replace(text, ""), "destroy", "return", "banish");
+    public bool RemovesLater { get; } = LateRemoval().IsMatch(text) && !HasAny(LateRemoval().Replace(text, ""), "destroy", "return", "banish");
 
     /// <summary>True if the card removes as much as it can on both sides.</summary>
     public bool HitsBothSides => RemovesFromField && !namesEnemy && hitsAll;
@@ -268,7 +268,7 @@ internal sealed partial class CardText(string text)
     private static partial Regex SelfDestruction();
 
     [GeneratedRegex(@"If this card (?:leaves the field|is destroyed|declares an attack)[^.]*(?:destroy|return|banish) [^.]*\.")]
-    private static partial Regex Farewell();
+    private static partial Regex LateRemoval();
 
     [GeneratedRegex(@"You can Normal Summon Level (\d+) monsters without Tributing")]
     private static partial Regex Freed();
