@@ -52,6 +52,7 @@ internal static class Objections
         new(FreePlay, Activate, new UselessRemoval()),
         new(FreePlay, Activate, new HitsOwnCards()),
         new(FreePlay, Activate, new PoorTrade()),
+        new(FreePlay, Activate, new PoorSwap()),
         new(FreePlay, Activate, new SpendsStrong()),
         new(FreePlay, Activate, new HelpsOpponent()),
         new(FreePlay, Activate | SpecialSummon, new HopelessBody()),

@@ -3,8 +3,8 @@ using Auton.Game;
 namespace Kestrel.Bot;
 
 /// <summary>
-/// An effect that takes one card of each player, while even the least of the player's own is stronger than all that it could take, or one that exchanges
-/// the weakest monsters of both for nothing better. A tribute may not leave the field empty either.
+/// An effect that takes one card of each player, while even the least of the player's own is stronger than all that it could take, or is his only monster,
+/// which he would tribute.
 /// </summary>
 internal sealed class PoorTrade : Objection
 {
@@ -13,7 +13,6 @@ internal sealed class PoorTrade : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        if (text.SwitchesControl) return Weakest(now.Bot) >= Weakest(now.Enemy) ? "would get nothing better" : null;
         if (move.Model != null || !text.TakesOneOfEach || text.HasSeveralEffects || now.EnemyHasLethal() || now.WinsPastGuard(tributes: 1)) return null;
         if (text.CostsMonster && now.IsOwnTurn && now.Bot.GetMonsterCount() == 1 && !now.Duel.MainPhase.SummonableCards.Exists(now.IsWorthSummoning))
             return "would give the only monster";
@@ -24,6 +23,4 @@ internal sealed class PoorTrade : Objection
         var prize = now.Enemy.GetMonsters().Select(card => card.GetDefensePower()).DefaultIfEmpty().Max();
         return price >= DearAttack && price > prize ? $"would give {price} for {prize}" : null;
     }
-
-    private static int Weakest(ClientField side) => side.GetMonsters().Select(monster => monster.Attack).DefaultIfEmpty().Min();
 }

@@ -192,7 +192,7 @@ public sealed class ObjectionTests
     [InlineData("", Offering, "my 1500, 500; their 1400")]
     [InlineData("PoorTrade", Offering, "my 1500, 1600; their 1400; their lp 1601")]
     [InlineData("", Offering, "my 1500, 1600; their 1400; their lp 1600")]
-    [InlineData("PoorTrade", Swap, "my 1600; their 1500, 2500")]
+    [InlineData("PoorSwap", Swap, "my 1600; their 1500, 2500")]
     [InlineData("", Swap, "my 1400, 2500; their 1500")]
     [InlineData("TouchesOnlyOwn", Turning, "on field; their 1500s")]
     [InlineData("", Turning, "on field; their 1500")]
