@@ -34,6 +34,7 @@ public sealed partial class KelCoreUI
     public Node TurnButtons { get; set; } = null!;
     public Node SandboxButtons { get; set; } = null!;
     public SandboxScriptPanel SandboxSteps { get; set; } = null!;
+
     /// <summary>Explains the choice while the button is pointed at.</summary>
     public Label TimingNote { get; set; } = null!;
 
@@ -41,6 +42,7 @@ public sealed partial class KelCoreUI
     public FieldDetailBoard FieldDetail { get; set; } = null!;
     public DuelLog DuelLog { get; set; } = null!;
 
+    /// <summary>Also true while the text of a card takes the board's place.</summary>
     public bool bgDetailShowing { get; private set; }
 
     /// <summary>Returns the button that takes the place of this one when it is pressed; null for one that stays.</summary>
