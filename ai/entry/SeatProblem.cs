@@ -7,6 +7,9 @@ public enum SeatProblem
     NoDeck,
     NoDialog,
 
+    /// <summary>The server does not allow the deck.</summary>
+    DeckRefused,
+
     /// <summary>Any other failure; the log has the details.</summary>
     Other,
 }

@@ -67,6 +67,7 @@ public sealed partial class GameClient
 
     public bool Chats { get; }
     public bool HasDeck => _behavior?.Deck is { Cards.Count: > 0 };
+    public bool IsDeckRefused { get; internal set; }
     public bool HasEnded => Connection._wasDisconnectedEventFired;
 
     /// <summary>Connects to the server that the settings name.</summary>

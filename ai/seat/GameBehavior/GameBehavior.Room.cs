@@ -83,6 +83,7 @@ public sealed partial class GameBehavior
     private void OnErrorMsg(ErrorMsg error)
     {
         if (error.Kind != ErrorKind.Deck) return;
+        Game.IsDeckRefused = true;
         _ai.OnDeckError(error.Code < FirstCountError
             ? NamedCardsManager.GetCard(error.Code & CodeOfError)?.Name ?? "Unknown Card"
             : "DECK");

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text.Json.Nodes;
 using ArcanSharp.Network.Enums;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net.FromClient;
 using Corvane3.Net;
 using Corvane3.Server;
@@ -568,6 +569,15 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.True(BotDuelService.Start());
         Until(() => game.Program.kelcore.showing);
         Assert.Equal((KelCore.Condition.Watch, "Quill 2"), (KelCore.condition, RoomServant.players[1]!.name));
+    }
+
+    [Fact]
+    public void The_host_is_told_why_an_AI_leaves_whose_deck_the_room_does_not_allow()
+    {
+        Host(new RoomOptions { NoCheckDeck = false, Banlist = BanlistManager.GetIndexByName("Village Green") });
+        game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
+        Until(() => game.Notices.Count > 0);
+        Assert.Equal(["The opponent can't play: this room doesn't allow its deck."], game.Notices);
     }
 
     public void Dispose()
