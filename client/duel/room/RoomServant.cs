@@ -73,6 +73,9 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         origin == RoomOrigin.LocalHost && TcpHelper.Connected
         && State.Players.Count(player => player is not null) + State.ObserverCount > 1 + Game.Link.Ai.Running;
 
+    /// <summary>What to ask before the player leaves the room.</summary>
+    private Action<Action>? LeavingQuestion => IsDuelWaiting ? AskToGiveUp : HasGuests ? AskToClose : null;
+
     /// <summary>Where leaving the room or its duel leads.</summary>
     private Servant ReturnScreen => origin switch
     {
@@ -107,10 +110,21 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     public override void OnReturn()
     {
-        if (returnAction is not null || IsBehindMore) base.OnReturn();
-        else if (IsDuelWaiting) AskToGiveUp(then: OnExit);
-        else if (HasGuests) AskToClose(then: OnExit);
+        if (returnAction is null && !IsBehindMore && LeavingQuestion is { } ask) ask(OnExit);
         else base.OnReturn();
+    }
+
+    /// <summary>Leaves the room for good from a screen that was opened over it. Asks first where the room's own way out does.</summary>
+    public void LeaveFrom(Action then)
+    {
+        if (LeavingQuestion is { } ask) ask(Go);
+        else Go();
+
+        void Go()
+        {
+            Disconnect();
+            then();
+        }
     }
 
     public void AskToGiveUp(Action then) => Game.ui_.Confirm(
@@ -127,10 +141,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     /// <summary>Leaves the room. A server that this program runs ends with it.</summary>
     public override void OnExit()
     {
-        TcpHelper.CtosMessage_LeaveGame();
-        TcpHelper.CloseConnection();
-        CancelQuestion();
-        State.ClearAppearances();
+        Disconnect();
         returnServant = ReturnScreen;
         base.OnExit();
     }
@@ -178,6 +189,15 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         if (State[State.Self] is not { ready: true }) return true;
         if (!IsDuelWaiting) Notify.Warn(Loc.Text("You are marked as ready. Undo that first, then choose a deck."));
         return false;
+    }
+
+    private void Disconnect()
+    {
+        TcpHelper.CtosMessage_LeaveGame();
+        TcpHelper.CloseConnection();
+        CancelQuestion();
+        State.ClearAppearances();
+        GetUI<RoomReactUI>()?.launchedFromHere = false; // the next room does not begin at this one's list of decks
     }
 
     private async Task LoadLooksAsync()

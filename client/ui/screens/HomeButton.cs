@@ -22,6 +22,11 @@ public sealed class HomeButton : Component, IFlat
             editor.AskToSave(then: GoHome);
             return;
         }
+        if (TcpHelper.Connected)
+        {
+            game.room.LeaveFrom(then: GoHome);
+            return;
+        }
         Sounds.PlaySE("SE_MENU_CANCEL");
         if (game.currentSubServant is { } open) game.CloseSubServant(open);
         screen.returnAction = null;

@@ -202,11 +202,18 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
     }
 
-    [Fact]
-    public void A_host_is_asked_before_guests_lose_the_room()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_host_is_asked_before_guests_lose_the_room(bool isLookingAtDeck)
     {
         HostBen();
-        game.Program.room.OnReturn();
+        if (isLookingAtDeck)
+        {
+            DeckInspector.Inspect(game.Program.room, "", "Mine");
+            HomeButton.GoHome();
+        }
+        else game.Program.room.OnReturn();
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         Assert.True(TcpHelper.Connected);
         ((UI.Popup.PopupYesOrNo)game.Popup!).OnDecide();
