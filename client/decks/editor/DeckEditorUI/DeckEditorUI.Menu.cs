@@ -23,7 +23,7 @@ public sealed partial class DeckEditorUI
             title,
             (Loc.Text("Test Hand Settings"), OnHandTestSettings, false),
             code,
-            (Loc.Text("Reset"), draft.ResetDeck, true),
+            (Loc.Text("Reset"), AskToResetDeck, true),
             (Loc.Text("Shuffle"), () => draft.Randomize(Frame.Random), true),
             (Loc.Text("Copy"), OnCopy, false),
             (Loc.Text("Share"), OnShare, false),
@@ -50,6 +50,15 @@ public sealed partial class DeckEditorUI
             },
             onNo: draft.Copy,
             stay: Loc.Text("Cancel"));
+    }
+
+    /// <summary>Goes back to the saved deck, and asks before, unless the deck is only being changed between two duels.</summary>
+    private void AskToResetDeck()
+    {
+        if (Draft is not { } draft) return;
+        if (IsSideDecking || !draft.GetDirty()) draft.ResetDeck();
+        else Game.ui_.Confirm(Loc.Text("Reset"), Loc.Text("This deck has changes that are not saved. Discard them?"),
+            Loc.Text("Discard"), Loc.Text("Cancel"), warning: true, onYes: draft.ResetDeck);
     }
 
     /// <summary>Removes all cards, and asks before if there are unsaved changes, since a reset brings back only what was saved.</summary>
