@@ -14,6 +14,9 @@ internal sealed partial class CardScripts
     /// <summary>The limits for all scripts together between two answers of the players. Each resume counts, since it costs the host time.</summary>
     private const int MaxInstructionsPerStep = 100_000_000, InstructionsPerResume = 100;
 
+    /// <summary>How far out the line of a mistake is looked for: a script that calls itself without end has very many levels.</summary>
+    private const int MaxShownLevels = 30;
+
     /// <summary>Effects that ran too long once. They never run again, or each query of a value would cost that time anew.</summary>
     private readonly HashSet<int> stopped = [];
 
@@ -224,8 +227,23 @@ internal sealed partial class CardScripts
         return -1;
     }
 
-    private void Report(ScriptCall call, string problem) =>
+    private void Report(ScriptCall call, string problem)
+    {
+        if (LineOfCard(call.Lua) is { } line && !problem.StartsWith(line, StringComparison.Ordinal)) problem = $"{line}: {problem}";
         Duel.Report(call.Use is { } use ? $"Script of {use.Effect.Card?.Code.ToString() ?? "a card"}, {call.Part}: {problem}" : problem);
+    }
+
+    /// <summary>Where the card's own script stands, such as "script/c1.lua:3". What failed may be a function that it called.</summary>
+    private static string? LineOfCard(Lua lua)
+    {
+        var frame = default(LuaDebug);
+        for (var level = 0; level < MaxShownLevels && lua.GetStack(level, ref frame) != 0; level++)
+        {
+            if (lua.GetInfo("Sl", ref frame) && frame.ShortSource.StartsWith("script/c", StringComparison.Ordinal) && char.IsAsciiDigit(frame.ShortSource[8]))
+                return $"{frame.ShortSource}:{frame.CurrentLine}";
+        }
+        return null;
+    }
 
     /// <summary>The script yields and asks again.</summary>
     private static int SayLater(Lua lua, HostFunction function)

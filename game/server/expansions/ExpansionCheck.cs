@@ -53,7 +53,7 @@ public sealed class ExpansionCheck(DataFolder folder)
         {
             if (problems.Count >= MaxProblems) return; // scripts that never end would take long
             using var duel = engine.CreateDuel(1);
-            duel.Problem = problems.Add;
+            duel.Problem = problem => problems.Add(problem.Split('\n')[0]); // who called whom, below it, is for the log
             foreach (var code in group) duel.AddCard(code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
         }
     }

@@ -106,6 +106,7 @@ public sealed class SandboxTests : IDisposable
     [InlineData("c:RegisterEffect(Effect.Ignition{count = 1, kye = 1})", "no entry 'kye'")]
     [InlineData("c:RegisterEffect(Effect.Ignition{aux.PayLife(100)})", "no entry '1'")]
     [InlineData("c:RegisterEffect(Effect.Trigger{event = {1004, 1005, 1006, 1007, 1008}})", "at most 4 events")]
+    [InlineData("c.RegisterEffect(Effect.Continuous{})", "script/c1.lua:")] // although the shared script fails
     [InlineData("Debug.AddCard(id, 0, 0, LOCATION_DECK, 0, POS_FACEDOWN)", "cannot make cards")]
     [InlineData("Duel.CreateToken(0, id)", "cannot make cards")]
     public void A_script_that_does_not_load_leaves_a_plain_card(string script, string problem)
