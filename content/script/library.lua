@@ -471,7 +471,7 @@ end
 -- "Each time a card ...": does something with the number of cards to which it happened at once.
 function aux.EachTime(event, filter, act)
   return Effect.Watcher{
-    event = event, filter = filter, operation = function(e, p) act(#e:GetEventCards():Filter(filter, e, p), e, p) end,
+    event = event, any = not filter, filter = filter, operation = function(e, p) act(#e:GetEventCards():Filter(filter, e, p), e, p) end,
   }
 end
 

@@ -66,6 +66,14 @@ public sealed class CardMoveTests : ScriptTest
     }
 
     [Fact]
+    public void Each_time_means_any_card_when_no_filter_is_given()
+    {
+        var tally = scene.Scripted(Monster, "c:RegisterEffect(aux.EachTime(EVENT_NORMAL_SUMMONED, nil, function(count, _, p) Duel.Damage(1 - p, count) end))");
+        scene.Field(0, tally).Hand(0, Plain).Begin().Do(IdleCommand.Summon, Plain);
+        Assert.Equal(7999, scene.Table[1].LifePoints);
+    }
+
+    [Fact]
     public void Decks_are_turned_over_on_both_sides()
     {
         var spell = Spell("aux.Forbid(p, EFFECT_REVERSES_DECKS)");
