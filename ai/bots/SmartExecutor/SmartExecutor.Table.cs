@@ -44,7 +44,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard53582587, _CardId.TheBeckBurstsItsBanks);
         Staple(ExecutorType.Activate, DefaultCard19613556, _CardId.BarnLiftingSquall);
         Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
-        Staple(ExecutorType.Activate, DefaultCard26412047, _CardId.TroubleAtTheFord);
+        Staple(ExecutorType.Activate, () => DefaultCard26412047() || OpensTheWay, _CardId.TroubleAtTheFord);
         Staple(ExecutorType.Activate, () => DefaultCard53129443() && Bot.GetMonsterCount() <= Enemy.GetMonsterCount(), _CardId.NightWithoutStars);
         Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff, _CardId.TheSkySplits);
         Staple(ExecutorType.Activate, DefaultCard97169186, _CardId.LooseScree);
@@ -66,6 +66,9 @@ public partial class SmartExecutor
     /// <summary>No monster of the bot gets past the opponent's, and without those they would all strike.</summary>
     private bool IsWalledOff => Outlook.IsAttackAhead && Enemy.GetMonsterCount() > 0
         && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot) - 1);
+
+    /// <summary>The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win.</summary>
+    private bool OpensTheWay => Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0));
 
     /// <summary>A Gargantar for the opponent, which a stronger one from the hand can beat at once.</summary>
     private bool IsGargantarPrey() => Outlook.CanStillAttack && !Enemy.HasInMonstersZone(Gargantars) && !Bot.HasInMonstersZone(Gargantars)

@@ -79,6 +79,17 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, scene.Idle(activate: 53129443, battle: false));
     }
 
+    [Theory]
+    [InlineData(1500, 8000, "EnterBattlePhase")]
+    [InlineData(1500, 1900, "Activate 26412047")] // the attack behind it wins
+    [InlineData(1900, 8000, "Activate 26412047")] // both monsters would fall
+    public void A_guard_is_removed_when_that_opens_the_way(int guard, int enemyLife, string expected)
+    {
+        var scene = Scene.For("Gold").Turn(3).Lp(8000, enemyLife).Card(26412047, CardType.Spell).Hand(26412047).Monsters(1900).EnemyMonsters(guard);
+        foreach (var code in (int[])[1500, 1900]) scene.Card(code, attack: code);
+        Assert.Equal(expected, scene.Idle(activate: 26412047));
+    }
+
     private const string Boost = "Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
     private const string Fusion = "Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Ritual = "This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
