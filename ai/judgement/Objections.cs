@@ -61,6 +61,7 @@ internal static class Objections
 
         new(FreePlay, Summon | SpecialSummon | SetMonster, new SweptAway()),
         new(FreePlay, Summon | SetMonster, new NeededAsScale()),
+        new(FreePlay, Summon | SetMonster, new LeavesHand()),
         new(FreePlay, Summon, new FlipMonster()),
         new(FreePlay, Summon, new IdleSpirit()),
         new(FreePlay, Summon, new SecondCopy()),

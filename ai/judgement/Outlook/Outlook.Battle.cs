@@ -9,7 +9,7 @@ internal sealed partial class Outlook
     /// <param name="error">By how much the player misjudges the monster.</param>
     public IEnumerable<AttackPlan> AttacksOf(ClientCard attacker, IList<ClientCard> defenders, BoardView board, float error = 0)
     {
-        IEnumerable<ClientCard?> targets = defenders.Count == 0 || attacker.CanPassMonsters ? defenders.Prepend(null) : defenders;
+        IEnumerable<ClientCard?> targets = defenders.Count == 0 || PassesMonsters(attacker) ? defenders.Prepend(null) : defenders;
         return targets.Select(target => AttackOn(attacker, target, board, error)).Where(attack => ObjectionTo(attack) == null).Select(attack => attack.Attack!);
     }
 
@@ -20,4 +20,8 @@ internal sealed partial class Outlook
         var plan = new AttackPlan(attacker, defender, outcome, Evaluator.Score(BattlePredictor.Apply(board, attacker, defender, outcome)) - start);
         return new Move(MoveKind.Attack, attacker) { Target = defender, Attack = plan };
     }
+
+    /// <summary>The prompt of the battle phase names those that can. Until then their texts do.</summary>
+    private bool PassesMonsters(ClientCard attacker) =>
+        attacker.CanPassMonsters || (CanStillAttack && Texts.Of(attacker.Data).AttacksDirectly && !IsNegated(attacker));
 }

@@ -7,6 +7,7 @@ internal sealed class NothingToDeclare : Objection
     {
         var text = now.Texts.Of(move.Card.Data);
         if (text.DeclaresAttribute && !now.Enemy.GetMonsters().Exists(rival => rival.CanAttack())) return "no attribute to name";
+        if (text.DeclaresOwnName && !now.EnemyLink) return "no card of the opponent to answer";
         return text.DeclaresName && !now.Enemy.Hand.Exists(card => card.Id != 0) ? "no card of the hand to name" : null;
     }
 }

@@ -45,7 +45,7 @@ internal sealed partial class CardText(string text)
 
     public bool HasSeveralEffects { get; } = Clause().Count(text) > 1;
 
-    public bool AttacksDirectly { get; } = HasAny(text, "this card can attack directly");
+    public bool AttacksDirectly { get; } = HasAny(text, "can attack directly");
 
     public bool AnswersAttack { get; } = HasAny(text, "declares an attack", "declares a direct attack");
 
@@ -61,6 +61,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>True if the card can cost another one from its player's hand.</summary>
     public bool MayDiscard { get; } = HasAny(text, "discard 1 card");
+
+    /// <summary>True if the monster is kept in the hand, to be given up for its effect when the opponent acts.</summary>
+    public bool AnswersFromHand { get; } = HandAnswer().IsMatch(text);
 
     /// <summary>True if the monster can go back to the hand by its own effect.</summary>
     public bool TakesItselfBack { get; } = HasAny(text, "return this face-up card from the field to the hand");
@@ -151,6 +154,9 @@ internal sealed partial class CardText(string text)
     public bool DeclaresLevel { get; } = HasAny(text, "Declare a Level");
 
     public bool DeclaresName { get; } = HasAny(text, "Declare 1 card name");
+
+    /// <summary>True if the card gives up one of the deck, to negate what has the same name.</summary>
+    public bool DeclaresOwnName { get; } = HasAny(text, "Declare the name of a card in your Deck");
 
     /// <summary>True if the card does something when it is played, and not only while it lies there.</summary>
     public bool ActsWhenPlayed { get; } = HasAny(text, "When this card is activated");
@@ -288,6 +294,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"equipped monster gains (\d+) ATK(?:\. If it is a Normal Monster, it gains (\d+) ATK instead)?", RegexOptions.IgnoreCase)]
     private static partial Regex Equipped();
+
+    [GeneratedRegex("(?:turn|is activated[^.:]*|opponent activates[^.:]*): you can (?:discard this card|send this card from your hand to the Graveyard)")]
+    private static partial Regex HandAnswer();
 
     [GeneratedRegex(@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?(?:Your )?(?:Level (?<level>\d) or lower )?"
         + @"(?:""(?<set>[^""]+)"" )?(?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monsters (?:you control )?gain (?<gain>\d+) ATK(?: and (?:\d+ )?DEF)?\.")]

@@ -49,6 +49,12 @@ public sealed class ScoringBotMoveTests
         Assert.All(Enumerable.Range(0, 9), _ => Assert.Equal(expected, scene.Idle(summon, special, setMonster: summon, activate: activate, battle: false)));
     }
 
+    [Theory]
+    [InlineData("This card can attack directly.", "EnterBattlePhase")]
+    [InlineData("", "EndTurn")]
+    public void The_battle_glows_for_a_weak_monster_that_passes_the_others(string text, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Monsters(900).Card(900, attack: 900, text: text).EnemyMonsters(1900).Card(1900, attack: 1900).Idle());
+
     private const int Spell = 9;
     private const string SecondSummon = "You can Normal Summon or Set 1 monster in addition to your Normal Summon or Set.";
     private const string Guest = "Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";

@@ -20,6 +20,7 @@ public sealed class ObjectionTests
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
+    private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
     private const string Mowing =
         "effect: You can destroy 1 other monster in your hand or on your field, and change all face-up monsters your opponent controls to face-down.";
@@ -56,6 +57,8 @@ public sealed class ObjectionTests
     [InlineData("", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500")]
     [InlineData("NothingToDeclare", "spell: Declare 1 card name; your opponent reveals their hand.", "their 1500; their grave 1400")]
     [InlineData("", "spell: Declare 1 card name; your opponent reveals their hand.", "their hand 1500")]
+    [InlineData("NothingToDeclare", "spell: Declare the name of a card in your Deck; banish it.", "their 1500")]
+    [InlineData("", "spell: Declare the name of a card in your Deck; banish it.", "their 1500; link 1500")]
     [InlineData("RemadeMonster", Fusion, "hand 1500; my 2500 fusion; extra 2500 fusion")]
     [InlineData("RemadeMonster", Fusion, "my 1500, 2600; extra 2500 fusion")]
     [InlineData("", Fusion, "my 1500, 1400; extra 2500 fusion")]
@@ -268,6 +271,10 @@ public sealed class ObjectionTests
     [Theory]
     [InlineData("", "summon 1500", "")]
     [InlineData("FlipMonster", "summon 1500 flip", "")]
+    [InlineData("LeavesHand", "summon " + Hushed, "my 1400")]
+    [InlineData("LeavesHand", "set " + Hushed, "hand 1400; offered 1400")]
+    [InlineData("", "set " + Hushed, "hand 1400")]
+    [InlineData("", "summon " + Hushed, "my 1400; extra 2500 synchro L6")]
     [InlineData("NeededAsScale", "summon 1500 scale S8", "cards scale S1; hand 1400")]
     [InlineData("NeededAsScale", "set 1500 scale S8", "cards scale S1; hand 1400")]
     [InlineData("", "summon 1500 scale S8", "cards scale S1; hand 1400, 1600 scale S9")]
