@@ -10,7 +10,7 @@ internal sealed class RemadeMonster : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        return (text.IsRitualSpell ? !HasRitual(move.Card, now) : text.IsFusionSpell && !HasFusion(move.Card, text, now))
+        return (text.IsRitualSpell ? !HasRitual(move.Card, now) : text is { IsFusionSpell: true, FusesDeck: false } && !HasFusion(move.Card, text, now))
             ? "costs a monster as strong as the new one" : null;
     }
 

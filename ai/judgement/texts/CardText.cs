@@ -147,7 +147,9 @@ internal sealed partial class CardText(string text)
 
     public bool FusesHand { get; } = HasAny(text, "from your hand or field");
 
-    public bool FusesGraveyard { get; } = HasAny(text, "field or Graveyard");
+    public bool FusesGraveyard { get; } = HasAny(text, "field or Graveyard", "or either Graveyard", "from your Graveyard as material");
+
+    public bool FusesDeck { get; } = HasAny(text, "hand, Deck or field", "hand or Deck as material");
 
     public bool IsRitualSpell { get; } = HasAny(text, "This card is used to Ritual Summon");
 

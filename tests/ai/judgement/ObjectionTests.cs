@@ -62,6 +62,7 @@ public sealed class ObjectionTests
     [InlineData("RemadeMonster", Fusion, "hand 1500; my 2500 fusion; extra 2500 fusion")]
     [InlineData("RemadeMonster", Fusion, "my 1500, 2600; extra 2500 fusion")]
     [InlineData("", Fusion, "my 1500, 1400; extra 2500 fusion")]
+    [InlineData("", "spell: Fusion Summon 1 Fusion Monster, using monsters from your hand, Deck or field.", "my 2500 fusion; extra 2500 fusion")]
     [InlineData("", Fusion, "hand 1500, 1400; extra 2500 fusion")]
     [InlineData("RemadeMonster", Fusion, "my 1500, 2500; extra 2500 fusion")]
     [InlineData("RemadeMonster", Fusion, "my 1500, 1400 fusion; extra 2500 fusion")]
