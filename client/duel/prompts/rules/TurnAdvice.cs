@@ -20,8 +20,8 @@ public sealed class TurnAdvice(DuelState state)
 
     private GoodMoves? moves;
     private List<Deed> attacks = [], others = [], lastMain = [];
-    private HashSet<int> lastHand = [];
-    private bool isBattle, isPuzzle, hasNewCards;
+    private HashSet<int> lastHand = [], lastTargets = [];
+    private bool isBattle, isPuzzle, mayOfferMore;
     private int turn, lastMonsters;
 
     private enum Kind { Attack, Rise, Summon, PendulumSummon, Activate, Set, Lower }
@@ -31,7 +31,7 @@ public sealed class TurnAdvice(DuelState state)
     /// asked about it, and never in a puzzle, which is lost with the turn.
     /// </summary>
     public DuelPhase? NextPhase =>
-        isBattle && attacks.Count == 0 && (hasNewCards || others.Count > 0) ? DuelPhase.Main2
+        isBattle && attacks.Count == 0 && (mayOfferMore || others.Count > 0) ? DuelPhase.Main2
         : !isBattle && attacks.Count > 0 && !others.Exists(ComesBeforeBattle) ? DuelPhase.BattleStart
         : isPuzzle || attacks.Count > 0 || others.Exists(IsLeft) ? null
         : DuelPhase.End;
@@ -39,6 +39,13 @@ public sealed class TurnAdvice(DuelState state)
     private List<GameCard> Monsters => state.Cards.GCS_GetLocationCards(state.TurnSide, CardLocation.MonsterZone);
 
     private List<GameCard> Hand => state.Cards.GCS_GetLocationCards(state.TurnSide, CardLocation.Hand);
+
+    /// <summary>The monsters that a battle can bring within reach of a spell: the opponent's that lie face-up, and the player's in the graveyard.</summary>
+    private IEnumerable<int> Targets =>
+        from card in state.Cards
+        where card.p.controller == state.TurnSide ? card.p.location == CardLocation.Grave && card.data.HasType(CardType.Monster)
+            : card.p.location == CardLocation.MonsterZone && card.p.InPosition(CardPosition.FaceUp)
+        select card.data.Id;
 
     /// <summary>Whether something that the card offers is worth doing.</summary>
     public bool Recommends(GameCard card) => card.buttons.Count > 0 && recommended.Contains(card);
@@ -71,15 +78,19 @@ public sealed class TurnAdvice(DuelState state)
     {
         attacks = [.. offers.Where(offer => offer.Button.type == ButtonType.Battle).Select(offer => new Deed(Kind.Attack, offer.Card, offer.Button.response))];
         others = canGoOn ? GoodOnes(lastMain.FindAll(IsStillThere), moves?.Later) : [];
-        hasNewCards = canGoOn && lastHand.Count > 0 && Hand.Exists(card => !lastHand.Contains(card.data.Id));
+        mayOfferMore = canGoOn && lastHand.Count > 0
+            && (Hand.Exists(card => !lastHand.Contains(card.data.Id)) || (Hand.Exists(HadNoTarget) && !lastTargets.IsSupersetOf(Targets)));
     }
+
+    private bool HadNoTarget(GameCard card) =>
+        card.data.HasType(CardType.Spell) && !lastMain.Exists(deed => deed.Kind == Kind.Activate && deed.Data.Id == card.data.Id);
 
     private void ReadMain(bool canGoOn)
     {
         attacks = canGoOn ? [.. Monsters.Where(HasAttack).Select(card => new Deed(Kind.Attack, card, []))] : [];
         lastMain = [.. state.Cards.SelectMany(card => card.buttons.Select(button => DeedOf(card, button))).OfType<Deed>()];
         others = GoodOnes(lastMain, moves?.Answers);
-        lastHand = [.. Hand.Select(card => card.data.Id)];
+        (lastHand, lastTargets) = ([.. Hand.Select(card => card.data.Id)], [.. Targets]);
         lastMonsters = Monsters.Count;
     }
 

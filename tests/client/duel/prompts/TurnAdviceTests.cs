@@ -75,6 +75,10 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Osk ready; Ford in hand: no Activate", "Osk on field; Ford in hand", End, "")]
     [InlineData("Osk ready; Ford in hand", "Osk on field; Ford in hand; Rider in hand", Main2, "")] // drawn since
     [InlineData("Osk ready; Ford in hand", "Osk on field; Ford in hand", End, "")]
+    [InlineData("Osk ready; Ford in hand", "Osk on field; Ford in hand; Eel opposite", Main2, "")] // turned up by the attack
+    [InlineData("Osk ready; Ford in hand", "Ford in hand; Osk fallen", Main2, "")]
+    [InlineData("Osk ready; Pit in hand", "Pit in hand; Osk fallen; Eel opposite", End, "")]
+    [InlineData("Osk ready; Ford in hand: no Activate", "Osk on field; Ford in hand; Eel opposite", End, "")] // already judged
     public void The_battle_phase_remembers_what_the_main_phase_offered(string before, string now, string gold, string question)
     {
         Lay(before);
@@ -144,11 +148,12 @@ public sealed class TurnAdviceTests : IDisposable
                 "hand" => (CardLocation.Hand, CardPosition.FaceUpAttack),
                 "extra" => (CardLocation.Extra, CardPosition.FaceDownDefence),
                 "set" => (CardLocation.SpellZone, CardPosition.FaceDownAttack),
+                "fallen" => (CardLocation.Grave, CardPosition.FaceUpAttack),
                 "defense" => (CardLocation.MonsterZone, CardPosition.FaceUpDefence),
                 _ => (CardLocation.MonsterZone, CardPosition.FaceUpAttack),
             };
             if (words[^1] == "ready") attackers.Add(index);
-            var card = state.Cards.GCS_Create(new GPS(0, location, index, position));
+            var card = state.Cards.GCS_Create(new GPS(words[^1] == "opposite" ? 1 : 0, location, index, position));
             card.SetData(Record(words[0]));
             foreach (var offer in offers)
             {
