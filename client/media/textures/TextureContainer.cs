@@ -98,13 +98,16 @@ public sealed partial class TextureContainer
     public Sprite[] spSummon { get; } = Icons.Command("special summon", Gold, Things.Orrery);
     public Sprite[] summon { get; } = Icons.Command("summon", Blue, People.Warrior);
     public Sprite[] penSummon { get; } = Icons.Command("pendulum summon", Gold, Things.Compass);
-    public Sprite[] setSpell { get; } = Icons.Command("set spell", Slate, Things.Letters);
-    public Sprite[] setMonster { get; } = Icons.Command("set monster", Slate, People.Illusion);
+    public Sprite[] setSpell { get; } = Icons.Command("set spell", Blue, Things.Letters);
+    public Sprite[] setMonster { get; } = Icons.Command("set monster", Blue, People.Illusion);
 
-    // The golden ones again, for what had better be kept.
+    // Some of them again, for what had better be left.
     public Sprite[] plainActivate { get; } = Icons.Command("activate anyway", Slate, Things.Horn);
     public Sprite[] plainSpSummon { get; } = Icons.Command("special summon anyway", Slate, Things.Orrery);
     public Sprite[] plainPenSummon { get; } = Icons.Command("pendulum summon anyway", Slate, Things.Compass);
+    public Sprite[] plainSummon { get; } = Icons.Command("summon anyway", Slate, People.Warrior);
+    public Sprite[] plainSetSpell { get; } = Icons.Command("set spell anyway", Slate, Things.Letters);
+    public Sprite[] plainSetMonster { get; } = Icons.Command("set monster anyway", Slate, People.Illusion);
 
     public Sprite[] onTiming { get; } = Icons.Command("timing on", Gold, (f, _) => Things.Bell(f));
     public Sprite[] offTiming { get; } = Icons.Command("timing off", Slate, (f, _) => Things.Bell(f));

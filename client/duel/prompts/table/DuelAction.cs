@@ -5,6 +5,6 @@ public sealed record DuelAction(ButtonType Type, Action Run)
 {
     public string Hint { get; init; } = UI.DuelButton.HintOf(Type);
 
-    /// <summary>False for what had better be kept. Then the button is not golden.</summary>
+    /// <summary>False for what had better be left. Then the button is gray.</summary>
     public bool IsGood { get; init; } = true;
 }
