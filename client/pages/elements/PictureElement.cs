@@ -36,6 +36,7 @@ internal sealed class PictureElement : PageElement
         if (key.Length == 0 || picture.Texture is not null || Stage.Pictures?.Invoke(key) is not { } texture) return;
         picture.Texture = texture;
         if (!Node.ActiveInTree) return;
+        picture.Arrived = 0; // the tween may begin with the next frame
         Tween.Between(0f, 1f, FadeSeconds, share => picture.Arrived = share).For(Node).OnRealTime();
     }
 

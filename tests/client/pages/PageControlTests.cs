@@ -99,6 +99,7 @@ public sealed class PageControlTests
         Assert.Null(picture.Texture);
         come["case:1"] = Texture.White;
         page.Renderer.RefreshPictures();
+        Assert.Equal(0, picture.Arrived); // it fades in, without a flash before
         page.Frame();
         Assert.Same(Texture.White, picture.Texture);
         page.Renderer.IsShown = false;

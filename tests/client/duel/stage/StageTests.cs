@@ -84,6 +84,10 @@ public sealed class StageTests : IDisposable
         game.Wait(1);
         Assert.Contains("Opponent is deciding…", Texts());
 
+        plate.SetShown(false);
+        plate.SetShown(true);
+        Assert.Equal(0, plate.Node.GetInChildren<CanvasGroup>().First().Opacity); // it fades in, without a flash before
+
         HashSet<string> Texts() => [.. plate.Node.GetInChildren<Label>().Select(label => label.Text)];
     }
 
