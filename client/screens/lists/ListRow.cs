@@ -27,8 +27,10 @@ public abstract class ListRow : SelectionToggle_ScrollRectItem
         SetElementActive(LABEL_GO_ON, false);
     }
 
+    /// <summary>Leads to the details, and from the first row to the buttons above the list.</summary>
     public override void ExtraNavigation(MoveDirection direction)
     {
+        if (direction == MoveDirection.Up) Selectable?.MoveOn(direction);
         if (direction != MoveDirection.Right) return;
         UserInput.NextSelectionIsAxis = true;
         View.SelectOnRight();

@@ -8,7 +8,8 @@ namespace Corvane3.Engine.Elements;
 
 /// <summary>
 /// Finds the control that somebody who looks at the screen would expect on one side of another: the next one straight ahead.
-/// One that lies aside is taken where nothing is ahead, and on the way up or down where it is in a row in between and close by.
+/// One that lies aside is taken where nothing is ahead, and on the way up or down where it is in a row in between and close by,
+/// unless it is in a list alongside, which is entered from the side.
 /// </summary>
 internal static class NeighborSearch
 {
@@ -20,6 +21,7 @@ internal static class NeighborSearch
         var scope = (from.Node.GetInParents<IFocusScope>() as Component)?.Node;
         var straight = new Nearest();
         var aside = new Nearest();
+        var between = new Nearest();
         var behind = new Nearest();
         foreach (var control in controls)
         {
@@ -31,12 +33,28 @@ internal static class NeighborSearch
             var offCenter = MathF.Abs(area.Center.Y - start.Center.Y) * OffCenter;
             if (area.Center.X < start.Left) behind.Offer(control, area, area.Left - start.Left + MathF.Max(0, apart) * Aside + offCenter);
             if (area.Center.X <= start.Right) continue;
-            if (apart < 0) straight.Offer(control, area, gap + offCenter);
-            else aside.Offer(control, area, gap + apart * Aside + offCenter);
+            if (apart < 0)
+            {
+                straight.Offer(control, area, gap + offCenter);
+                continue;
+            }
+            var effort = gap + apart * Aside + offCenter;
+            aside.Offer(control, area, effort);
+            if (direction is MoveDirection.Up or MoveDirection.Down && !IsInListAlongside(control, from, start, direction)) between.Offer(control, area, effort);
         }
         if (straight.Control is null) return aside.Control ?? (from.Navigation.Wraps ? behind.Control : null);
-        var isInBetween = direction is MoveDirection.Up or MoveDirection.Down && aside.Control is not null && aside.Area.Right <= straight.Area.Left;
-        return isInBetween && aside.Effort < straight.Effort ? aside.Control : straight.Control;
+        var isInBetween = between.Control is not null && between.Area.Right <= straight.Area.Left;
+        return isInBetween && between.Effort < straight.Effort ? between.Control : straight.Control;
+    }
+
+    private static bool IsInListAlongside(Control control, Control from, Rect start, MoveDirection direction)
+    {
+        for (var above = control.Node.Parent; above is not null; above = above.Parent)
+        {
+            if (above.Rect?.Clip is not { } clip || from.Node.IsInside(above)) continue;
+            if (Seen(above.Rect, clip.Window, direction) is { } window && window.Left < start.Right) return true;
+        }
+        return false;
     }
 
     /// <summary>Lies in a list that shows other rows now. From within the list it can be reached, and is scrolled to.</summary>
