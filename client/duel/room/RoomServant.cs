@@ -7,7 +7,7 @@ using Kestrel.Services;
 namespace Corvane3.UI;
 
 /// <summary>The room screen, and the client side of the room protocol: from the join to the first message of a duel, and out again.</summary>
-public sealed partial class RoomServant : Servant, IRoomHandler
+public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
 {
     private RoomOrigin origin;
     private bool wasReadySent;
@@ -15,6 +15,8 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     /// <summary>Settings or seats have changed.</summary>
     public event Action? Changed;
+
+    public event Action? Left;
 
     /// <summary>A room could not be hosted or joined, which the player has been told.</summary>
     public event Action? LaunchFailed;
@@ -73,6 +75,8 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         origin == RoomOrigin.LocalHost && TcpHelper.Connected
         && State.Players.Count(player => player is not null) + State.ObserverCount > 1 + Game.Link.Ai.Running;
 
+    bool IStanding.IsStanding => TcpHelper.Connected;
+
     /// <summary>What to ask before the player leaves the room.</summary>
     private Action<Action>? LeavingQuestion => IsDuelWaiting ? AskToGiveUp : HasGuests ? AskToClose : null;
 
@@ -114,7 +118,6 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         else base.OnReturn();
     }
 
-    /// <summary>Leaves the room for good from a screen that was opened over it. Asks first where the room's own way out does.</summary>
     public void LeaveFrom(Action then)
     {
         if (LeavingQuestion is { } ask) ask(Go);
@@ -197,7 +200,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         TcpHelper.CloseConnection();
         CancelQuestion();
         State.ClearAppearances();
-        GetUI<RoomReactUI>()?.launchedFromHere = false; // the next room does not begin at this one's list of decks
+        Left?.Invoke();
     }
 
     private async Task LoadLooksAsync()

@@ -22,9 +22,9 @@ public sealed class HomeButton : Component, IFlat
             editor.AskToSave(then: GoHome);
             return;
         }
-        if (TcpHelper.Connected)
+        if (game.servants.OfType<IStanding>().FirstOrDefault(place => place.IsStanding) is { } room)
         {
-            game.room.LeaveFrom(then: GoHome);
+            room.LeaveFrom(then: GoHome);
             return;
         }
         Sounds.PlaySE("SE_MENU_CANCEL");

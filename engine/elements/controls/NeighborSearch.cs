@@ -40,7 +40,8 @@ internal static class NeighborSearch
             }
             var effort = gap + apart * Aside + offCenter;
             aside.Offer(control, area, effort);
-            if (direction is MoveDirection.Up or MoveDirection.Down && !IsInListAlongside(control, from, start, direction)) between.Offer(control, area, effort);
+            var mayBeBetween = direction is MoveDirection.Up or MoveDirection.Down && !IsInListAlongside(control, from, start, direction);
+            if (mayBeBetween) between.Offer(control, area, effort);
         }
         if (straight.Control is null) return aside.Control ?? (from.Navigation.Wraps ? behind.Control : null);
         var isInBetween = between.Control is not null && between.Area.Right <= straight.Area.Left;

@@ -14,6 +14,7 @@ public sealed class RoomReactUI : DeckLibraryReactUI
         base.Initialize(servant);
         room = (RoomServant)servant;
         room.Changed += BumpData;
+        room.Left += ForgetPlace;
     }
 
     public override void Show(bool cover)
@@ -31,8 +32,13 @@ public sealed class RoomReactUI : DeckLibraryReactUI
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (room is not null) room.Changed -= BumpData;
+        if (room is null) return;
+        room.Changed -= BumpData;
+        room.Left -= ForgetPlace;
     }
+
+    /// <summary>The next room does not begin at this one's list of decks.</summary>
+    private void ForgetPlace() => launchedFromHere = false;
 
     public sealed class Bridge(RoomReactUI ui) : DeckLibraryBridge(ui)
     {
