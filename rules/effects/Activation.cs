@@ -59,7 +59,7 @@ internal sealed class Activation(ManagedDuel duel)
     /// <summary>The card still lies where its effect was activated: it has neither left nor paid the cost with itself.</summary>
     public bool IsCardThere => Reaches(Card) && (Card.IsOnField || Card.Location == From.Location);
 
-    public Cause Cause => new(MoveReason.Effect, Player, Effect.Source);
+    public Cause Cause => new(Effect.Changes == Change.ReplacesDestruction ? MoveReason.Effect | MoveReason.Replace : MoveReason.Effect, Player, Effect.Source);
 
     public Cause CostCause => new(MoveReason.Cost, Player, Effect.Card);
 

@@ -106,7 +106,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         using var doomed = duel.Groups.Rent();
         foreach (var card in cards)
             if (card.IsIn(Destructible) && (cause.Is(MoveReason.Rule) || !IsShielded(card, cause))) doomed.Add(card);
-        if (!cause.Is(MoveReason.Rule)) await OfferToReplace(doomed);
+        if (!cause.Is(MoveReason.Rule | MoveReason.Replace)) await OfferToReplace(doomed);
         DestroyDoomed(doomed, cause);
         return doomed.Count;
     }
