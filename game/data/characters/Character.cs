@@ -98,6 +98,13 @@ public sealed class Character
         return (ReferenceEquals(used, brain) ? strength ?? used.difficulty : used.difficulty)?.Trim().ToLowerInvariant();
     }
 
+    /// <summary>The path of the character's first deck, if this one is the copy that they take to a cup; null otherwise.</summary>
+    public string? OriginalOf(string deckPath)
+    {
+        var first = DeckKey.Parse(DeckOrigins.Now(NormalizeDeckPath(decks.FirstOrDefault()?.path)));
+        return DeckKey.Parse(deckPath) is var deck && deck != first && deck.Name == first.Name ? first.ToString() : null;
+    }
+
     /// <summary>The path of a file in the character's folder.</summary>
     public string FileOf(string reference) => $"{directory}/{DataPath.Normalize(reference)}";
 

@@ -112,6 +112,21 @@ public sealed class SoloPageTests : IDisposable
         Assert.True(game.Program.solo.showing);
     }
 
+    [Fact]
+    public void A_search_finds_a_deck_once_though_cups_have_copies_of_it()
+    {
+        var (group, name) = DeckKey.Parse(StarterDecks.Opponent);
+        Assert.True(DeckStore.GetGroupNames(exclude: group).Count(other => DeckStore.DeckExists(other, name)) > 1);
+        Part("choose-player")!.OnSubmit(default!);
+        game.Until(() => view.Node.GetInChildren<TextInput>().Any());
+        view.Node.GetInChildren<TextInput>().First().SetText(name);
+        game.Until(() => Found() is { Count: > 0 } found && found.TrueForAll(text => text == name));
+        Assert.Single(Found());
+
+        List<string> Found() =>
+            [.. from part in view.Node.GetInChildren<PageControl>() where part.Node.Name == "box deck" select part.Node.GetInChildren<Label>().First().Text];
+    }
+
     private PageControl? Part(string name) =>
         view.Node.GetInChildren<PageControl>().FirstOrDefault(control => control.Node.Name.Contains(name, StringComparison.Ordinal));
 
