@@ -48,26 +48,23 @@ internal static class NeighborSearch
         return isInBetween && between.Effort < straight.Effort ? between.Control : straight.Control;
     }
 
-    private static bool IsInListAlongside(Control control, Control from, Rect start, MoveDirection direction)
-    {
-        for (var above = control.Node.Parent; above is not null; above = above.Parent)
-        {
-            if (above.Rect?.Clip is not { } clip || from.Node.IsInside(above)) continue;
-            if (Seen(above.Rect, clip.Window, direction) is { } window && window.Left < start.Right) return true;
-        }
-        return false;
-    }
+    private static bool IsInListAlongside(Control control, Control from, Rect start, MoveDirection direction) =>
+        ListsToEnter(control, from, direction).Any(window => window?.Left < start.Right);
 
     /// <summary>Lies in a list that shows other rows now. From within the list it can be reached, and is scrolled to.</summary>
     private static bool IsScrolledAway(Control control, Control from)
     {
         var center = Seen(control.Rect!, control.Rect!.Area, MoveDirection.Right)!.Value.Center;
+        return ListsToEnter(control, from, MoveDirection.Right).Any(window => window?.Contains(center) != true);
+    }
+
+    /// <summary>The windows of the lists around a control that do not hold the other one.</summary>
+    private static IEnumerable<Rect?> ListsToEnter(Control control, Control from, MoveDirection ahead)
+    {
         for (var above = control.Node.Parent; above is not null; above = above.Parent)
         {
-            if (above.Rect?.Clip is not { } clip || from.Node.IsInside(above)) continue;
-            if (Seen(above.Rect, clip.Window, MoveDirection.Right) is not { } window || !window.Contains(center)) return true;
+            if (above.Rect?.Clip is { } clip && !from.Node.IsInside(above)) yield return Seen(above.Rect, clip.Window, ahead);
         }
-        return false;
     }
 
     /// <summary>The part of the screen that an area covers, turned so that the way ahead leads to the right.</summary>
