@@ -14,5 +14,6 @@ internal sealed class LeavesHand : Objection
     private static bool HasOthers(Outlook now) => now.Bot.GetMonsterCount() > 0
         || now.Duel.MainPhase.SummonableCards.Exists(other => now.TributesFor(other) == 0 && !now.Texts.Of(other.Data).AnswersFromHand);
 
+    /// <summary>It would join another one for a monster of the extra deck. Those whose rule names a position don't.</summary>
     private static bool IsMaterial(ClientCard card, Outlook now) => now.Rules.PositionFor(card.Id) == null && now.PartnerFor(card) != null;
 }

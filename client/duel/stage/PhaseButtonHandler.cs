@@ -70,8 +70,8 @@ public sealed class PhaseButtonHandler : Component
         Node.Active = isShown;
         if (!isShown) return;
         var face = parts.GetElement<CanvasGroup>("Face")!;
-        face.Opacity = 0; // the tween begins with the next frame
-        Tween.Between(0f, 1f, Node.Theme.Number("swing"), opacity => face.Opacity = opacity).OnRealTime().For(face);
+        face.Opacity = 0;
+        face.FadeTo(1, Node.Theme.Number("swing")).OnRealTime();
     }
 
     /// <summary>Makes the button pulse: nothing else is left to do.</summary>

@@ -16,9 +16,9 @@ public sealed partial class DuelState
     {
         var result = change = new StateChange();
         applying = package.Id;
-        isIdle &= package.Id is GameMessage.Hint or GameMessage.UpdateData or GameMessage.UpdateCard or GameMessage.Waiting or GameMessage.ChainSolved;
-        var asks = package.Id.IsPrompt() || package.Id is GameMessage.Hint or GameMessage.UpdateData or GameMessage.UpdateCard or GameMessage.Waiting;
-        if (!asks) Saver = null;
+        var onlyInforms = package.Id is GameMessage.Hint or GameMessage.UpdateData or GameMessage.UpdateCard or GameMessage.Waiting;
+        isIdle &= onlyInforms || package.Id == GameMessage.ChainSolved;
+        if (!onlyInforms && !package.Id.IsPrompt()) Saver = null;
         Cards.BeginBatch();
         try
         {

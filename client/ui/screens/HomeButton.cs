@@ -12,7 +12,7 @@ public sealed class HomeButton : Component, IFlat
     /// <summary>What to follow when <see cref="followExitChrome"/> is false.</summary>
     public RectTransform? followTarget { get; set; }
 
-    /// <summary>Asks first when there is unsaved work.</summary>
+    /// <summary>Asks first when there is unsaved work, and where a screen below is left for good.</summary>
     public static void GoHome()
     {
         var game = Program.instance;
@@ -22,9 +22,9 @@ public sealed class HomeButton : Component, IFlat
             editor.AskToSave(then: GoHome);
             return;
         }
-        if (game.servants.OfType<IStanding>().FirstOrDefault(place => place.IsStanding) is { } room)
+        if (game.servants.OfType<IStanding>().FirstOrDefault(each => each.IsStanding) is { } standing)
         {
-            room.LeaveFrom(then: GoHome);
+            standing.LeaveFrom(then: GoHome);
             return;
         }
         Sounds.PlaySE("SE_MENU_CANCEL");

@@ -20,7 +20,7 @@ public sealed partial class PromptMessage
         if (IsKeptBack(0)) return Send(0);
         var card = CardAt(message.Place, message.Code);
         hud.CardDescription.Show(card);
-        State.Saver = AfterThreat("") is null ? null : card;
+        State.Saver = Threatened is null ? null : card;
         return ShowCards(new CardPrompt(EffectQuestion(card, message.Description), new CountSelection([card], 1, 1), () => Reply(1), () => Reply(0))
         {
             IsOffer = Session.Adviser.IsDoubtful,
@@ -105,11 +105,12 @@ public sealed partial class PromptMessage
     /// <summary>Puts what has just happened in front.</summary>
     private string AfterMoment(string question) => Moment is { Length: > 0 } moment ? Loc.Text("[?].@n", moment) + question : question;
 
-    /// <summary>Puts in front which card would be destroyed, if the question is whether to save it.</summary>
+    /// <summary>The card that would be destroyed, if the question is whether to save it.</summary>
+    private Card? Threatened => State.ES_selectHint.Length > 0 ? HintedCard : null;
+
+    /// <summary>Puts in front which card would be destroyed; null if none is threatened.</summary>
     private string? AfterThreat(string question) =>
-        State.ES_selectHint.Length > 0 && HintedCard is { Name: { } name }
-            ? Loc.Text("[?].@n", Loc.Text("“[?]” would be destroyed", name)) + question
-            : null;
+        Threatened is { Name: { } name } ? Loc.Text("[?].@n", Loc.Text("“[?]” would be destroyed", name)) + question : null;
 
     /// <summary>Tells which effect is activated, and names the targets that cannot be marked on the table.</summary>
     private static string MomentOf(ChainLink link)
