@@ -101,6 +101,9 @@ public sealed partial class ClientCard
 
     public bool IsSpecialSummoned { get; set; }
 
+    /// <summary>The turn in which it was last summoned.</summary>
+    public int SummonTurn { get; set; }
+
     /// <summary>The card's index in each list of the last prompt that offered it, by the value of the action.</summary>
     public int[] ActionIndex => field ??= new int[16];
 

@@ -70,7 +70,7 @@ public partial class SmartExecutor
         if (card.IsMonsterInvincible()) return card.IsDefense() ? "invincible" : null;
         if (card.Attack == 0) return card.IsAttack() ? "0 atk" : null;
 
-        if (Outlook.CanStillAttack && texts.Of(card.Data).AttacksDirectly) return card.IsDefense() ? "to attack directly" : null;
+        if (Outlook.WillPassMonsters(card)) return card.IsDefense() ? "to attack directly" : null;
 
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
         var wantsAttack = Enemy.GetMonsterCount() == 0 || (Duel.Phase == DuelPhase.Main1

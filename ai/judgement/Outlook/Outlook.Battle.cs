@@ -9,7 +9,9 @@ internal sealed partial class Outlook
     /// <param name="error">By how much the player misjudges the monster.</param>
     public IEnumerable<AttackPlan> AttacksOf(ClientCard attacker, IList<ClientCard> defenders, BoardView board, float error = 0)
     {
-        IEnumerable<ClientCard?> targets = defenders.Count == 0 || PassesMonsters(attacker) ? defenders.Prepend(null) : defenders;
+        if (attacker.SummonTurn == Duel.Turn && Texts.Of(attacker.Data).ArrivesTired && !IsNegated(attacker)) return [];
+        var isFree = defenders.Count == 0 || attacker.CanPassMonsters || WillPassMonsters(attacker);
+        IEnumerable<ClientCard?> targets = isFree ? defenders.Prepend(null) : defenders;
         return targets.Select(target => AttackOn(attacker, target, board, error)).Where(attack => ObjectionTo(attack) == null).Select(attack => attack.Attack!);
     }
 
@@ -21,7 +23,6 @@ internal sealed partial class Outlook
         return new Move(MoveKind.Attack, attacker) { Target = defender, Attack = plan };
     }
 
-    /// <summary>The prompt of the battle phase names those that can. Until then their texts do.</summary>
-    private bool PassesMonsters(ClientCard attacker) =>
-        attacker.CanPassMonsters || (CanStillAttack && Texts.Of(attacker.Data).AttacksDirectly && !IsNegated(attacker));
+    /// <summary>Tells by its text whether a monster can attack past others, until the prompt of the battle phase does.</summary>
+    public bool WillPassMonsters(ClientCard attacker) => CanStillAttack && Texts.PassesMonsters(attacker, Bot) && !IsNegated(attacker);
 }

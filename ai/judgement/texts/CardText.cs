@@ -21,7 +21,7 @@ internal sealed partial class CardText(string text)
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
     private readonly Match taken = TakenTarget().Match(text), trade = Trade().Match(text), offering = Offering().Match(text);
     private readonly Match equipGain = Equipped().Match(text), groupGain = Group().Match(text);
-    private readonly Match call = Call().Match(text);
+    private readonly Match call = Call().Match(text), directAttack = DirectAttack().Match(text);
 
     public enum Arrival { DoesNothing, Fetches, Revives, HitsMonster, HitsSpell }
 
@@ -45,7 +45,7 @@ internal sealed partial class CardText(string text)
 
     public bool HasSeveralEffects { get; } = Clause().Count(text) > 1;
 
-    public bool AttacksDirectly { get; } = HasAny(text, "can attack directly");
+    public bool AttacksDirectly => directAttack.Success;
 
     public bool AnswersAttack { get; } = HasAny(text, "declares an attack", "declares a direct attack");
 
@@ -186,7 +186,7 @@ internal sealed partial class CardText(string text)
 
     public bool ArrivesByTribute { get; } = HasAny(text, "(from your hand) by tributing");
 
-    /// <summary>True if the monster can't attack in the turn of its special summon.</summary>
+    /// <summary>True if the monster can't attack in the turn of its summon.</summary>
     public bool ArrivesTired { get; } = HasAny(text, "cannot attack the turn it is");
 
     /// <summary>True if the card removes cards without naming the opponent or the field, so it is assumed to remove the bot's own.</summary>
@@ -222,6 +222,12 @@ internal sealed partial class CardText(string text)
     /// <summary>True if this is a monster that the card could bring from the hand.</summary>
     public bool Calls(NamedCard other) => CallsFromHand && other.HasType(CardType.Monster) && other.Level <= (NumberIn(call.Groups["level"]) ?? int.MaxValue)
         && (!call.Groups["normal"].Success || other.HasType(CardType.Normal)) && other.Name.Contains(call.Groups["set"].Value, StringComparison.Ordinal);
+
+    /// <summary>True if this monster, which has the text, could attack past others.</summary>
+    /// <param name="beside">The English names of the open spells and traps on its side.</param>
+    public bool PassesMonsters(ClientCard monster, IEnumerable<string> beside) => AttacksDirectly
+        && (!directAttack.Groups["beside"].Success || beside.Contains(directAttack.Groups["beside"].Value))
+        && (!directAttack.Groups["material"].Success || monster.HasXyzMaterial());
 
     /// <summary>True if the equip spell keeps traps from this monster, which wears it.</summary>
     public bool KeepsTrapsFrom(ClientCard wearer) => keepsTrapsOff && (wearer.HasType(CardType.Normal) || !favoursNormal);
@@ -277,6 +283,10 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"If this card (?:leaves the field|is destroyed|declares an attack)[^.]*(?:destroy|return|banish) [^.]*\.")]
     private static partial Regex LateRemoval();
+
+    [GeneratedRegex(@"(?:While you control ""(?<beside>[^""]+)"", this card )?can attack directly(?<material> while it has material)?",
+        RegexOptions.IgnoreCase)]
+    private static partial Regex DirectAttack();
 
     [GeneratedRegex(@"You can Normal Summon Level (\d+) monsters without Tributing")]
     private static partial Regex Freed();

@@ -29,6 +29,10 @@ internal sealed class CardTexts
         .Where(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).GroupGain > 0)
         .Sum(card => Of(card.Data).GainOf(EnglishOf(monster), side));
 
+    /// <summary>True if a monster on this side could attack past others.</summary>
+    public bool PassesMonsters(ClientCard monster, ClientField side) => Of(monster.Data).PassesMonsters(monster, side.GetSpells()
+        .Where(card => card.IsFaceup() && card.Data != null).Select(card => EnglishOf(card.Data!).Name));
+
     /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(EnglishOf(other));
 

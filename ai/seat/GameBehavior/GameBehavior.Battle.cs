@@ -34,8 +34,10 @@ public sealed partial class GameBehavior
 
     private void OnSummoning(CardPlace place)
     {
+        var card = KnownCardAt(place);
+        card.SummonTurn = _duel.Turn;
         _duel.LastSummonedCards.Clear();
-        _duel.SummoningCards.Add(KnownCardAt(place));
+        _duel.SummoningCards.Add(card);
         _duel.LastSummonPlayer = GetLocalPlayer(place.Controller);
     }
 

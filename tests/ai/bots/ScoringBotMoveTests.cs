@@ -49,11 +49,17 @@ public sealed class ScoringBotMoveTests
         Assert.All(Enumerable.Range(0, 9), _ => Assert.Equal(expected, scene.Idle(summon, special, setMonster: summon, activate: activate, battle: false)));
     }
 
+    /// <summary>Cards 1 and 2 lie there.</summary>
     [Theory]
     [InlineData("This card can attack directly.", "EnterBattlePhase")]
     [InlineData("", "EndTurn")]
+    [InlineData("While you control \"Card 1\", this card can attack directly.", "EnterBattlePhase")]
+    [InlineData("While you control \"Card 2\", this card can attack directly.", "EndTurn")] // face-down
+    [InlineData("This card can attack directly while it has material.", "EndTurn")]
+    [InlineData("This card can attack directly. It cannot attack the turn it is Summoned.", "EndTurn")]
     public void The_battle_glows_for_a_weak_monster_that_passes_the_others(string text, string expected) =>
-        Assert.Equal(expected, Scene.For("Gold").Monsters(900).Card(900, attack: 900, text: text).EnemyMonsters(1900).Card(1900, attack: 1900).Idle());
+        Assert.Equal(expected, Scene.For("Gold").Monsters(900).Card(900, attack: 900, text: text).Summons(900).EnemyMonsters(1900).Card(1900, attack: 1900)
+            .Card(1, CardType.Spell).Card(2, CardType.Spell).OpenSpells(1).Spells(2).Idle());
 
     private const int Spell = 9;
     private const string SecondSummon = "You can Normal Summon or Set 1 monster in addition to your Normal Summon or Set.";

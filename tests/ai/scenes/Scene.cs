@@ -19,6 +19,7 @@ internal sealed class Scene
     private (int Own, int Enemy) lifePoints = (8000, 8000);
     private (int Turn, int Player, DuelPhase Phase) moment = (3, 0, DuelPhase.Main1);
     private readonly List<(int Code, int Bearer)> equipped = [];
+    private int? summoned;
     private int? chained;
     private bool isSolving;
     private (int Attacker, int Target)? fight;
@@ -79,6 +80,13 @@ internal sealed class Scene
     public Scene Equip(int code, int bearer)
     {
         equipped.Add((code, bearer));
+        return this;
+    }
+
+    /// <summary>The monster has come in this turn.</summary>
+    public Scene Summons(int code)
+    {
+        summoned = code;
         return this;
     }
 
@@ -208,6 +216,11 @@ internal sealed class Scene
         foreach (var card in field) table.Put(card);
         foreach (var (code, bearer) in equipped) table.Tell(new Equip(Find(code).Place, Find(bearer).Place));
         table.Refresh();
+        if (summoned is { } newcomer)
+        {
+            table.Tell(new Summoning(newcomer, Find(newcomer).Place));
+            table.Tell(GameMessage.Summoned);
+        }
         if (fight is var (attacker, target)) table.Tell(new Attack(Find(attacker).Place, target == 0 ? default : Find(target).Place));
         if (chained is { } link) table.Tell(new Chaining(link, Find(link).Place, Find(link).Place, AIUtil.GetStringId(link, 0), 1));
         if (isSolving) table.Tell(new ChainSolving(1));
