@@ -1,6 +1,7 @@
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.UI.Popup;
+using Kestrel.Characters;
 using Kestrel.Services;
 
 namespace Corvane3.UI;
@@ -52,7 +53,7 @@ public sealed class DeckActions(IDeckLibraryView view)
         var question = decks.Count == 1
             ? Loc.Text("Delete the deck “[?]”?", Loc.DeckTitle(decks[0].Name))
             : $"{Loc.Text("Delete these [?] decks?", $"{decks.Count}")}\n{TitlesOf(decks.Select(deck => deck.Name))}";
-        ConfirmDeletion(Loc.Text("Delete Deck"), question, onYes);
+        ConfirmDeletion(Loc.Text("Delete Deck"), question, decks, onYes);
     }
 
     public void CreateGroup() => AskName(Loc.Text("New Deck Group"), "", name =>
@@ -80,7 +81,8 @@ public sealed class DeckActions(IDeckLibraryView view)
             1 => Loc.Text("This group holds one deck. Delete both?"),
             var count => Loc.Text("This group holds [?] decks. Delete it?", $"{count}"),
         };
-        ConfirmDeletion(Loc.Text("Delete Group"), $"{GroupTitle(group)}\n{question}\n{TitlesOf(names)}".TrimEnd(), Delete);
+        ConfirmDeletion(Loc.Text("Delete Group"), $"{GroupTitle(group)}\n{question}\n{TitlesOf(names)}".TrimEnd(),
+            names.Select(name => new DeckKey(group, name)), Delete);
 
         void Delete()
         {
@@ -152,8 +154,12 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     private static void AskName(string title, string initial, Action<string> onName) => Ui.Prompt(title, initial, onName, validation: ValidationType.Path);
 
-    private static void ConfirmDeletion(string title, string question, Action onYes) =>
+    /// <summary>Says also what becomes of opponents who play these decks.</summary>
+    private static void ConfirmDeletion(string title, string question, IEnumerable<DeckKey> decks, Action onYes)
+    {
+        if (decks.Any(deck => CharacterRegistry.ForDeck($"{deck}") is not null)) question += "\n" + Loc.Text("Opponents can't play without their decks.");
         Ui.Confirm(title, question, Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: onYes);
+    }
 
     private static string NameTakenIn(DeckKey deck) => Loc.Text("That group already has a deck named [[?]].", Loc.DeckTitle(deck.Name));
 
