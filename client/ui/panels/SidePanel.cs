@@ -31,7 +31,7 @@ public abstract class SidePanel : UIWidget, IInputHolder, IFocusScope
 
     public virtual void OnMouseCursorHide()
     {
-        if (NeedResponse()) Select(false);
+        if (NeedResponse() && Node.Tree!.Events.Focus.Selected?.IsInside(Node) != true) Select(false);
     }
 
     public virtual void Show()
