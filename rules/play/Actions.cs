@@ -106,7 +106,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         using var doomed = duel.Groups.Rent();
         foreach (var card in cards)
             if (card.IsIn(Destructible) && (cause.Is(MoveReason.Rule) || !IsShielded(card, cause))) doomed.Add(card);
-        if (!cause.Is(MoveReason.Rule | MoveReason.Replace)) await OfferToReplace(doomed);
+        if (!cause.Is(MoveReason.Rule)) await OfferToReplace(doomed, isInPlace: cause.Is(MoveReason.Replace));
         DestroyDoomed(doomed, cause);
         return doomed.Count;
     }
@@ -262,7 +262,8 @@ internal sealed partial class Actions(ManagedDuel duel)
         duel.Values.IsSafe(cause.Is(MoveReason.Battle) ? Change.CannotBeDestroyedByBattle : Change.CannotBeDestroyedByEffect, card, cause.Card, cause.Player);
 
     /// <summary>Effects may do something else in place of a destruction, but not with another card that is destroyed at the same time.</summary>
-    private async Step OfferToReplace(CardGroup doomed)
+    /// <param name="isInPlace">These fall in place of others. Nobody is asked to save them in turn.</param>
+    private async Step OfferToReplace(CardGroup doomed, bool isInPlace)
     {
         if (duel.Effects.ThatChange(Change.ReplacesDestruction) is not { Count: > 0 } list) return;
         using var asked = duel.Groups.Rent();
@@ -271,7 +272,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         for (var i = 0; i < asked.Count; i++)
         {
             foreach (var effect in list.ToArray())
-                if (duel.Values.Applies(effect, asked[i]) && await Replaces(effect, asked[i]))
+                if ((effect.IsMandatory || !isInPlace) && duel.Values.Applies(effect, asked[i]) && await Replaces(effect, asked[i]))
                 {
                     doomed.Remove(asked[i]);
                     asked[i].Set(CardStatus.Doomed, false);
