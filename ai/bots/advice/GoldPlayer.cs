@@ -77,8 +77,8 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     }
 
     /// <summary>
-    /// Leaves out what another good answer does better: who can come alone needs no tribute, and a monster is set once nothing else from the hand is worth
-    /// playing. Of several, only those that would stand are set, if there are any.
+    /// Leaves out what another good answer does better: who can come alone needs no tribute, a monster without an effect waits for a stronger one, and a
+    /// monster is set once nothing else from the hand is worth playing. Of several, only those that would stand are set, if there are any.
     /// </summary>
     private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, MainPhase main)
     {
@@ -86,15 +86,20 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             .Where(card => card.Location == CardLocation.Hand && !card.Is(CardType.Pendulum)).ToList();
         var arrivals = good.Where(answer => answer.Action == MainAction.SpSummon).Select(answer => main.SpecialSummonableCards[answer.Index])
             .Concat(played.Where(card => Outlook.Texts.Of(card.Data).StaysWhenPlayed)).ToHashSet();
+        var summoned = good.Where(answer => answer.Action == MainAction.Summon).Select(answer => main.SummonableCards[answer.Index]).ToList();
         var setsLater = played.Count > 0 || good.Exists(answer => answer.Action is MainAction.Summon or MainAction.SpSummon);
         var threat = BoardEvaluator.BestEnemyAttack(Enemy);
         var hasWall = good.Exists(answer => answer.Action == MainAction.SetMonster && Stands(answer));
         return good.FindAll(answer => answer.Action switch
         {
-            MainAction.Summon => !arrivals.Contains(main.SummonableCards[answer.Index]),
+            MainAction.Summon => main.SummonableCards[answer.Index] is var card && !arrivals.Contains(card) && !summoned.Exists(other => IsBetter(other, card)),
             MainAction.SetMonster => !setsLater && (!hasWall || Stands(answer) || Outlook.IsFlipMonster(main.MonsterSetableCards[answer.Index])),
             _ => true,
         });
+
+        bool IsBetter(ClientCard card, ClientCard other) =>
+            !card.Is(CardType.Effect) && !other.Is(CardType.Effect) && Outlook.TributesFor(card) == Outlook.TributesFor(other)
+            && card.Atk() > other.Atk() && card.Def() >= other.Def() && Outlook.PartnerFor(other) == null;
 
         bool Stands(MainPhaseAction answer) => main.MonsterSetableCards[answer.Index].Def() >= threat;
     }

@@ -22,7 +22,12 @@ internal sealed partial class Outlook
         if (ObjectionTo(new Move(MoveKind.Summon, card), Heed.FreePlay) is { } refusal) return Verdict.Refused(refusal.Why);
         var tributes = TributesFor(card);
         var score = Math.Max(ArrivalScore(card, tributes, attackPos: true, faceUp: true), ArrivalScore(card, tributes, attackPos: false, faceUp: false));
-        if (tributes > 0) return new(score, $"delta {Words.Whole(score)} tributes {tributes}");
+        if (tributes > 0)
+        {
+            var power = BoardEvaluator.BestEnemyPower(Enemy);
+            if (AttackOnField(card) > power && Bot.GetMonsters().TrueForAll(own => own.Attack <= power)) score += ExtraSummonBias;
+            return new(score, $"delta {Words.Whole(score)} tributes {tributes}");
+        }
         if (Bot.GetMonsterCount() > 0 || BoardEvaluator.EnemyAttackTotal(Enemy) <= 0) return new(score, $"delta {Words.Whole(score)}");
         return new(score + EmptyFieldUrgency, $"empty field, delta {Words.Whole(score + EmptyFieldUrgency)}");
     }

@@ -31,7 +31,7 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public float EmptyFieldUrgency { get; init; }
     public float SummonBias { get; init; }
 
-    /// <summary>Points for a summon from the extra deck that brings the strongest monster of the field.</summary>
+    /// <summary>Points for a summon from the extra deck that brings the strongest monster, or a tribute summon that beats what nobody could.</summary>
     public float ExtraSummonBias { get; init; }
 
     /// <summary>Points for the next summon from the extra deck.</summary>

@@ -49,6 +49,26 @@ public sealed class ScoringBotMoveTests
         Assert.All(Enumerable.Range(0, 9), _ => Assert.Equal(expected, scene.Idle(summon, special, setMonster: summon, activate: activate, battle: false)));
     }
 
+    /// <summary>Both have no effect. One of the two orders would show it if both glowed, since the dice always fall the same.</summary>
+    [Theory]
+    [InlineData(900, true)]
+    [InlineData(1100, false)] // it defends better
+    public void A_weak_monster_waits_for_a_stronger_one(int defense, bool waits)
+    {
+        var scene = Scene.For("Gold").Hand(800, 1900).Card(800, CardType.Monster | CardType.Normal, attack: 800, defense: defense)
+            .Card(1900, CardType.Monster | CardType.Normal, attack: 1900).EnemyMonsters(700).Card(700, attack: 700);
+        int[][] orders = [[800, 1900], [1900, 800]];
+        Assert.Equal(waits, Array.TrueForAll(orders, order => scene.Idle(summon: order) == "Summon 1900"));
+    }
+
+    [Theory]
+    [InlineData(2200, "Summon 2600")]
+    [InlineData(2700, "EndTurn")]
+    [InlineData(1300, "EnterBattlePhase")] // one of the two beats it
+    public void Two_tributes_glow_for_who_beats_a_wall(int wall, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Hand(2600).Monsters(1300, 1400).Card(1300, attack: 1300).Card(1400, attack: 1400)
+            .Card(2600, level: 7, attack: 2600).EnemyDefenders(wall).Card(wall, attack: 600, defense: wall).Idle(summon: 2600));
+
     /// <summary>Cards 1 and 2 lie there.</summary>
     [Theory]
     [InlineData("This card can attack directly.", "EnterBattlePhase")]
