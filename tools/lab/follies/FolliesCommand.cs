@@ -32,7 +32,7 @@ public sealed class FolliesCommand : ILabCommand
         var isGold = arguments.Has("gold");
         if (isGold)
         {
-            field = FollyDuels.EasyOpponents();
+            if (field.Length == 0) field = FollyDuels.EasyOpponents();
             players = arguments.Words.Count == 0 ? FollyDuels.GoldPlayers() : [.. arguments.Words.Select(deck => $"Gold:{deck}")];
         }
         foreach (var name in players.Concat(field)) Contestant.Parse(name); // complains of a wrong one before the first duel
