@@ -19,9 +19,9 @@ internal sealed partial class CardText(string text)
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
     private readonly bool negatesUse = HasAny(text, "negate the activation", "negate the Summon or activation");
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
-    private readonly Match taken = TakenTarget().Match(text), trade = Trade().Match(text), offering = Offering().Match(text);
-    private readonly Match equipGain = Equipped().Match(text), groupGain = Group().Match(text);
-    private readonly Match call = Call().Match(text), directAttack = DirectAttack().Match(text);
+    private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
+    private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
+    private readonly Match call = Find(Call(), text), directAttack = Find(DirectAttack(), text);
 
     public enum Arrival { DoesNothing, Fetches, Revives, HitsMonster, HitsSpell }
 
@@ -271,6 +271,9 @@ internal sealed partial class CardText(string text)
             if (text.Contains(word, StringComparison.OrdinalIgnoreCase)) return true;
         return false;
     }
+
+    /// <summary>Seats on several threads share the text, and a match would only work out its groups when the first of them asks.</summary>
+    private static Match Find(Regex pattern, string text) => Match.Synchronized(pattern.Match(text));
 
     private static int? NumberIn(Group digits) => digits.Success ? int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture) : null;
 
