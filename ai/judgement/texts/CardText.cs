@@ -163,7 +163,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card does something when it is played, and not only while it lies there.</summary>
     public bool ActsWhenPlayed { get; } = HasAny(text, "When this card is activated");
 
-    /// <summary>True if a spell or trap that is neither continuous nor an equip card stays on the field all the same.</summary>
+    /// <summary>
+    /// True if a spell or trap that is neither continuous nor an equip card stays on the field all the same, and if a monster comes there by its own effect.
+    /// </summary>
     public bool StaysWhenPlayed { get; } = HasAny(text, "remains on the field", "Activate this card by", "equip this card", "Special Summon this card");
 
     /// <summary>The life points that its effect costs, or 0.</summary>
