@@ -91,7 +91,10 @@ public partial class WordingTests
         }));
     }
 
-    /// <summary>Players who may answer a card's effect are told which one it is, by a name and not by what it asks later.</summary>
+    /// <summary>
+    /// Players who may answer a card's effect are told which one it is, by a name and not by what it asks later. The list of a card's
+    /// effects shows no name of fewer than three characters.
+    /// </summary>
     [Fact]
     public void Effects_of_one_card_have_names()
     {
@@ -100,7 +103,7 @@ public partial class WordingTests
             from file in CardTexts.All.CardFiles
             from entry in new CardFileReader(sets, []).Read(file, File.ReadAllText(file))
             from hint in entry.Hints.Index()
-            select (Key: entry.Card.Id * EffectTexts + hint.Index, hint.Item.English)).ToDictionary(hint => hint.Key, hint => hint.English);
+            select (Key: entry.Card.Id * EffectTexts + hint.Index, hint.Item)).ToDictionary(hint => hint.Key, hint => hint.Item);
         using var engine = new ManagedEngine(CardTexts.All, CardTexts.All);
         Report(Scripts.SelectMany(script =>
         {
@@ -108,12 +111,14 @@ public partial class WordingTests
             duel.AddCard(script.Code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
             var effects = duel.AllCards.First().Effects.Where(effect => IsChained(effect) && effect.Description > LastSystemText);
             var own = effects.ToLookup(effect => effect.Description);
-            return own.Where(text => own.Count > 1 && names.GetValueOrDefault(text.Key, "?").EndsWith('?'))
+            return own.Where(text => own.Count > 1 && !(names.TryGetValue(text.Key, out var name) && IsName(name.English) && IsName(name.Chinese)))
                 .Select(text => $"{script.Name}: effect {text.Key % EffectTexts} has no name")
                 .Concat(own.Where(text => names.ContainsKey(text.Key) && DoesSeveralThings(text))
-                    .Select(text => $"{script.Name}: \"{names[text.Key]}\" is the name of two different effects"))
+                    .Select(text => $"{script.Name}: \"{names[text.Key].English}\" is the name of two different effects"))
                 .ToList();
         }));
+
+        static bool IsName(string text) => text.Length > 2 && !text.EndsWith('?');
     }
 
     /// <summary>A card that stays is only played at first, and that has no name.</summary>
