@@ -64,6 +64,15 @@ public class NamedCardsTests
         Assert.Equal("Own", NamedCardsManager.GetCard(1)!.Name);
     }
 
+    [Fact]
+    public void A_card_belongs_to_its_set_whatever_language_names_it()
+    {
+        using var folder = new TestFolder();
+        folder.Write("Data/locales/en-US/translation.conf", "");
+        WriteDatabase(folder.PathOf("Data/locales/en-US/cards.cdb"), (1, "Moorwatch Volunteer"));
+        Assert.True(CardTexts.Current.IsOf(SceneCards.Make(1), "Moorwatch"));
+    }
+
     private static void WriteDatabase(string path, params (int Code, string Name)[] cards)
     {
         using var connection = new SqliteConnection($"Data Source={path};Pooling=False");

@@ -62,8 +62,8 @@ public partial class SmartExecutor
     /// <summary>Where a card either strengthens a monster on the field or revives one: the monster to revive.</summary>
     private List<ClientCard>? RevivalInsteadOfBoost(CardPrompt prompt)
     {
-        var text = texts.Of(openActivation?.Card.Data);
-        return prompt.Need == 1 && prompt.Cards.Where(card => text.Revives(card)).MaxBy(Outlook.OwnCardValue) is { } revived ? [revived] : null;
+        var source = openActivation?.Card.Data;
+        return prompt.Need == 1 && prompt.Cards.Where(card => texts.Revives(source, card)).MaxBy(Outlook.OwnCardValue) is { } revived ? [revived] : null;
     }
 
     private List<ClientCard>? EquipSelection(CardPrompt prompt)

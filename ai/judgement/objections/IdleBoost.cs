@@ -9,7 +9,7 @@ internal sealed class IdleBoost : Objection
     {
         var text = now.Texts.Of(move.Card.Data);
         var isBoost = text.BoostsForTurn && !(text.HasSeveralEffects && move.Card.Location == CardLocation.Grave);
-        return now.IsOwnTurn && isBoost && !now.IsAttackAhead && !now.Bot.Graveyard.Exists(text.Revives)
+        return now.IsOwnTurn && isBoost && !now.IsAttackAhead && !now.Bot.Graveyard.Exists(other => now.Texts.Revives(move.Card.Data, other))
             ? "nobody to strengthen for an attack" : null;
     }
 }

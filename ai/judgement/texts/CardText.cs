@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
-using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 
@@ -262,10 +261,6 @@ internal sealed partial class CardText(string text)
         bool IsHit(ClientCard other) => !(sparesItself && other == card)
             && (!sparesNormalSummons || (other != card && other.IsSpecialSummoned && other.IsFaceup() && other.Attack <= card.Attack));
     }
-
-    /// <summary>True if the card could revive this one in place of strengthening another.</summary>
-    public bool Revives(ClientCard card) => RevivedSet.Length > 0 && card.Location == CardLocation.Grave
-        && card.Is(CardType.Monster) && card.Name?.Contains(RevivedSet, StringComparison.Ordinal) == true;
 
     private static bool HasAny(string text, params ReadOnlySpan<string> words)
     {

@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3;
 using Corvane3.Data;
+using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 
@@ -35,6 +37,13 @@ internal sealed class CardTexts
 
     /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(EnglishOf(other));
+
+    /// <summary>True if the first card could revive the other in place of strengthening a monster.</summary>
+    public bool Revives(NamedCard? card, ClientCard other) => Of(card).RevivedSet is { Length: > 0 } set
+        && other.Location == CardLocation.Grave && other.Is(CardType.Monster) && IsOf(other.Data, set);
+
+    /// <summary>True if the card belongs to a set that a text names.</summary>
+    public bool IsOf(NamedCard? card, string set) => card != null && EnglishOf(card).Name.Contains(set, StringComparison.Ordinal);
 
     /// <summary>False if the text of a monster of the extra deck rules this card out as its material.</summary>
     public bool MayBecome(NamedCard? material, NamedCard? monster) =>
