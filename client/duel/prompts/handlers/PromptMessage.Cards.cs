@@ -33,7 +33,8 @@ public sealed partial class PromptMessage
         var cards = ListCards(message.Cards.ToArray().Concat(message.Chosen.ToArray()).Select(entry => (entry.Place, entry.Code)));
         var offered = message.Cards.Length;
         if (TakeNextStep(cards, offered)) return Done;
-        if (MayAnswerItself && TakeAll(AutoAnswer.TryTakeAll(message.Cancelable || message.Finishable, min: 1, max: 1, cards), cards)) return Done;
+        var mayStop = message.Cancelable || message.Finishable;
+        if (MayAnswerItself && offered == 1 && TakeAll(AutoAnswer.TryTakeAll(mayStop, min: 1, max: 1, cards), cards)) return Done;
         // On the field each card is sent at once, so that the next step shows what goes with it.
         var lacking = cards.TrueForAll(controls.Field.CanOffer) ? 1 : Math.Clamp(message.Min - message.Chosen.Length, 1, Math.Max(1, offered));
         var selection = new StepSelection(cards, offered, message.Finishable, message.Min, message.Max, lacking);

@@ -499,6 +499,7 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new SelectUnselect(Me, true, false, 1, 2, Placed(Mine(0)), Placed(Mine(1)))), "OK", None),
             (Package.Of(new SelectUnselect(Me, false, false, 1, 2, Placed(Mine(0)), Placed(Mine(1)))), "mine1, Deselect", "0101"),
             (Package.Of(new SelectUnselect(Me, false, false, 1, 1, Placed(Grave(0)), [])), "", "0100"),
+            (Package.Of(new SelectUnselect(Me, false, false, 2, 2, [], Placed(Mine(0)))), "mine0, Deselect", "0100"), // nothing goes with it
             (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Mine(0), 1), new(Code, Mine(1), 2)])),
                 "mine0, Choose, Reset, mine1, Choose, mine1, Choose", "00000200"),
             (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Grave(0), 1), new(Code, Mine(1), 2)])), "Tile0, Reset, Tile1, Tile1, Confirm", "00000200"),
