@@ -41,7 +41,8 @@ function JoinPlate() {
       h(Field, { class: "address", value: address, hint: tr("主机地址", "Address"), limit: 253, onChange: setAddress, onSubmit: join, style: onlineStyles.wide }),
       h(Field, { class: "port", value: port, hint: tr("端口", "Port"), kind: "integer", limit: 5, onChange: setPort, onSubmit: join, style: { width: 150 } })),
     h(Note, { style: onlineStyles.note }, isJoining ? tr("正在连接…", "Connecting…") : tr(
-      "地址和端口显示在房主的房间上方。通过互联网加入时，请输入房主路由器的公网地址，路由器还须转发该端口。", "The host sees address and port above the room. Over the internet, enter the public address of the host's router, which has to forward that port.")),
+      "地址和端口显示在房主的房间上方。通过互联网加入时，请输入房主路由器的公网地址，路由器还须转发该端口。",
+      "The host sees address and port above the room. Over the internet, enter the public address of the host's router, which has to forward that port.")),
     h(LaunchButton, { text: tr("加入房间", "Join"), launch: join }));
 }
 

@@ -75,7 +75,7 @@ public partial class SourceTests
     private static partial Regex ChineseWord();
 
     [GeneratedRegex("""
-        "(?<chinese>[^"]*\p{IsCJKUnifiedIdeographs}[^"]*)", "(?<english>[^"]+)"
+        "(?<chinese>[^"]*\p{IsCJKUnifiedIdeographs}[^"]*)",\s+"(?<english>[^"]+)"
         """)]
     private static partial Regex PageText();
 

@@ -131,7 +131,7 @@ public class Rules6CardTests
                 using var chosen = use.Duel.Groups.Rent();
                 foreach (var card in use.Duel.Table[use.Player].Hand) offered.Add(card);
                 await use.Duel.Ask.Cards(use.Player, offered, 1, 1, SelectFor.Discard, chosen);
-                use.Duel.Do.Discard(chosen, use.Cause.With(MoveReason.Replace));
+                use.Duel.Do.Discard(chosen, use.Cause);
             },
         });
         var blast = scene.Card(Spells.Normal, _ => new Effect
