@@ -37,6 +37,7 @@ public sealed partial class KelCoreUI
         var isRecorded = IsRecorded;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
         Game.ui_.chatPanel.Hide();
+        Game.ui_.Holders.Interrupt();
         Reveal();
         CloseHint();
         ShowWins();

@@ -38,13 +38,18 @@ public sealed partial class RoomServant
             if (TcpHelper.deck != deckBeforeSiding) Notify.Done(Loc.Text("Your Side Deck is set. Waiting for your opponent."));
             else Notify.Warn(Loc.Text("Time is up. You play on with the deck as it was."));
         }
-        if (!showing && !Game.kelcore.showing) Game.ShiftToServant(this);
+        if (!showing && !Game.kelcore.showing)
+        {
+            Game.ui_.Holders.Interrupt();
+            Game.ShiftToServant(this);
+        }
         Realize();
     }
 
     public void StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {
         var package = Package.Parse(message);
+        if (!isDueling) Game.ui_.Holders.Interrupt();
         ShowKelCore();
         if (!isDueling && package.TryRead(out Win end)) package = Package.Of(AtTable(end));
         (IsBetweenDuels, isDueling) = (false, true);

@@ -225,6 +225,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     private void Abort(string reason)
     {
         Program.exitOnReturn = false;
+        Game.ui_.Holders.Interrupt();
         var title = origin is RoomOrigin.Solo or RoomOrigin.HandTest ? Loc.Text("No Duel") : Loc.Text("No Longer in the Room");
         OnExit();
         ShowEnd(title, reason);

@@ -98,7 +98,13 @@ public sealed partial class KelCore
         var (title, question) = onSurrenderConfirmed is null
             ? (Loc.Text("Surrender"), Loc.Text("Do you really want to surrender?"))
             : (Loc.Text("Retry"), Loc.Text("Do you want to start this duel again from the beginning?"));
-        Game.ui_.Confirm(title, question, Loc.Text("Yes"), Loc.Text("No"), warning: true, onYes: ActionSurrender, onNo: ActionCancelSurrender);
+        var confirmed = onSurrenderConfirmed;
+        onSurrenderConfirmed = null; // Back answers nothing, and the next surrender is not to start the duel again
+        Game.ui_.Confirm(title, question, Loc.Text("Yes"), Loc.Text("No"), warning: true, onNo: ActionCancelSurrender, onYes: () =>
+        {
+            onSurrenderConfirmed = confirmed;
+            ActionSurrender();
+        });
     }
 
     /// <summary>Asks whether to leave, when the player has surrendered but the partner has not, or the server says nothing.</summary>

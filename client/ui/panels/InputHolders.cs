@@ -1,5 +1,6 @@
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
+using Corvane3.UI.Popup;
 
 namespace Corvane3.UI;
 
@@ -42,6 +43,15 @@ public sealed class InputHolders(SceneTree tree, Func<Servant?> front)
     }
 
     public void Close(IInputHolder holder) => open.Remove(holder);
+
+    /// <summary>
+    /// Something else than the user has ended what the screen was for. Closes what they had opened over it, as Back would. Messages stay until they are read.
+    /// </summary>
+    public void Interrupt()
+    {
+        foreach (var holder in open.ToArray())
+            if (holder is IInputBlocker or Popup.Popup and not ScrollingTextPopup) holder.GoBack();
+    }
 
     /// <summary>Lets keys and pad go on where the input is now.</summary>
     public void Select(bool forced = false)

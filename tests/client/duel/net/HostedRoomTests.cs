@@ -236,9 +236,14 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void Guests_are_told_that_the_host_closed_the_room()
     {
+        var program = game.Program;
         remote.Start(0, new RoomOptions(), new ServerOptions());
         Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
         Until(() => RoomServant.players[0] is not null);
+        DeckInspector.Inspect(program.room, "", "Mine");
+        Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
+        program.deckEditor.View!.OnSubMenu(); // goes with the room
+        Until(() => program.ui_.Holders.Top is SubMenu { shifting: false });
         remote.Stop();
         Assert.Equal("The host has closed the room.", game.ReadAlert());
         game.UntilOutside();
@@ -550,6 +555,26 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Press(Engine.Input.Key.Escape);
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         Assert.Contains("The duel is about to begin.", game.Popup!.args[1]);
+
+        Until(() =>
+        {
+            ben.Client.SendPacket(new HandResult(1));
+            ben.Client.SendPacket(new TpResult(GoFirst: true));
+            game.Program.room.GoFirst(false);
+            return game.Program.kelcore.showing && game.Program.ui_.Holders.Top is null;
+        });
+    }
+
+    [Fact]
+    public void A_question_about_the_duel_goes_when_that_has_ended()
+    {
+        var (ben, duel) = (StartAgainstGuest(new RoomOptions()), game.Program.kelcore);
+        duel.onSurrenderConfirmed = () => { };
+        duel.OnDuelResultConfirmed(manual: true);
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        ben.Client.Send(CtosMessage.Surrender);
+        Until(() => ResultShows && game.Program.ui_.Holders.Top is null);
+        Assert.Null(duel.onSurrenderConfirmed); // or the next surrender would start the duel again
     }
 
     [Fact]
