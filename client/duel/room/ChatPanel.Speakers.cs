@@ -54,13 +54,19 @@ public sealed partial class ChatPanel
 
     public static string GetPlayerName(int player) => player switch
     {
-        >= 0 and < RoomSeat.MaxDuelists => GetPlayerConfigName(GetPlayerPosition(player)) is { Length: > 0 } chosen
-            ? chosen
-            : Room[new RoomSeat(GetRoomPlayerIndex(player))]?.name ?? "",
+        >= 0 and < RoomSeat.MaxDuelists => GetDuelistName(player),
         Observer => Loc.Text("Spectator"),
         SystemSpeaker => "[System]",
         ScriptSpeaker => "[Script error]",
         LocalSpeaker => GetPlayerConfigName(PlayerPosition.Me),
         _ => "[---]",
     };
+
+    /// <summary>A chosen name that another player has, too, gives way to that in the room, where the server has numbered them.</summary>
+    private static string GetDuelistName(int player)
+    {
+        var (seat, chosen) = (GetRoomPlayerIndex(player), GetPlayerConfigName(GetPlayerPosition(player)));
+        var isShared = Room.Players.Index().Any(other => other.Index != seat && other.Item?.name == chosen);
+        return chosen != "" && !isShared ? chosen : Room[new RoomSeat(seat)]?.name ?? chosen;
+    }
 }

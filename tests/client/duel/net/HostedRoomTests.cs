@@ -578,6 +578,17 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void Two_players_of_one_name_are_told_apart()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        Enter("Ann", remote.Port);
+        Config.Set(SeatOptions.OwnName, "Ann");
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.players[1] is not null);
+        Assert.Equal(["Ann", "Ann 2"], ((int[])[0, 1]).Select(ChatPanel.GetPlayerName));
+    }
+
+    [Fact]
     public void A_bot_that_cannot_play_ends_the_bot_duel_and_the_next_one_starts()
     {
         LoggedErrors.Allow("deck");
