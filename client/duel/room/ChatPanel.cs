@@ -19,6 +19,9 @@ public sealed partial class ChatPanel : SidePanel
     private readonly List<ChatMessage> cachedMessages = [];
     private bool takesOver;
 
+    /// <summary>Something has been said in this room.</summary>
+    private bool hasNewLines;
+
     public TextInput input { get; set; } = null!;
 
     public FeedView Lines { get; set; } = null!;
@@ -29,7 +32,7 @@ public sealed partial class ChatPanel : SidePanel
     public Node EmptyNote { get; set; } = null!;
 
     /// <summary>The lines that have come since the panel was closed. What an AI says in a solo duel asks for no answer.</summary>
-    public int Unread { get; internal set; }
+    public int Unread { get; private set; }
 
     /// <summary>The caption of the buttons that open the panel.</summary>
     public string Caption => Loc.Text("Chat") + (Unread > 0 ? $" ({Unread})" : "");
@@ -55,6 +58,16 @@ public sealed partial class ChatPanel : SidePanel
         PublishAsync(new ChatMessage(player, content, Now())).Forget();
 
         static Task Now() => Game.kelcore.showing ? Game.kelcore.Session.CatchUp() : Task.CompletedTask;
+    }
+
+    /// <summary>Parts the lines of earlier rooms from those of the room that the player has entered.</summary>
+    public void BeginRoom()
+    {
+        Unread = 0;
+        cachedMessages.Clear();
+        if (!hasNewLines) return;
+        AddRow(PlayerPosition.Other, "", Loc.Text("Earlier lines above"), Observer);
+        hasNewLines = false;
     }
 
     public void Switch()
@@ -130,6 +143,7 @@ public sealed partial class ChatPanel : SidePanel
     private void AddRow(PlayerPosition position, string name, string content, int seat)
     {
         EmptyNote.Active = false;
+        hasNewLines = true;
         Ruler.Text = content;
         var isPlayer = position != PlayerPosition.Other;
         // Who speaks is found out now: rows are made when they come into view, and others may sit there by then.

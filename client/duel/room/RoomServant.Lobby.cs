@@ -36,7 +36,8 @@ public sealed partial class RoomServant
         HasBegun = IsBetweenDuels = hasSeat = isClosedByHost = false;
         ResetMatch();
         awaited = null;
-        coreShowing = Game.ui_.chatPanel.Unread = 0;
+        coreShowing = 0;
+        Game.ui_.chatPanel.BeginRoom();
         if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);
     }
 

@@ -589,6 +589,24 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void The_chat_parts_what_was_said_in_earlier_rooms()
+    {
+        var lines = game.Program.ui_.chatPanel.Lines;
+        Host();
+        Assert.Equal(0, lines.Count);
+        game.Program.ui_.chatPanel.OnChat("Hello");
+        Until(() => lines.Count == 1);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.Program.room.OnExit();
+            game.UntilOutside();
+            MultiplayerService.HostLocal("");
+            Until(() => game.Program.room.showing);
+            Assert.Equal(2, lines.Count);
+        }
+    }
+
+    [Fact]
     public void A_bot_that_cannot_play_ends_the_bot_duel_and_the_next_one_starts()
     {
         LoggedErrors.Allow("deck");
