@@ -43,7 +43,7 @@ function RoomPlate({ seat, isOpen, isManaged, onChoose }) {
   const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host"), seat.wins > 0 && `★${seat.wins}`].filter(Boolean).join(" · ");
   return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
     h(Row, null,
-      h(Heading, { style: { grow: 1, basis: 0, lines: 1, ellipsis: true } }, seat.occupied ? seat.name : tr("空位", "Free seat")),
+      h(Heading, { style: { grow: 1, basis: 0, lines: 1, fontSizeMin: 24, ellipsis: true } }, seat.occupied ? seat.name : tr("空位", "Free seat")),
       roles && h(Note, { style: { color: "brassLight", lines: 1, shrink: 0 } }, roles),
       seat.occupied && isOpen && h(ReadyBadge, { isReady: seat.ready })),
     seat.isSelf
