@@ -89,7 +89,8 @@ internal sealed partial class ManagedDuel
             Overlays = materials,
             Counters = counters,
             Owner = card.Owner,
-            Status = (int)(card.Status & CardStatus.ProperlySummoned | (Values.IsNegated(card) ? CardStatus.Disabled : 0)),
+            Status = (int)(card.Status & CardStatus.ProperlySummoned | (Values.IsNegated(card) ? CardStatus.Disabled : 0)
+                | (Values.Is(Change.CannotAttack, card) ? CardStatus.CannotAttack : 0)),
             LScale = Values.LeftScale(card),
             RScale = Values.RightScale(card),
             LinkRating = isLink ? printed.Level : 0,

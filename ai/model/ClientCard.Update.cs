@@ -8,6 +8,7 @@ public sealed partial class ClientCard
     // The bits of a card's status that the AI cares for.
     private const int NegatedStatus = 1;
     private const int ProcedureStatus = 8;
+    private const int CannotAttackStatus = int.MinValue;
 
     /// <summary>Updates the values that the record contains; the others stay as they are.</summary>
     public void Update(in CardQuery card, Duel duel)
@@ -40,6 +41,7 @@ public sealed partial class ClientCard
         {
             Disabled = card.Status & NegatedStatus;
             ProcCompleted = card.Status & ProcedureStatus;
+            CannotAttack = (card.Status & CannotAttackStatus) != 0;
         }
         if (card.Has(Query.LScale)) LScale = card.LScale;
         if (card.Has(Query.RScale)) RScale = card.RScale;

@@ -63,6 +63,9 @@ public sealed partial class ClientCard
     /// <summary>Nonzero while the card's effects are negated.</summary>
     public int Disabled { get; set; }
 
+    /// <summary>True while an effect keeps the card from attacking. Only the built-in rules tell.</summary>
+    public bool CannotAttack { get; set; }
+
     /// <summary>Nonzero once the card was summoned by its own procedure.</summary>
     public int ProcCompleted { get; set; }
 

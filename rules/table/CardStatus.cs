@@ -59,6 +59,9 @@ internal enum CardStatus
     /// <summary>It lies open in its zone, but works only later.</summary>
     Unready = IsDeclared | BeingPlayed,
 
+    /// <summary>An effect keeps it from attacking. Players are told this bit, which is the highest since other rules libraries use those below.</summary>
+    CannotAttack = int.MinValue,
+
     /// <summary>What a card does not forget when it leaves the field.</summary>
     Lasting = ProperlySummoned | NeedsProperSummon,
 

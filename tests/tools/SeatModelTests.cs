@@ -110,10 +110,11 @@ public sealed class SeatModelTests : IDisposable
 
         var bearer = record.Has(Query.EquipCard) ? record.EquipTarget : default;
         var engine = $"{record.Code} {record.Alias} {record.Place.Position} {record.Type} {record.Level} {record.Rank} {record.Attribute} {record.Race} "
-            + $"{record.Attack}/{record.Defence} {record.LScale} {record.LinkMarker} status {record.Status & 9} owner {model.GetLocalPlayer(record.Owner)} "
+            + $"{record.Attack}/{record.Defence} {record.LScale} {record.LinkMarker} status {record.Status} owner {model.GetLocalPlayer(record.Owner)} "
             + $"on {bearer.Location} {bearer.Sequence} over {string.Join(',', record.Overlays.ToArray())}";
+        var status = card.Disabled | card.ProcCompleted | (card.CannotAttack ? int.MinValue : 0);
         var seat = $"{card.Id} {card.Alias} {card.Position} {card.Type} {card.Level} {card.Rank} {card.Attribute} {card.Race} "
-            + $"{card.Attack}/{card.Defense} {card.LScale} {card.LinkMarker} status {card.Disabled | card.ProcCompleted} owner {card.Owner} "
+            + $"{card.Attack}/{card.Defense} {card.LScale} {card.LinkMarker} status {status} owner {card.Owner} "
             + $"on {card.EquipTarget?.Location ?? 0} {card.EquipTarget?.Sequence ?? 0} over {string.Join(',', card.Overlays)}";
         return (engine, seat);
     }

@@ -28,7 +28,7 @@ internal sealed partial class BotJournal
     public void Set(ClientCard card, string why) => Write("set", card, new() { ["cardType"] = CardTypeWord(card), ["score"] = null, ["why"] = why });
 
     public void Repos(ClientCard card, string why) =>
-        Write("repos", card, new() { ["from"] = PositionWord(card.Position), ["to"] = card.CanAttack() ? "defense" : "attack", ["why"] = why });
+        Write("repos", card, new() { ["from"] = PositionWord(card.Position), ["to"] = card.IsAttack() ? "defense" : "attack", ["why"] = why });
 
     public void FlipHeld(ClientCard card, string why)
     {

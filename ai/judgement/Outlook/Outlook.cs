@@ -55,7 +55,7 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public bool CanStillAttack => duel is { Player: 0, Phase: DuelPhase.Main1, Turn: > 1 } && !KeepsPeace(Enemy);
 
     /// <summary>A monster stands ready for the battle phase of this turn.</summary>
-    public bool IsAttackAhead => CanStillAttack && Bot.HasAttackingMonster();
+    public bool IsAttackAhead => CanStillAttack && Bot.GetMonsters().Exists(card => card.CanAttack());
 
     /// <summary>A card that lies on this side keeps the other one from attacking.</summary>
     public bool KeepsPeace(ClientField side, ClientCard? except = null) =>

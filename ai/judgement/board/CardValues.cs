@@ -20,7 +20,7 @@ internal static class CardValues
 
     public static bool InSpellZone(this ClientCard card) => card.Location == CardLocation.SpellZone;
 
-    public static bool CanAttack(this ClientCard card) => card.InMonsterZone() && card.IsFaceup() && card.IsAttack();
+    public static bool CanAttack(this ClientCard card) => card.InMonsterZone() && card.IsFaceup() && card.IsAttack() && !card.CannotAttack;
 
     /// <summary>True if the card has this type in the duel or in its database record.</summary>
     public static bool Is(this ClientCard card, CardType type) => card.HasType(type) || card.Data?.HasType(type) == true;

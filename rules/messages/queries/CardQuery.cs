@@ -32,7 +32,7 @@ public ref struct CardQuery
     public ReadOnlySpan<int> Counters;
     public int Owner;
 
-    /// <summary>Bit 0: its effects are negated. Bit 3: it was properly summoned.</summary>
+    /// <summary>Bit 0: its effects are negated. Bit 3: it was properly summoned. Bit 31: an effect keeps it from attacking.</summary>
     public int Status;
 
     public int LScale;

@@ -26,6 +26,20 @@ public sealed class ChangeTests : IDisposable
         Assert.Equal((own, other), (scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!), scene.Duel.Values.Attack(scene.Table[0].Monsters[1]!)));
     }
 
+    [Fact]
+    public void Players_are_told_which_monsters_an_effect_keeps_from_attacking()
+    {
+        var card = scene.Scripted(Monster, """
+            c:RegisterEffect(Effect.Continuous{
+              code = EFFECT_CANNOT_ATTACK, targetRange = {0, LOCATION_MZONE}, filter = function(m) return m:GetAttack() > 1500 end,
+            })
+            """);
+        scene.Field(0, Plain, Strong).Field(1, card).Begin();
+        Assert.Equal((false, true), (IsHeld(0), IsHeld(1)));
+
+        bool IsHeld(int zone) => BitConverter.ToInt32(scene.Duel.QueryCard(0, CardLocation.MonsterZone, zone, Query.Status)[^4..]) < 0;
+    }
+
     /// <summary>The other player's spell destroys every monster it reaches.</summary>
     [Theory]
     [InlineData("code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT", false)]

@@ -80,6 +80,18 @@ public sealed class SeatAdviserTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, DuelPhase.BattleStart)]
+    [InlineData(int.MinValue, DuelPhase.End)]
+    public void Nobody_goes_on_to_battle_with_a_monster_that_an_effect_keeps_from_attacking(int status, DuelPhase gold)
+    {
+        StartBeside((Schoolmaster, 0, 1, 1500));
+        Tell(0, 1, new CardQuery { Fields = Query.Status, Status = status });
+        duel.Send(new SelectIdleCmd { CanEnterBattlePhase = true, CanEndTurn = true });
+        duel.CatchUp();
+        Assert.Equal(gold, duel.Session.Controls.Advice.NextPhase);
+    }
+
+    [Theory]
     [InlineData(true, DuelPhase.Main2)]
     [InlineData(false, DuelPhase.End)]
     public void The_turn_goes_on_after_the_battle_for_a_monster_that_should_be_turned_down(bool hasNotAttacked, DuelPhase gold)
@@ -107,9 +119,7 @@ public sealed class SeatAdviserTests : IDisposable
         var field = new CardPlace(0, CardLocation.MonsterZone, 1, CardPosition.FaceUpAttack);
         duel.Send(new Move(angelus, new CardPlace(0, CardLocation.Deck, 39), field, 0));
         duel.Send(new NewPhase(phase));
-        var record = new MessageWriter();
-        new CardQuery { Fields = Query.Status, Status = isNegated ? negated : 0 }.Write(ref record);
-        duel.Send(new UpdateCard(new(0, CardLocation.MonsterZone, 1), record.Written));
+        Tell(0, 1, new CardQuery { Fields = Query.Status, Status = isNegated ? negated : 0 });
         duel.Send(new SelectEffectYn(0, angelus, field, angelus << 4));
         duel.CatchUp();
         Assert.Equal(isOffer, ((PopupDuelSelectCard)duel.Hud.currentPopup!).Prompt.IsOffer);
@@ -126,9 +136,14 @@ public sealed class SeatAdviserTests : IDisposable
         {
             var field = new CardPlace(player, CardLocation.MonsterZone, zone, CardPosition.FaceUpAttack);
             duel.Send(new Move(code, new CardPlace(player, CardLocation.Deck, 40 - zone), field, 0));
-            var record = new MessageWriter();
-            new CardQuery { Fields = Query.Attack, Attack = attack }.Write(ref record);
-            duel.Send(new UpdateCard(new(player, CardLocation.MonsterZone, zone), record.Written));
+            Tell(player, zone, new CardQuery { Fields = Query.Attack, Attack = attack });
         }
+    }
+
+    private void Tell(int player, int zone, in CardQuery monster)
+    {
+        var record = new MessageWriter();
+        monster.Write(ref record);
+        duel.Send(new UpdateCard(new(player, CardLocation.MonsterZone, zone), record.Written));
     }
 }
