@@ -12,6 +12,9 @@ public sealed class TurnAdvice(DuelState state)
 {
     private const int ShownKinds = 3, ShownNames = 2;
 
+    // What a card does, as bits of Card.Category.
+    private const long DestroysOrTakesMonsters = 1 << 1 | 1 << 12, RecoversOrSummons = 1 << 10 | 1 << 18, BringsTokensOrFuses = 1 << 19 | 1 << 28;
+
     /// <summary>Cards whose optional deeds the player has been reminded of in this duel.</summary>
     private readonly HashSet<int> named = [];
 
@@ -40,12 +43,13 @@ public sealed class TurnAdvice(DuelState state)
 
     private List<GameCard> Hand => state.Cards.GCS_GetLocationCards(state.TurnSide, CardLocation.Hand);
 
-    /// <summary>The monsters that a battle can bring within reach of a spell: the opponent's that lie face-up, and the player's in the graveyard.</summary>
-    private IEnumerable<int> Targets =>
-        from card in state.Cards
-        where card.p.controller == state.TurnSide ? card.p.location == CardLocation.Grave && card.data.HasType(CardType.Monster)
-            : card.p.location == CardLocation.MonsterZone && card.p.InPosition(CardPosition.FaceUp)
-        select card.data.Id;
+    /// <summary>The opponent's face-up monsters.</summary>
+    private IEnumerable<int> Rivals => state.Cards.GCS_GetLocationCards(1 - state.TurnSide, CardLocation.MonsterZone)
+        .Where(card => card.p.InPosition(CardPosition.FaceUp)).Select(card => card.data.Id);
+
+    /// <summary>The player's monsters in the graveyard.</summary>
+    private IEnumerable<int> Fallen => state.Cards.GCS_GetLocationCards(state.TurnSide, CardLocation.Grave)
+        .Where(card => card.data.HasType(CardType.Monster)).Select(card => card.data.Id);
 
     /// <summary>Whether something that the card offers is worth doing.</summary>
     public bool Recommends(GameCard card) => card.buttons.Count > 0 && recommended.Contains(card);
@@ -78,19 +82,28 @@ public sealed class TurnAdvice(DuelState state)
     {
         attacks = [.. offers.Where(offer => offer.Button.type == ButtonType.Battle).Select(offer => new Deed(Kind.Attack, offer.Card, offer.Button.response))];
         others = canGoOn ? GoodOnes(lastMain.FindAll(IsStillThere), moves?.Later) : [];
-        mayOfferMore = canGoOn && lastHand.Count > 0
-            && (Hand.Exists(card => !lastHand.Contains(card.data.Id)) || (Hand.Exists(HadNoTarget) && !lastTargets.IsSupersetOf(Targets)));
+        mayOfferMore = canGoOn && lastHand.Count > 0 && Hand.Exists(card => lastHand.Contains(card.data.Id) ? HasNewTarget(card) : IsPlayable(card));
     }
 
-    private bool HadNoTarget(GameCard card) =>
-        card.data.HasType(CardType.Spell) && !lastMain.Exists(deed => deed.Kind == Kind.Activate && deed.Data.Id == card.data.Id);
+    /// <summary>Whether a card that has come since can still be played: a monster hardly can once the turn's normal summon is used.</summary>
+    private bool IsPlayable(GameCard card) =>
+        !card.data.HasType(CardType.Monster) || lastMain.Exists(deed => deed.Kind == Kind.Set && deed.Data.HasType(CardType.Monster));
+
+    /// <summary>Whether the battle has brought a monster within reach of a spell that could not be activated, as far as its categories tell.</summary>
+    private bool HasNewTarget(GameCard card)
+    {
+        if (!card.data.HasType(CardType.Spell) || lastMain.Exists(deed => deed.Kind == Kind.Activate && deed.Data.Id == card.data.Id)) return false;
+        var does = card.data.Category;
+        return ((does & DestroysOrTakesMonsters) != 0 && !lastTargets.IsSupersetOf(Rivals))
+            || ((does & RecoversOrSummons) != 0 && (does & BringsTokensOrFuses) == 0 && !lastTargets.IsSupersetOf(Fallen));
+    }
 
     private void ReadMain(bool canGoOn)
     {
         attacks = canGoOn ? [.. Monsters.Where(HasAttack).Select(card => new Deed(Kind.Attack, card, []))] : [];
         lastMain = [.. state.Cards.SelectMany(card => card.buttons.Select(button => DeedOf(card, button))).OfType<Deed>()];
         others = GoodOnes(lastMain, moves?.Answers);
-        (lastHand, lastTargets) = ([.. Hand.Select(card => card.data.Id)], [.. Targets]);
+        (lastHand, lastTargets) = ([.. Hand.Select(card => card.data.Id)], [.. Rivals, .. Fallen]);
         lastMonsters = Monsters.Count;
     }
 

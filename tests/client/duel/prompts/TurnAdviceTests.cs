@@ -73,10 +73,13 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Osk ready; Pit in hand: later SetSpell", "Osk on field; Pit in hand", Main2, "set “Pit”")]
     [InlineData("Osk ready: later ToDefensePosition", "Osk on field", Main2, "")]
     [InlineData("Osk ready; Ford in hand: no Activate", "Osk on field; Ford in hand", End, "")]
-    [InlineData("Osk ready; Ford in hand", "Osk on field; Ford in hand; Rider in hand", Main2, "")] // drawn since
+    [InlineData("Osk ready; Ford in hand", "Osk on field; Ford in hand; Pit in hand", Main2, "")] // drawn since
+    [InlineData("Osk ready; Eel in hand: no SetMonster", "Osk on field; Eel in hand; Rider in hand", Main2, "")]
+    [InlineData("Osk ready; Eel in hand", "Osk on field; Eel in hand; Rider in hand", End, "")] // one was summoned before
     [InlineData("Osk ready; Ford in hand", "Osk on field; Ford in hand", End, "")]
     [InlineData("Osk ready; Ford in hand", "Osk on field; Ford in hand; Eel opposite", Main2, "")] // turned up by the attack
-    [InlineData("Osk ready; Ford in hand", "Ford in hand; Osk fallen", Main2, "")]
+    [InlineData("Osk ready; Hymn in hand", "Hymn in hand; Osk fallen", Main2, "")]
+    [InlineData("Osk ready; Ford in hand", "Ford in hand; Osk fallen", End, "")] // it destroys monsters, and revives none
     [InlineData("Osk ready; Pit in hand", "Pit in hand; Osk fallen; Eel opposite", End, "")]
     [InlineData("Osk ready; Ford in hand: no Activate", "Osk on field; Ford in hand; Eel opposite", End, "")] // already judged
     public void The_battle_phase_remembers_what_the_main_phase_offered(string before, string now, string gold, string question)
@@ -177,6 +180,8 @@ public sealed class TurnAdviceTests : IDisposable
             "Pit" => (CardType.Trap, 0),
             _ => (CardType.Spell, 0),
         };
-        return new Card { Id = name.Sum(letter => letter), Name = name, Type = (int)type, Level = level, Attack = level * 400 };
+        const long destroysMonsters = 1 << 1, specialSummons = 1 << 18;
+        var category = name switch { "Ford" => destroysMonsters, "Hymn" => specialSummons, _ => 0 };
+        return new Card { Id = name.Sum(letter => letter), Name = name, Type = (int)type, Level = level, Attack = level * 400, Category = category };
     }
 }
