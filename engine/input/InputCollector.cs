@@ -49,6 +49,9 @@ public sealed class InputCollector
 
     public void LeavePointer() => inside = false;
 
+    /// <summary>Called when the window has become higher, by so many pixels: the resting pointer is now so much further from the lower edge.</summary>
+    public void LiftPointer(float height) => pointer.Y += height;
+
     public void SetMouse(MouseButton button, bool down)
     {
         mouse.Set(button, down);

@@ -118,7 +118,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
+        var before = Height;
         (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        input.LiftPointer(Height - before);
         SDL_Rect safe;
         if (!SDL_GetWindowSafeArea(window, &safe)) safe = new() { w = width, h = height };
         var density = Density;

@@ -33,6 +33,16 @@ public sealed partial class GameWindowTests
         Assert.InRange(y, area.y, area.y + 80); // below the title bar
     }
 
+    [Fact]
+    public void A_resting_pointer_stays_where_it_is_while_the_window_grows()
+    {
+        var input = new InputCollector();
+        using var window = new GameWindow("Tests", Display.Window(320, 180), input);
+        input.MovePointer(new(100, window.Height - 30));
+        window.Apply(Display.Window(400, 300));
+        Assert.Equal(new(100, window.Height - 30), input.NextFrame().Pointer);
+    }
+
     /// <summary>Without a handler, the X library ends the whole process.</summary>
     [Fact]
     public void A_request_about_a_window_that_is_gone_ends_nothing()
