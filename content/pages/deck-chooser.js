@@ -150,15 +150,11 @@ function readDecks(group, byDifficulty) {
   return byDifficulty ? [1, 2, 3, 4].flatMap(marks => decks.filter(deck => rank(deck) === marks)) : decks;
 }
 
-/** The decks whose name or owner contains the text, without the copies for cups of those that are among them. */
 function matchingDecks(decks, search) {
   const isChinese = /[\u4e00-\u9fff]/.test(search);
   const plain = text => (isChinese ? text.replace(/[ \u3000·・]/g, "") : text.trim()).toLowerCase(); // nobody types what stands between the parts of a Chinese name
   const wanted = plain(search);
-  if (!wanted) return decks;
-  const found = decks.filter(deck => plain([deck.name, deckTitle(deck.name), deck.characterName].join("\n")).includes(wanted));
-  const paths = new Set(found.map(deckPath));
-  return found.filter(deck => !paths.has(deck.owner?.original));
+  return wanted ? decks.filter(deck => plain([deck.name, deckTitle(deck.name), deck.characterName].join("\n")).includes(wanted)) : decks;
 }
 
 /**
@@ -209,7 +205,7 @@ function DeckGrid({ group, current, begin = current, search = "", byDifficulty, 
 function useGroups() {
   return useData(() => {
     const listed = JSON.parse(bridge.ListGroupsJson());
-    return [{ name: allDecks, deckCount: listed.reduce((sum, group) => sum + group.deckCount, 0) }, ...listed];
+    return [{ name: allDecks, deckCount: listed.reduce((sum, group) => sum + group.deckCount - group.copyCount, 0) }, ...listed];
   });
 }
 

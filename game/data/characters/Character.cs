@@ -98,11 +98,11 @@ public sealed class Character
         return (ReferenceEquals(used, brain) ? strength ?? used.difficulty : used.difficulty)?.Trim().ToLowerInvariant();
     }
 
-    /// <summary>The path of the character's first deck, if this one is the copy that they take to a cup; null otherwise.</summary>
-    public string? OriginalOf(string deckPath)
+    /// <summary>The character's first deck, if this one is the copy that they take to a cup; null otherwise.</summary>
+    public DeckKey? OriginalOf(DeckKey deck)
     {
         var first = DeckKey.Parse(DeckOrigins.Now(NormalizeDeckPath(decks.FirstOrDefault()?.path)));
-        return DeckKey.Parse(deckPath) is var deck && deck != first && deck.Name == first.Name ? first.ToString() : null;
+        return deck != first && deck.Name == first.Name ? first : null;
     }
 
     /// <summary>The path of a file in the character's folder.</summary>

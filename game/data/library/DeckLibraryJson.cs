@@ -6,20 +6,24 @@ namespace Kestrel.Services;
 public static class DeckLibraryJson
 {
     public static string BuildGroupsJson() => Json.Compact(DeckStore.GetGroups().Select(group =>
-        new { group.name, group.deckCount, repCase = group.representativeCase, hasCover = group.coverPath != "" }));
+        new { group.name, group.deckCount, group.copyCount, repCase = group.representativeCase, hasCover = group.coverPath != "" }));
 
-    /// <summary>The decks of one group, or of <see cref="DeckStore.AllGroups"/>.</summary>
-    public static string BuildDecksJson(string? group) =>
-        ToJson(group == DeckStore.AllGroups ? DeckStore.GetGroups().SelectMany(each => DeckStore.GetDecks(each.name)) : DeckStore.GetDecks(group));
+    /// <summary>The decks of one group, or of <see cref="DeckStore.AllGroups"/>, which leaves out the copies for cups.</summary>
+    public static string BuildDecksJson(string? group) => group == DeckStore.AllGroups
+        ? TogetherToJson(DeckStore.GetGroups().SelectMany(each => DeckStore.GetDecks(each.name)))
+        : ToJson(DeckStore.GetDecks(group));
 
     /// <summary>The decks JSON of every group and of all together, reading each deck once.</summary>
     public static Dictionary<string, string> BuildAllDecksJson()
     {
         var groups = DeckStore.GetGroups().Select(group => (group.name, decks: DeckStore.GetDecks(group.name))).ToList();
         var lists = groups.ToDictionary(group => group.name, group => ToJson(group.decks));
-        lists[DeckStore.AllGroups] = ToJson(groups.SelectMany(group => group.decks));
+        lists[DeckStore.AllGroups] = TogetherToJson(groups.SelectMany(group => group.decks));
         return lists;
     }
+
+    private static string TogetherToJson(IEnumerable<DeckStore.DeckInfo> decks) =>
+        ToJson(decks.Where(deck => !DeckStore.IsCupCopy(new(deck.group, deck.name))));
 
     private static string ToJson(IEnumerable<DeckStore.DeckInfo> decks) => Json.Compact(decks.Select(deck => new
     {

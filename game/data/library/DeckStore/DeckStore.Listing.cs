@@ -55,6 +55,9 @@ public static partial class DeckStore
         return (art.DeckCase, art.Pickup);
     }
 
+    /// <summary>Whether a character takes this copy of one of the library's decks to a cup.</summary>
+    public static bool IsCupCopy(DeckKey deck) => CharacterRegistry.ForDeck(deck.ToString())?.OriginalOf(deck) is { Exists: true };
+
     /// <summary>Lists the decks, sorted. Reads no deck file.</summary>
     public static List<string> GetDeckNames(string? group)
     {
@@ -64,11 +67,12 @@ public static partial class DeckStore
         return [.. files.Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsComponent).Order(DataPath.Comparer)];
     }
 
-    /// <summary>Draws among the decks of one group or of all. The excluded deck is drawn only when there is no other.</summary>
+    /// <summary>Draws among the decks of one group, or of all without the copies for cups. The excluded deck is drawn only when there is no other.</summary>
     public static bool TryRandomDeck(string? group, bool allGroups, string? excludePath, out string pickedGroup, out string pickedName)
     {
         var groups = allGroups ? ListedGroups() : [group ?? ""];
         var candidates = groups.SelectMany(each => GetDeckNames(each).Select(name => new DeckKey(each, name))).ToList();
+        if (allGroups) candidates.RemoveAll(IsCupCopy);
         if (candidates.Count > 1) candidates.RemoveAll(deck => deck.ToString() == excludePath);
         (pickedGroup, pickedName) = candidates.Count > 0 ? candidates[Random.Shared.Next(candidates.Count)] : new DeckKey("", "");
         return candidates.Count > 0;
@@ -79,7 +83,8 @@ public static partial class DeckStore
     private static GroupInfo BuildGroupInfo(string group)
     {
         var names = GetDeckNames(group);
-        return new GroupInfo(group, names.Count, names.Count > 0 ? GetDeckArt(group, names[0]).DeckCase : DefaultDeckCase, FindGroupCover(group));
+        var deckCase = names.Count > 0 ? GetDeckArt(group, names[0]).DeckCase : DefaultDeckCase;
+        return new GroupInfo(group, names.Count, deckCase, FindGroupCover(group), names.Count(name => IsCupCopy(new(group, name))));
     }
 
     private static DeckInfo? BuildDeckInfo(DeckKey key)

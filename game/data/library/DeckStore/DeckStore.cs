@@ -69,8 +69,8 @@ public static partial class DeckStore
         public static Result Fail(string code) => new(code);
     }
 
-    /// <summary>A group as a deck chooser shows it. The cover path is empty without a cover.</summary>
-    public sealed record GroupInfo(string name, int deckCount, int representativeCase, string coverPath);
+    /// <summary>A group as a deck chooser shows it. The cover path is empty without a cover. The copies, which are for cups, count as decks, too.</summary>
+    public sealed record GroupInfo(string name, int deckCount, int representativeCase, string coverPath, int copyCount = 0);
 
     /// <summary>A deck as a deck chooser shows it. The creation time is in Unix milliseconds.</summary>
     public sealed record DeckInfo(

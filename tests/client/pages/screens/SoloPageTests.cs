@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Corvane3.Engine.Elements;
 using Corvane3.Pages;
 using Corvane3.UI;
@@ -113,10 +114,13 @@ public sealed class SoloPageTests : IDisposable
     }
 
     [Fact]
-    public void A_search_finds_a_deck_once_though_cups_have_copies_of_it()
+    public void All_decks_and_a_search_show_a_deck_once_though_cups_have_copies_of_it()
     {
         var (group, name) = DeckKey.Parse(StarterDecks.Opponent);
         Assert.True(DeckStore.GetGroupNames(exclude: group).Count(other => DeckStore.DeckExists(other, name)) > 1);
+        var together = JsonNode.Parse(DeckLibraryJson.BuildDecksJson(DeckStore.AllGroups))!.AsArray();
+        Assert.Single(together, deck => (string?)deck!["name"] == name);
+        Assert.Equal(DeckStore.GetGroups().Sum(each => each.deckCount - each.copyCount), together.Count);
         Part("choose-player")!.OnSubmit(default!);
         game.Until(() => view.Node.GetInChildren<TextInput>().Any());
         view.Node.GetInChildren<TextInput>().First().SetText(name);
