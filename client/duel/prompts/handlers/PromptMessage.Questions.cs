@@ -32,6 +32,8 @@ public sealed partial class PromptMessage
     protected override Task GameMessage_SelectYesNo(SelectYesNo message)
     {
         var question = StringHelper.GetEffectDescription(message.Description) is { Length: > 0 } text ? text : Loc.Text("Use this effect?");
+        // No other card than the threatened one is named here, so it saves itself.
+        State.Saver = Threatened is { Id: var code } ? State.Cards.FirstOrDefault(card => card.data.Id == code && card.p.IsOnField) : null;
         hud.ShowPopupYesOrNo(AfterThreat(question) ?? QuestionOf(question), () => Session.SendReturn(1), () => Session.SendReturn(0));
         return Done;
     }

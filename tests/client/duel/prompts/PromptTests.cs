@@ -424,7 +424,8 @@ public sealed class PromptTests : IDisposable
         Check(banish, price, $"{name}: Select what to banish", "mine0, Choose");
         table.Duel.Send(new Damage(Rival, 100));
         Check(banish, price, "Hollow Vigil Turnkey: Select what to banish", "mine0, Choose");
-        Check(Code, Package.Of(new SelectYesNo(Me, 96)), $"“{name}” would be destroyed.\n", "No");
+        Check(Code, Package.Of(new SelectYesNo(Me, 96)), $"“{name}” would be destroyed.\n", "Yes");
+        Check(banish, price, $"{name}: Select what to banish", "mine0, Choose");
         Check(control, price, "Select what to hand over", "mine0, Choose");
         Check(control, Package.Of(new SelectCard(Me, false, 1, 1, Placed(Theirs(0), Theirs(1)))), "Select what to take control of", "theirs0, Choose");
 
