@@ -29,7 +29,7 @@ internal sealed class DuelMemory(Duel duel)
     /// <summary>True for an opponent's spell or trap that has been played in the open chain, and is gone after it whatever happens.</summary>
     public bool IsSpent(ClientCard card) =>
         card.Controller == 1 && card.Location == CardLocation.SpellZone && duel.CurrentChain.Contains(card) && card.Data is { } data
-        && !data.HasType(CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum) && !CardTexts.Current.Of(data).StaysWhenPlayed;
+        && !data.HasType(CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum) && !CardTexts.Current.Of(data).EndsUpOnField;
 
     public bool IsDestructionProof(ClientCard card) =>
         card.Controller == 1 && card.IsFaceup() && !card.IsDisabled() && (DestructionProof.Codes.Contains(card.Id) || survivors.Contains(card.Id));

@@ -85,7 +85,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         var played = good.Where(answer => answer.Action == MainAction.Activate).Select(answer => main.ActivableCards[answer.Index])
             .Where(card => card.Location == CardLocation.Hand && !card.Is(CardType.Pendulum)).ToList();
         var arrivals = good.Where(answer => answer.Action == MainAction.SpSummon).Select(answer => main.SpecialSummonableCards[answer.Index])
-            .Concat(played.Where(card => Outlook.Texts.Of(card.Data).StaysWhenPlayed)).ToHashSet();
+            .Concat(played.Where(card => Outlook.Texts.Of(card.Data).EndsUpOnField)).ToHashSet();
         var summoned = good.Where(answer => answer.Action == MainAction.Summon).Select(answer => main.SummonableCards[answer.Index]).ToList();
         var setsLater = played.Count > 0 || good.Exists(answer => answer.Action is MainAction.Summon or MainAction.SpSummon);
         var threat = BoardEvaluator.BestEnemyAttack(Enemy);

@@ -163,9 +163,10 @@ internal sealed partial class CardText(string text)
     public bool ActsWhenPlayed { get; } = HasAny(text, "When this card is activated");
 
     /// <summary>
-    /// True if a spell or trap that is neither continuous nor an equip card stays on the field all the same, and if a monster comes there by its own effect.
+    /// True if the card's own effect puts it on the field for good: a spell or trap that stays although it is neither continuous nor an equip card, or a
+    /// monster that summons itself.
     /// </summary>
-    public bool StaysWhenPlayed { get; } = HasAny(text, "remains on the field", "Activate this card by", "equip this card", "Special Summon this card");
+    public bool EndsUpOnField { get; } = HasAny(text, "remains on the field", "Activate this card by", "equip this card", "Special Summon this card");
 
     /// <summary>The life points that its effect costs, or 0.</summary>
     public int LifeCost { get; } = NumberIn(PaidLife().Match(text).Groups[1]) ?? 0;
