@@ -9,7 +9,7 @@ namespace Corvane3.Engine.Elements;
 /// <summary>
 /// Finds the control that somebody who looks at the screen would expect on one side of another: the next one straight ahead.
 /// One that lies aside is taken where nothing is ahead, and on the way up or down where it is in a row in between and close by,
-/// unless it is in a list alongside, which is entered from the side.
+/// unless it is in a list alongside, which is entered from the side, or outside of the column that holds both this one and the next.
 /// </summary>
 internal static class NeighborSearch
 {
@@ -44,8 +44,16 @@ internal static class NeighborSearch
             if (mayBeBetween) between.Offer(control, area, effort);
         }
         if (straight.Control is null) return aside.Control ?? (from.Navigation.Wraps ? behind.Control : null);
-        var isInBetween = between.Control is not null && between.Area.Right <= straight.Area.Left;
-        return isInBetween && between.Effort < straight.Effort ? between.Control : straight.Control;
+        var isInBetween = between.Control is not null && between.Area.Right <= straight.Area.Left && between.Effort < straight.Effort
+            && between.Control.Node.IsInside(Around(from.Node, straight.Control.Node));
+        return isInBetween ? between.Control : straight.Control;
+    }
+
+    /// <summary>The innermost node that holds both.</summary>
+    private static Node Around(Node one, Node other)
+    {
+        while (!other.IsInside(one)) one = one.Parent!;
+        return one;
     }
 
     private static bool IsInListAlongside(Control control, Control from, Rect start, MoveDirection direction) =>
