@@ -38,6 +38,10 @@ public class BattleTests
         Assert.Equal(again, Scene.For("Test").Card(1500, attack: 1500).Card(1850, attack: 1850).Card(1900, attack: 1900).Card(1000, attack: 1000)
             .Monsters(1500).EnemyMonsters(before).AttacksAgain(1500, blocker));
 
+    [Fact]
+    public void An_attack_goes_on_at_the_player_when_its_target_is_gone() =>
+        Assert.True(Scene.For("Test").Monsters(1).EnemyMonsters(2).AttacksOpenField(1, 2));
+
     [Theory]
     [InlineData("Test", 0, false)]
     [InlineData("Test", 500, true)]

@@ -162,6 +162,17 @@ internal sealed class Scene
         return BitConverter.ToInt32(table.Ask(new SelectYesNo(0, AttackAgain))) == 1;
     }
 
+    /// <summary>The monster attacks another one, which leaves the field. Whether the AI goes on.</summary>
+    public bool AttacksOpenField(int attacker, int target)
+    {
+        moment.Phase = DuelPhase.BattleStart;
+        var table = SetUp();
+        table.Ask(new SelectBattleCmd { Attackers = [new ListedAttacker(attacker, PlaceOf(attacker), false)], CanEnterMainPhase2 = true });
+        table.Tell(new Attack(Find(attacker).Place, Find(target).Place));
+        table.Tell(new Move(target, Find(target).Place, new SceneCard(target, 1, CardLocation.Grave, 0, CardPosition.FaceUpAttack).Place, 0));
+        return BitConverter.ToInt32(table.Ask(new SelectYesNo(0, AttackAgain))) == 1;
+    }
+
     /// <summary>The monster attacks a defender, which stands, and could attack it again. Whether the AI does so.</summary>
     public bool AttacksWallAgain(int attacker, int wall, int pierced = 0)
     {

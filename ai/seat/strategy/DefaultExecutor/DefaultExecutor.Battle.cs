@@ -31,7 +31,7 @@ public abstract partial class DefaultExecutor
     public override bool OnSelectBattleReplay()
     {
         if (Bot.BattlingMonster == null) return false;
-        if (Enemy.GetMonsterCount() > 0) Bot.BattlingMonster.CanDirectAttack = Bot.BattlingMonster.CanPassMonsters;
+        Bot.BattlingMonster.CanDirectAttack = Bot.BattlingMonster.CanPassMonsters || Enemy.GetMonsterCount() == 0;
         var defenders = Duel.Fields[1].GetMonsters().OrderByDescending(card => card.GetDefensePower()).ToList();
         return OnSelectAttackTarget(Bot.BattlingMonster, defenders) is { Action: BattlePhaseAction.BattleAction.Attack };
     }
