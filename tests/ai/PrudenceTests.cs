@@ -156,12 +156,38 @@ public class PrudenceTests
     [InlineData(false, -1)]
     public void A_partners_trap_answers_the_opponent(bool isTeam, int expected)
     {
-        var seat = new ScriptedSeat([.. ScriptedSeat.Row(0, CardLocation.SpellZone, 1), .. ScriptedSeat.Row(1, CardLocation.MonsterZone, 2)]);
+        var seat = new ScriptedSeat([.. ScriptedSeat.Row(0, CardLocation.SpellZone, 1), .. ScriptedSeat.Row(1, CardLocation.MonsterZone, 2),
+            .. ScriptedSeat.Row(0, CardLocation.MonsterZone, 3)]);
         if (isTeam) seat.Table.Tell(new TagSwap(0, 40, 0, 0, [], []));
         var (trap, enemy) = (seat.Table.Field[0].Place, seat.Table.Field[1].Place);
         ListedChainEffect[] effects = [new(false, 1, trap, 16)];
+        seat.Table.Tell(new Attack(seat.Table.Field[2].Place, enemy)); // nothing to answer
         Assert.Equal(-1, seat.AskNumber(new SelectChain(0, 0, 0, 0, effects)));
         seat.Table.Tell(new Chaining(2, enemy, enemy, 32, 1));
         Assert.Equal(expected, seat.AskNumber(new SelectChain(0, 0, 0, 0, effects)));
+    }
+
+    /// <summary>The table knows nothing of the monsters that the partner has left.</summary>
+    [Theory]
+    [InlineData(true, 1500, "EndTurn")]
+    [InlineData(true, 2100, "SpecialSummon 1")]
+    [InlineData(false, 1500, "SpecialSummon 1")]
+    public void A_partners_monster_is_not_spent_on_a_weaker_one(bool isTeam, int attack, string expected)
+    {
+        var scene = Scene.For("BlobbinKing").Card(1, CardType.Monster | CardType.Link, level: 1, attack: attack, text: "1 Normal Monster or Token")
+            .Card(2, CardType.Monster | CardType.Normal, attack: 2500).Card(3, attack: 300);
+        if (isTeam) scene.Team();
+        Assert.Equal(expected, scene.Monsters(2, 3).Extra(1).Idle(special: 1, battle: false));
+    }
+
+    [Theory]
+    [InlineData(true, HintMsg.LinkMaterial, 1000)]
+    [InlineData(true, HintMsg.Destroy, 2000)]
+    [InlineData(false, HintMsg.Destroy, 3000)]
+    public void A_partners_best_cards_are_given_up_last(bool isTeam, int hint, int expected)
+    {
+        var seat = new ScriptedSeat([.. ScriptedSeat.Row(0, CardLocation.MonsterZone, 3000, 1000), .. ScriptedSeat.Row(1, CardLocation.MonsterZone, 2000)]);
+        if (isTeam) seat.Table.Tell(new TagSwap(0, 40, 0, 0, [], []));
+        Assert.Equal([expected], seat.Choose(hint: hint));
     }
 }

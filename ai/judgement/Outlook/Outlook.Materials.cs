@@ -90,7 +90,12 @@ internal sealed partial class Outlook
         return value - card.Location switch { CardLocation.Deck => 150, CardLocation.Grave or CardLocation.Removed => 500, _ => 0 };
     }
 
-    private List<ClientCard> MaterialFor(ClientCard card) => card.Location != CardLocation.Extra ? Bot.GetMonsters()
+    /// <summary>True if a monster of the field is clearly stronger than the one that would be made from it.</summary>
+    public static bool IsClearlyStronger(ClientCard own, ClientCard made) =>
+        !made.Data.HasVariableAtk() && own.Attack >= Math.Max(made.Atk(), made.Def()) + ClearlyStronger;
+
+    /// <summary>The monsters of the field that could pay for the card.</summary>
+    public List<ClientCard> MaterialFor(ClientCard card) => card.Location != CardLocation.Extra ? Bot.GetMonsters()
         : Bot.GetMonsters().FindAll(own =>
             own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()) && Texts.MayBecome(own.Data, card.Data));
 

@@ -8,16 +8,22 @@ internal sealed partial class MaterialText
 {
     private readonly string set;
     private readonly CardRace race;
+    private readonly bool isNormal;
 
     public MaterialText(NamedCard monster)
     {
         var line = Materials().Match(monster.Description).Groups;
         set = line["set"].Value;
         if (Enum.TryParse<CardRace>(line["type"].Value, ignoreCase: true, out var named)) race = named;
+        isNormal = NormalMonster().IsMatch(monster.Description);
     }
 
-    public bool Allows(NamedCard card) => card.Name.Contains(set, StringComparison.Ordinal) && (race == 0 || (card.Race & race) != 0);
+    public bool Allows(NamedCard card) => card.Name.Contains(set, StringComparison.Ordinal) && (race == 0 || (card.Race & race) != 0)
+        && (!isNormal || card.HasType(CardType.Normal | CardType.Token));
 
     [GeneratedRegex("""^\d( or more)? (Level \d+ )?("(?<set>[^"]+)"|(?<type>[A-Z][a-z]+)) (Pendulum )?[Mm]onsters\s*$""", RegexOptions.Multiline)]
     private static partial Regex Materials();
+
+    [GeneratedRegex(@"^1 Normal Monster\b", RegexOptions.Multiline)]
+    private static partial Regex NormalMonster();
 }

@@ -22,6 +22,7 @@ internal sealed class Scene
     private int? summoned;
     private int? chained;
     private bool isSolving;
+    private bool isTeam;
     private (int Attacker, int Target)? fight;
 
     private Scene(string deck) => this.deck = deck;
@@ -37,6 +38,13 @@ internal sealed class Scene
     public Scene Turn(int turn, int player = 0, DuelPhase phase = DuelPhase.Main1)
     {
         moment = (turn, player, phase);
+        return this;
+    }
+
+    /// <summary>The AI shares its field with a partner.</summary>
+    public Scene Team()
+    {
+        isTeam = true;
         return this;
     }
 
@@ -224,6 +232,7 @@ internal sealed class Scene
         table.Start(lifePoints.Own, lifePoints.Enemy);
         for (var turn = 1; turn <= moment.Turn; turn++) table.Tell(new NewTurn((moment.Player + moment.Turn - turn) % 2));
         table.Tell(new NewPhase(moment.Phase));
+        if (isTeam) table.Tell(new TagSwap(0, 40, 0, 0, [], []));
         foreach (var card in field) table.Put(card);
         foreach (var (code, bearer) in equipped) table.Tell(new Equip(Find(code).Place, Find(bearer).Place));
         table.Refresh();

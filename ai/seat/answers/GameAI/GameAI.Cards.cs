@@ -10,6 +10,7 @@ public sealed partial class GameAI
 
     public IList<ClientCard> OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
+        cards = ForTeam(cards, hint);
         var chosen = Choose(cards, min, max, hint, cancelable);
         if (hint is not (HintMsg.Destroy or HintMsg.Remove or HintMsg.ReturnToHand or HintMsg.ToDeck)) return chosen;
         chosen = AimWell(chosen, cards, hint);

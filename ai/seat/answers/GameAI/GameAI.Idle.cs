@@ -115,6 +115,12 @@ public sealed partial class GameAI
         foreach (var card in cards)
         {
             if (!ShouldExecute(exec, card, type)) continue;
+            if (type == ExecutorType.SpSummon && SpendsPartners(card))
+            {
+                exec.Overrule();
+                ForgetAnswers();
+                continue;
+            }
             var answer = new MainPhaseAction(action, card.ActionIndex);
             if (IsAllowed(answer, allow)) return Say(answer, card);
         }

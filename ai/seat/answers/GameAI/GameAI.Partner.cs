@@ -11,16 +11,41 @@ public sealed partial class GameAI
     /// </summary>
     private int PartnersAnswer(IList<ClientCard> cards, IList<int> descs)
     {
-        var isAnswer = Duel.LastChainPlayer == 1 || (Duel.LastChainPlayer == -1 && (Duel.LastSummonPlayer == 1 || Duel.Fields[1].BattlingMonster != null));
+        var isAnswer = Duel.LastChainPlayer == 1 || (Duel.LastChainPlayer == -1 && (Duel.LastSummonPlayer == 1 || Duel.Fields[0].UnderAttack));
         if (!Duel.Fields[0].IsShared || !isAnswer) return -1;
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
-            if (!card.IsOnField() || Executor.Executors.Any(row => row.CardId == card.Id)) continue;
+            if (!card.IsOnField() || !IsPartners(card)) continue;
             Executor.SetCard(ExecutorType.Activate, card, descs[i], -1);
             var move = new Move(MoveKind.Activate, card, descs[i], IsChained: true);
-            if (Executor.Outlook.ObjectionTo(move, Heed.EveryTable) == null && Executor.OnPreActivate(card)) return i;
+            if (Executor.Outlook.ObjectionTo(move) == null && Executor.OnPreActivate(card)) return i;
         }
         return -1;
     }
+
+    /// <summary>True if the summon would take a monster that the partner has left, and that is clearly stronger than the new one.</summary>
+    private bool SpendsPartners(ClientCard summoned)
+    {
+        if (!Duel.Fields[0].IsShared) return false;
+        var (count, payers) = (Outlook.EstimateMaterials(summoned), SparePartners(Executor.Outlook.MaterialFor(summoned)));
+        var taken = (m_materialSelector ?? m_selector.LastOrDefault())?.Select(payers, count, count) ?? payers.Take(count);
+        return taken.Any(card => IsPartners(card) && Outlook.IsClearlyStronger(card, summoned));
+    }
+
+    /// <summary>In a team duel, the cards in the order in which they are taken where nothing better is known.</summary>
+    private IList<ClientCard> ForTeam(IList<ClientCard> cards, int hint) => !Duel.Fields[0].IsShared ? cards : hint switch
+    {
+        HintMsg.FusionMaterial or HintMsg.SynchroMaterial or HintMsg.XyzMaterial or HintMsg.LinkMaterial => SparePartners(cards),
+        HintMsg.Release or HintMsg.ToGrave => [.. cards.OrderBy(card => card.InMonsterZone() && card.Controller == 0 ? card.Attack : -1)],
+        HintMsg.Destroy or HintMsg.Remove or HintMsg.ReturnToHand or HintMsg.ToDeck or HintMsg.Disable =>
+            [.. cards.OrderByDescending(card => card.Controller)],
+        _ => cards,
+    };
+
+    /// <summary>The partner's monsters come last, and the strongest of them at the very end.</summary>
+    private List<ClientCard> SparePartners(IEnumerable<ClientCard> cards) =>
+        [.. cards.OrderBy(card => card.InMonsterZone() && IsPartners(card) ? card.Attack : -1)];
+
+    private bool IsPartners(ClientCard card) => !Executor.Executors.Any(row => row.CardId == card.Id);
 }

@@ -15,6 +15,7 @@ public sealed partial class GameAI
     /// </summary>
     public IList<ClientCard> OnSelectSum(IList<ClientCard> cards, int sum, int min, int max, int hint, bool mode)
     {
+        cards = ForTeam(cards, hint);
         if (Executor.OnSelectSum(cards, sum, min, max, hint, mode) is { } answer) return answer;
         if (SelectForSum(hint, cards, sum, min, max) is { } materials && Reaches(materials, sum, mode)) return materials;
         if (mode && sum == 0 && min == 0) return [];
