@@ -1,5 +1,6 @@
 using Auton.Game.AI;
 using Kestrel.Characters;
+using Kestrel.Services;
 
 namespace Corvane3.Tools.Lab;
 
@@ -7,24 +8,28 @@ namespace Corvane3.Tools.Lab;
 public sealed class OpponentsCommand : ILabCommand
 {
     private const string Random = "Lucky";
-    private const double EasyShare = 0.2, HardShare = 0.7;
+
+    /// <summary>Who wins a larger share against the newcomer is not easy, and who does against the field is hard.</summary>
+    private const double NewcomerLine = 2 / 3.0, FieldLine = 0.7;
 
     /// <summary>This near to a line luck could decide on the word, so that many times the duels are played.</summary>
     private const double NearLine = 0.03;
     private const int Recount = 8;
 
-    private static readonly string[] Field = ["Armsheart", "Pallidrake"];
+    private static readonly Contestant[] Newcomer = [new("Gold", StarterDecks.Player)];
+    private static readonly Contestant[] Field = [new("Armsheart", null), new("Pallidrake", null)];
     private static readonly string[] PlayAnyDeck = [Random, "Smart"];
 
     public string Name => "opponents";
 
     public string Help =>
         $"[AI or character...] [--count N] [--field N] [--seed S] [--threads N] {LabData.Option}  each opponent's wins against Lucky with the same cards, "
-        + $"and against {string.Join(" and ", Field)} with the word that they earn";
+        + $"against a newcomer with {StarterDecks.Player}, and against {string.Join(" and ", Field.Select(other => other.Executor))}, "
+        + "with the word that they earn";
 
     public int Run(LabArguments arguments)
     {
-        var (count, field) = (arguments.Number("count", 1000), arguments.Number("field", 500));
+        var (count, field) = (arguments.Number("count", 1000), arguments.Number("field", 1000));
         var seed = arguments.Number("seed", 1);
         var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, arguments.Number("threads", Environment.ProcessorCount)) };
         using var data = LabData.Open(arguments);
@@ -35,24 +40,30 @@ public sealed class OpponentsCommand : ILabCommand
         var unknown = arguments.Words.FirstOrDefault(name => !opponents.ContainsKey(name));
         if (unknown != null) throw new LabUsageException($"no opponent is called \"{unknown}\"");
         var isClean = true;
-        Console.WriteLine($"{"",-18}of {count,-6}of {field * Field.Length,-6}word");
+        Console.WriteLine($"{"",-18}of {count,-6}of {field,-6}of {field,-6}word");
         foreach (var name in arguments.Words.Count > 0 ? arguments.Words : [.. opponents.Keys])
         {
             var (player, shown) = opponents[name];
-            var own = Wins(player, new Contestant(Random, player.DeckFile ?? DecksManager.FileOf(name)), count);
-            var abroad = WinsAbroad(player, field);
-            var share = abroad / (double)(field * Field.Length);
-            if (Math.Min(Math.Abs(share - EasyShare), Math.Abs(share - HardShare)) < NearLine)
-                share = WinsAbroad(player, field * Recount) / (double)(field * Recount * Field.Length);
-            var word = field == 0 ? "" : WordFor(share);
+            var own = Wins(player, [new Contestant(Random, player.DeckFile ?? DecksManager.FileOf(name))], count);
+            var (overNewcomer, isTooStrong) = Compare(player, Newcomer, NewcomerLine);
+            var (overField, isHard) = Compare(player, Field, FieldLine);
+            var word = field == 0 ? "" : isHard ? "hard" : isTooStrong ? "normal" : "easy";
             var difference = word == "" || shown == word ? "" : $", but shown as {shown}";
-            Console.WriteLine($"{name,-18}{own,-9}{abroad,-9}{word}{difference}");
+            Console.WriteLine($"{name,-18}{own,-9}{overNewcomer,-9}{overField,-9}{word}{difference}");
         }
         return isClean ? 0 : 1;
 
-        int WinsAbroad(Contestant player, int duels) => Field.Sum(other => Wins(player, new Contestant(other, null), duels));
+        (int Wins, bool IsAbove) Compare(Contestant player, Contestant[] others, double line)
+        {
+            var wins = Wins(player, others, field);
+            var share = wins / (double)field;
+            if (Math.Abs(share - line) < NearLine) share = Wins(player, others, field * Recount) / (double)(field * Recount);
+            return (wins, share > line);
+        }
 
-        int Wins(Contestant first, Contestant second, int duels)
+        int Wins(Contestant player, Contestant[] others, int duels) => others.Sum(other => WinsAgainst(player, other, duels / others.Length));
+
+        int WinsAgainst(Contestant first, Contestant second, int duels)
         {
             using var table = new DuelTable([first, second]);
             LabData.Quietly(() => Parallel.For(seed, seed + duels, options, number => table.Play(number)));
@@ -73,6 +84,4 @@ public sealed class OpponentsCommand : ILabCommand
             opponents.Add(character.id, (new Contestant(character.brain.executor!, character.decks[0].path), character.strength));
         return opponents;
     }
-
-    private static string WordFor(double share) => share < EasyShare ? "easy" : share > HardShare ? "hard" : "normal";
 }
