@@ -87,6 +87,16 @@ public sealed class ScoringBotTests : IDisposable
     }
 
     [Fact]
+    public void An_easy_bot_declines_no_free_search()
+    {
+        const string Quartermaster = "\"card\":215040,";
+        var lines = Enumerable.Range(1, 40).SelectMany(seed => Journal($"{seed}.jsonl", seed, Owned with { DeckFile = "Good Boots" }))
+            .Where(line => line.Contains(Quartermaster)).ToLookup(line => (string)JsonNode.Parse(line)!["kind"]!);
+        Assert.True(lines["summon"].Count() > 10);
+        Assert.Equal(lines["summon"].Count(), lines["activate"].Count());
+    }
+
+    [Fact]
     public void A_tribute_is_weighed_as_a_price()
     {
         const int InkRunsInTheRain = 210220;

@@ -14,7 +14,8 @@ public partial class SmartExecutor
     private IList<ClientCard>? chainCandidates;
 
     /// <param name="Desc">The text id of the effect to activate; -1 for any.</param>
-    internal sealed record Candidate(ClientCard Card, int Desc = -1, float Score = 0, string? Why = null, EffectPlan? Plan = null);
+    /// <param name="HasTriggered">Asked about by yes or no, not among other moves.</param>
+    internal sealed record Candidate(ClientCard Card, int Desc = -1, float Score = 0, string? Why = null, EffectPlan? Plan = null, bool HasTriggered = false);
 
     /// <summary>False to judge each move for itself, not only whether it is the best.</summary>
     private protected virtual bool TakesTheBest => true;
@@ -42,7 +43,7 @@ public partial class SmartExecutor
         if (CurrentTiming >= 0 && chainCandidates?.Contains(Card) == true) return [.. chainCandidates.Select(card => new Candidate(card))];
         if (IdleFresh() && main.ActivableCards.Contains(Card)) return Pair(main.ActivableCards, main.ActivableDescs);
         if (BattleFresh() && battle.ActivableCards.Contains(Card)) return Pair(battle.ActivableCards, battle.ActivableDescs);
-        return [new(Card, ActivateDescription)];
+        return [new(Card, ActivateDescription, HasTriggered: true)];
 
         static List<Candidate> Pair(List<ClientCard> cards, List<int> descs) =>
             [.. cards.Select((card, i) => new Candidate(card, i < descs.Count ? descs[i] : -1))];
@@ -54,7 +55,7 @@ public partial class SmartExecutor
         .. candidates.ConvertAll(candidate =>
         {
             var verdict = score(candidate);
-            return candidate with { Score = verdict.Score + Noise(candidate.Card), Why = verdict.Why, Plan = verdict.Plan };
+            return candidate with { Score = verdict.Score + (candidate.HasTriggered ? 0 : Noise(candidate.Card)), Why = verdict.Why, Plan = verdict.Plan };
         }).OrderByDescending(candidate => candidate.Score),
     ];
 
@@ -78,7 +79,7 @@ public partial class SmartExecutor
 
     /// <summary>
     /// The random error by which an easy bot misjudges a card, constant until the bot's next answer. 0 for other levels, and for equip spells, which would
-    /// come after the battle.
+    /// come after the battle. Effects that have triggered are judged without it: to decline a free search looks like a fault of the game.
     /// </summary>
     private float Noise(ClientCard card)
     {

@@ -141,6 +141,7 @@ public sealed class ObjectionTests
 
     [Theory]
     [InlineData("EquipWithoutMonster", Boots, "their 1500")]
+    [InlineData("", "equip: If this card is sent to the Graveyard: you can return it to the hand.", "on grave; their 1500")]
     [InlineData("", Boots, "my 1500; their 1600")]
     [InlineData("UselessEquip", Boots, "my 1500; their 2100")]
     [InlineData("IdleEquip", Boots, "my 1500d; their 1600")]
