@@ -292,7 +292,7 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"You can Normal Summon Level (\d+) monsters without Tributing")]
     private static partial Regex Freed();
 
-    [GeneratedRegex(@"gains? \d+ ATK until the end of this turn")]
+    [GeneratedRegex(@"gains? (?:\d+ (?:x the result )?)?ATK(?: for each [^.]* you control,| equal to [^.]*)? until the end of this turn")]
     private static partial Regex BoostOfTurn();
 
     [GeneratedRegex("""
