@@ -174,6 +174,8 @@ function NextMatch({ cup }) {
 /** Comes up once the curtain over the page has gone. */
 const trophyStyle = { height: 280, shrink: 0, entering: { opacity: 0, scale: 0.6, transition: 0.5, delay: 1.4 } };
 
+const standingHeight = 60;
+
 function isChampion(cup) {
   return cup.standings.some(({ entrantId, place }) => entrantId === cup.you && place === 1);
 }
@@ -182,10 +184,15 @@ function Standings({ cup, onDone }) {
   const width = useSideWidth();
   const hasWon = isChampion(cup);
   const title = hasWon ? tr("你是冠军！", "You are the champion!") : tr("最终排名", "Final Standings");
+  const list = useRef(null);
+  useEffect(() => {
+    const place = cup.standings.findIndex(({ entrantId }) => entrantId === cup.you);
+    list.current.scrollTo((place + 1) * standingHeight - list.current.rect().height); // so far that the player finds himself
+  }, []);
   return h(Panel, { title, style: [cupStyles.side, { width }] },
     hasWon && h("picture", { of: trophyOf(cup.formatId), style: trophyStyle }),
-    h("scroll", { style: cupStyles.spring }, cup.standings.map(standing =>
-      h(Row, { key: standing.entrantId, style: [{ height: 60, shrink: 0, gap: 12, padding: "10 0", cut: "cutSmall" }, standing.entrantId === cup.you && chosenStyle] },
+    h("scroll", { ref: list, style: cupStyles.spring }, cup.standings.map(standing =>
+      h(Row, { key: standing.entrantId, style: [{ height: standingHeight, shrink: 0, gap: 12, padding: "10 0", cut: "cutSmall" }, standing.entrantId === cup.you && chosenStyle] },
         h("text", { style: [textStyles.number, { width: cup.size > 4 ? 112 : 80, shrink: 0, lines: 1, color: standing.place <= 3 ? "brassLight" : "quiet" }] }, placeText(standing)),
         h(Avatar, { entrant: cup.entrants[standing.entrantId], size: 46 }),
         h(Text, { style: [cupStyles.line, { fontSize: "textSmall", fontSizeMin: 18, lines: 2 }] }, cup.entrants[standing.entrantId].name)))),
