@@ -115,8 +115,8 @@ public sealed partial class TextInput
         {
             mark.Selection.AddRange(label.Layout.AreasOf(cursor.Start, cursor.End - cursor.Start));
             if (seen) mark.Caret = label.Layout.CaretAt(ShownCaret);
-            KeepCaretInside(label);
         }
+        SlideInside(label);
         mark.SetDirty();
     }
 
@@ -128,15 +128,15 @@ public sealed partial class TextInput
         return node.Add<CaretMark>();
     }
 
-    /// <summary>Keeps the caret in sight: a line that is longer than the field moves along with it.</summary>
-    private void KeepCaretInside(Label label)
+    /// <summary>Keeps the caret in sight: a line that is longer than the field moves along with it. Nobody types: its beginning is seen.</summary>
+    private void SlideInside(Label label)
     {
         if (IsMultiline || label.Node.Parent?.Rect is not { } window) return;
         var caret = label.Layout.CaretAt(ShownCaret).X + label.Rect!.Area.X + label.Rect.Position.X;
         var left = label.Rect.Area.X + label.Rect.Position.X;
         var room = window.Area;
-        var shift = caret > room.Right ? room.Right - caret : caret < room.Left ? room.Left - caret : 0;
-        if (shift == 0 && left < room.Left && label.Layout.Size.X <= room.Width) shift = room.Left - left;
+        var shift = !IsEditing ? 0 : caret > room.Right ? room.Right - caret : caret < room.Left ? room.Left - caret : 0;
+        if (shift == 0 && left < room.Left && (!IsEditing || label.Layout.Size.X <= room.Width)) shift = room.Left - left;
         if (shift != 0) label.Rect.AnchoredPosition += new Vector2(shift, 0);
     }
 }

@@ -136,15 +136,20 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void A_line_that_is_longer_than_the_field_keeps_its_caret_inside()
+    public void A_line_that_is_longer_than_the_field_keeps_its_caret_inside_and_is_read_from_its_beginning()
     {
         scene.Click(0, 0);
         scene.Type(new string('W', 60));
         Assert.InRange(CaretX(), -200, 200);
         scene.Press(Key.Home);
         Assert.InRange(CaretX(), -200, 200);
+        scene.Press(Key.End);
+        Assert.NotEqual(-200, TextX());
+        scene.Click(0, 250);
+        Assert.Equal(-200, TextX());
 
-        float CaretX() => scene.Top.GetInChildren<CaretMark>().Single().Caret!.Value.X + field.Label!.Rect!.Area.X + field.Label.Rect.Position.X;
+        float TextX() => field.Label!.Rect!.Area.X + field.Label.Rect.Position.X;
+        float CaretX() => scene.Top.GetInChildren<CaretMark>().Single().Caret!.Value.X + TextX();
     }
 
     [Fact]
