@@ -58,19 +58,19 @@ public sealed class SandboxEdits(Zephyro host)
         if (code < 1) return SandboxResult.Fail("card id must be a positive number");
         if (CardsManager.Find(code) is not { } card) return SandboxResult.Fail("card id {0} is not in the loaded card pool", code);
         if (Piles.Sum(pile => Count(player, pile)) >= MaxCardsInPiles) return SandboxResult.Fail("{0} has too many cards", Side(player));
-        var name = SandboxText.CardName(code);
+        var (name, place) = (SandboxText.CardName(code), Loc.Text(zone.ToString()));
         if (Refusal(player, card, zone, sequence) is { } refusal)
-            return SandboxResult.Fail(refusal, Side(player), sequence + 1, name, zone.ToString().ToLowerInvariant());
+            return SandboxResult.Fail(refusal, Side(player), sequence + 1, name, place.ToLowerInvariant());
         if (zone is SandboxZone.PendulumZone or SandboxZone.XyzMaterial) return AddByScript(player, SandboxCardSpec.Of(code, zone, sequence), name);
 
         var (location, slot, position) = ResolveCommonZone(card, zone, sequence, faceDown, defense);
         var before = Count(player, location);
         Duel.AddCard(code, player, player, location, slot, position);
         if (Count(player, location) == before)
-            return SandboxResult.Fail("the core refused '{0}' on {1}: {2} (slot {3})", name, Side(player), zone, slot + 1);
+            return SandboxResult.Fail("the core refused '{0}' on {1}: {2} (slot {3})", name, Side(player), place, slot + 1);
         var where = zone is SandboxZone.MonsterZone or SandboxZone.SpellTrapZone ? " " + Loc.Text("(slot {0})", slot + 1) : "";
         var face = position == CardPosition.FaceDownDefence ? " " + Loc.Text("face-down") : "";
-        return SandboxResult.Ok("'{0}' added to {1}: {2}", name, Side(player), zone + where + face);
+        return SandboxResult.Ok("'{0}' added to {1}: {2}", name, Side(player), place + where + face);
     }
 
     /// <summary>An edit that changes nothing, so that the engine asks afresh.</summary>
