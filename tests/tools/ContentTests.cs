@@ -73,6 +73,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("[200] A | 甲\nSpel\nen: a\nzh: b", "2: \"Spel\" is no kind")]
     [InlineData("[200] A | 甲\nSpell\nsets: Bel\nen: a\nzh: b", "3: strings.conf has no set \"Bel\"")]
     [InlineData("# why\n[200] A | 甲\nSpell\nen: a \"Bell\" and a \"Bll\"\nzh: b", "2: \"Bll\" in the text")]
+    [InlineData("[200] A | 甲\nSpell\nen: a\nzh: 「甲」和「乙」", "1: \"乙\" in the text")]
     [InlineData("[200] A | 甲\nSpell\nen: a", "1: the text is missing")]
     [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[200] B | 乙\nTrap\nen: \"B\"\nzh: b", "6: the code 200 is taken by \"A\"")]
     [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[209] B | 乙\nTrap\nen: a\nzh: b", "6: the code lies too near \"A\"")]

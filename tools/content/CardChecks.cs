@@ -4,7 +4,8 @@ using Corvane3.Duel.ArcanSharp;
 namespace Corvane3.Tools.Content;
 
 /// <summary>Finds what a card's author would want to know before a player does.</summary>
-internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOnlyDictionary<string, Pack> packs)
+/// <param name="sets">The names of the sets in each language.</param>
+internal sealed partial class CardChecks(CardIndex cards, SetNames[] sets, IReadOnlyDictionary<string, Pack> packs)
 {
     // Links that share decks hold no more than 27 bits a card, and deck files take small numbers for something else.
     private const int FirstCode = 101;
@@ -16,7 +17,7 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOn
     // Longer codes are fixed by the executors that play them, however near they lie.
     private const int FirstFixedCode = 300_000;
 
-    private readonly HashSet<string> setNames = [.. sets.All];
+    private readonly HashSet<string> setNames = [.. sets.SelectMany(language => language.All)];
 
     public IEnumerable<ContentException> Check(CardEntry card)
     {
@@ -37,8 +38,10 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOn
         : Enumerable.Range(1, Distance - 1).Select(below => cards.Find(card.Card.Id - below)).FirstOrDefault(other => other != null);
 
     private static IEnumerable<string> QuotedNames(CardEntry card) =>
-        Quoted().Matches($"{card.Materials.English} {card.ScaleText.English} {card.Text.English}").Select(match => match.Groups[1].Value).Distinct();
+        (from text in new[] { card.Materials, card.ScaleText, card.Text }
+         from match in Quoted().Matches($"{text.English} {text.Chinese}")
+         select match.Groups[1].Value).Distinct();
 
-    [GeneratedRegex("\"([^\"]+)\"")]
+    [GeneratedRegex("""["「]([^"」]+)["」]""")]
     private static partial Regex Quoted();
 }

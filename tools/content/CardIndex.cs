@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Corvane3.Tools.Content;
 
-/// <summary>All cards of the content by code and by English name.</summary>
+/// <summary>All cards of the content by code and by name in either language.</summary>
 internal sealed class CardIndex
 {
     private readonly Dictionary<int, CardEntry> byCode = [];
@@ -14,6 +14,7 @@ internal sealed class CardIndex
     public bool Add(CardEntry card)
     {
         byName.TryAdd(card.Name.English, card);
+        byName.TryAdd(card.Name.Chinese, card);
         return byCode.TryAdd(card.Card.Id, card);
     }
 

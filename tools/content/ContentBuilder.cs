@@ -42,7 +42,7 @@ public sealed class ContentBuilder(string source, string target)
         {
             if (!cards.Add(card)) problems.Add(card.Source.Problem($"the code {card.Card.Id} is taken by \"{cards.Find(card.Card.Id)!.Name.English}\""));
         }
-        var checks = new CardChecks(cards, sets, packs);
+        var checks = new CardChecks(cards, [sets, SetNamesWith("", Language.SimplifiedChinese)], packs);
         problems.AddRange(cards.All.SelectMany(checks.Check));
 
         CopyData();
@@ -178,7 +178,8 @@ public sealed class ContentBuilder(string source, string target)
         var staging = Path.Combine(target, folder);
         var own = ReadCards($"{folder}/cards", sets);
         overriding.AddRange(own.Where(card => !cards.Add(card)));
-        var checks = new CardChecks(cards, sets, packs);
+        var chinese = SetNamesWith(ReadText($"{folder}/strings.{Language.SimplifiedChinese}.conf"), Language.SimplifiedChinese);
+        var checks = new CardChecks(cards, [sets, chinese], packs);
         problems.AddRange(own.SelectMany(checks.Check));
 
         CardDatabaseWriter.Write(Path.Combine(staging, $"{name}.cdb"), own, Language.English);
@@ -211,7 +212,8 @@ public sealed class ContentBuilder(string source, string target)
     }
 
     /// <summary>The first text of a number stays, so an expansion can add names and not change any.</summary>
-    private SetNames SetNamesWith(string more) => new(new StringTable($"{ReadText("data/Data/locales/en-US/strings.conf")}\n{more}"));
+    private SetNames SetNamesWith(string more, string language = Language.English) =>
+        new(new StringTable($"{ReadText($"data/Data/locales/{language}/strings.conf")}\n{more}"));
 
     private string PathOf(string path) => Path.Combine(source, path);
 
