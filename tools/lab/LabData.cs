@@ -47,6 +47,8 @@ internal sealed class LabData : IDisposable
     /// <summary>Reads a deck file by the caller's path, or by one within the data.</summary>
     public static Deck ReadDeck(string path)
     {
+        if (path.EndsWith(".deck", StringComparison.Ordinal))
+            throw new LabUsageException("name the file that the build makes of this deck, such as \"Deck/Good Boots.zdk\"");
         if (File.Exists(path)) path = Path.GetFullPath(path);
         return File.Exists(DataFolder.Current.PathOf(path)) ? new Deck(path) : throw new LabUsageException($"there is no file {path}");
     }
