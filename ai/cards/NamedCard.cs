@@ -1,29 +1,19 @@
 using ArcanSharp.KelWrapper;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules;
+using static Corvane3.Duel.ArcanSharp.CardDeeds;
 
 namespace Auton.Game.AI;
 
 /// <summary>A card's data, name and text from the database.</summary>
 public sealed class NamedCard(CardData data, int ot, string name, string description) : Card(data, ot)
 {
-    public const long DestroysSpells = 1;
-    public const long DestroysMonsters = 2;
-    public const long ReturnsToHand = 1 << 4;
-    public const long Draws = 1 << 8;
-    public const long Damages = 1 << 22;
-
-    private const long Discards = 1 << 6;
-    private const long SpecialSummons = 1 << 18;
-    private const long BringsTokens = 1 << 19;
-    private const long GainsLife = 1 << 23;
-    private const long Gambles = 1 << 27;
     private const long SmallGains = Discards | Draws | SpecialSummons | BringsTokens | Damages | GainsLife | Gambles;
 
     public string Name { get; } = name;
     public string Description { get; } = description;
 
-    /// <summary>What the card's effects do, as bits for the search of the deck editor.</summary>
+    /// <summary>What the card's effects do, as <see cref="Corvane3.Duel.ArcanSharp.CardDeeds"/>.</summary>
     public long Category { get; init; }
 
     /// <summary>True if its effects destroy cards and do nothing else.</summary>

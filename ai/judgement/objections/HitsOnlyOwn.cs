@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 using Auton.Game.AI;
+using static Corvane3.Duel.ArcanSharp.CardDeeds;
 
 namespace Kestrel.Bot;
 
@@ -12,8 +13,8 @@ internal sealed class HitsOnlyOwn : Objection
     public override string? To(Move move, Outlook now)
     {
         if (move.Card.Data is not { OnlyRemoves: true, Category: var deeds } || now.Bot.GetMonsters().Exists(now.GainsByDestruction)) return null;
-        var hitsSpells = (deeds & NamedCard.DestroysSpells) != 0 && now.Enemy.GetSpellCount() > 0;
-        var hitsMonsters = (deeds & ~NamedCard.DestroysSpells) != 0 && now.Enemy.GetMonsterCount() > 0;
+        var hitsSpells = (deeds & DestroysSpells) != 0 && now.Enemy.GetSpellCount() > 0;
+        var hitsMonsters = (deeds & ~DestroysSpells) != 0 && now.Enemy.GetMonsterCount() > 0;
         return hitsSpells || hitsMonsters ? null : "could only hit own cards";
     }
 }

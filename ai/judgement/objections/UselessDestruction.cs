@@ -1,5 +1,6 @@
 using Auton.Game;
 using Auton.Game.AI;
+using static Corvane3.Duel.ArcanSharp.CardDeeds;
 
 namespace Kestrel.Bot;
 
@@ -13,8 +14,8 @@ internal sealed class UselessDestruction : Objection
         if (move.Card.Data is not { } data || !(data.OnlyDestroys || now.Memory.WasVain(move.Card, move.Effect))) return null;
         List<ClientCard> targets =
         [
-            .. (data.Category & NamedCard.DestroysMonsters) != 0 ? now.Enemy.GetMonsters() : [],
-            .. (data.Category & NamedCard.DestroysSpells) != 0 ? now.Enemy.GetSpells() : [],
+            .. (data.Category & DestroysMonsters) != 0 ? now.Enemy.GetMonsters() : [],
+            .. (data.Category & DestroysSpells) != 0 ? now.Enemy.GetSpells() : [],
         ];
         return targets.Count > 0 && targets.TrueForAll(card => now.Memory.IsDestructionProof(card) || now.Memory.IsSpent(card))
             ? "nothing there is left to destroy" : null;

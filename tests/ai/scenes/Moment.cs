@@ -4,6 +4,7 @@ using Auton.Game;
 using Auton.Game.AI;
 using Corvane3.Rules.Messages;
 using Kestrel.Bot;
+using static Corvane3.Duel.ArcanSharp.CardDeeds;
 using Move = Kestrel.Bot.Move;
 
 namespace Corvane3.Tests.Ai;
@@ -36,7 +37,7 @@ internal static partial class Moment
 
     private static readonly Dictionary<string, long> Deeds = new()
     {
-        ["breaks"] = NamedCard.DestroysMonsters, ["clears"] = NamedCard.DestroysSpells, ["gives"] = NamedCard.Draws, ["hurts"] = NamedCard.Damages,
+        ["breaks"] = DestroysMonsters, ["clears"] = DestroysSpells, ["gives"] = Draws, ["hurts"] = Damages,
     };
 
     /// <summary>The name of the first objection to the move, or "" if there is none. "!" stands behind it if the move could only hurt its player.</summary>

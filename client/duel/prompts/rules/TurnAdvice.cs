@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel.ArcanSharp;
+using static Corvane3.Duel.ArcanSharp.CardDeeds;
 
 namespace Corvane3.Duel;
 
@@ -11,9 +12,6 @@ namespace Corvane3.Duel;
 public sealed class TurnAdvice(DuelState state)
 {
     private const int ShownKinds = 3, ShownNames = 2;
-
-    // What a card does, as bits of Card.Category.
-    private const long DestroysOrTakesMonsters = 1 << 1 | 1 << 12, RecoversOrSummons = 1 << 10 | 1 << 18, BringsTokensOrFuses = 1 << 19 | 1 << 28;
 
     /// <summary>Cards whose optional deeds the player has been reminded of in this duel.</summary>
     private readonly HashSet<int> named = [];
@@ -94,8 +92,8 @@ public sealed class TurnAdvice(DuelState state)
     {
         if (!card.data.HasType(CardType.Spell) || lastMain.Exists(deed => deed.Kind == Kind.Activate && deed.Data.Id == card.data.Id)) return false;
         var does = card.data.Category;
-        return ((does & DestroysOrTakesMonsters) != 0 && !lastTargets.IsSupersetOf(Rivals))
-            || ((does & RecoversOrSummons) != 0 && (does & BringsTokensOrFuses) == 0 && !lastTargets.IsSupersetOf(Fallen));
+        return ((does & (DestroysMonsters | TakesControl)) != 0 && !lastTargets.IsSupersetOf(Rivals))
+            || ((does & (RecoversCards | SpecialSummons)) != 0 && (does & (BringsTokens | Fuses)) == 0 && !lastTargets.IsSupersetOf(Fallen));
     }
 
     private void ReadMain(bool canGoOn)

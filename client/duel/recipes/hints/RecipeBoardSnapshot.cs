@@ -9,8 +9,6 @@ namespace Kestrel.Duel.Recipe;
 /// <summary>Checks recipes against the local player's side of a duel.</summary>
 public static class RecipeBoardSnapshot
 {
-    private const long FusionCategory = 1 << 28;
-
     /// <summary>Scales and other monsters among the spells are no material.</summary>
     private static readonly (CardLocation Location, RecipeZone Zone)[] Zones =
     [
@@ -42,7 +40,7 @@ public static class RecipeBoardSnapshot
 
     /// <summary>Whether an effect of the card may bring a monster of this kind.</summary>
     private static bool Summons(Card card, RecipeKind kind) =>
-        kind == RecipeKind.Fusion ? (card.Category & FusionCategory) != 0 : card.HasType(CardType.Ritual) && !card.HasType(CardType.Monster);
+        kind == RecipeKind.Fusion ? (card.Category & CardDeeds.Fuses) != 0 : card.HasType(CardType.Ritual) && !card.HasType(CardType.Monster);
 
     /// <summary>Prepares the recipes of the submitted deck.</summary>
     public static void WarmForDuel()

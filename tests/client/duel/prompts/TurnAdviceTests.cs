@@ -180,8 +180,7 @@ public sealed class TurnAdviceTests : IDisposable
             "Pit" => (CardType.Trap, 0),
             _ => (CardType.Spell, 0),
         };
-        const long destroysMonsters = 1 << 1, specialSummons = 1 << 18;
-        var category = name switch { "Ford" => destroysMonsters, "Hymn" => specialSummons, _ => 0 };
+        var category = name switch { "Ford" => CardDeeds.DestroysMonsters, "Hymn" => CardDeeds.SpecialSummons, _ => 0 };
         return new Card { Id = name.Sum(letter => letter), Name = name, Type = (int)type, Level = level, Attack = level * 400, Category = category };
     }
 }
