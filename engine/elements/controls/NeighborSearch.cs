@@ -9,7 +9,8 @@ namespace Corvane3.Engine.Elements;
 /// <summary>
 /// Finds the control that somebody who looks at the screen would expect on one side of another: the next one straight ahead.
 /// One that lies aside is taken where nothing is ahead, and on the way up or down where it is in a row in between and close by,
-/// unless it is in a list alongside, which is entered from the side, or outside of the column that holds both this one and the next.
+/// unless it is outside of the column that holds both this one and the next.
+/// Between a list and what is beside it, the way leads sideways alone, not over the end of the list.
 /// </summary>
 internal static class NeighborSearch
 {
@@ -23,6 +24,7 @@ internal static class NeighborSearch
         var aside = new Nearest();
         var between = new Nearest();
         var behind = new Nearest();
+        var isUpOrDown = direction is MoveDirection.Up or MoveDirection.Down;
         foreach (var control in controls)
         {
             if (control == from || control.Navigation.Mode == NavigationMode.None || !control.CanBeUsed) continue;
@@ -40,10 +42,15 @@ internal static class NeighborSearch
             }
             var effort = gap + apart * Aside + offCenter;
             aside.Offer(control, area, effort);
-            var mayBeBetween = direction is MoveDirection.Up or MoveDirection.Down && !IsInListAlongside(control, from, start, direction);
+            var mayBeBetween = isUpOrDown && !IsInListBeside(control, from, start, direction);
             if (mayBeBetween) between.Offer(control, area, effort);
         }
-        if (straight.Control is null) return aside.Control ?? (from.Navigation.Wraps ? behind.Control : null);
+        if (straight.Control is null)
+        {
+            var isBesideList = isUpOrDown && aside.Control is { } next
+                && (IsInListBeside(next, from, start, direction) || IsInListBeside(from, next, aside.Area, direction));
+            return (isBesideList ? null : aside.Control) ?? (from.Navigation.Wraps ? behind.Control : null);
+        }
         var isInBetween = between.Control is not null && between.Area.Right <= straight.Area.Left && between.Effort < straight.Effort
             && between.Control.Node.IsInside(Around(from.Node, straight.Control.Node));
         return isInBetween ? between.Control : straight.Control;
@@ -56,8 +63,8 @@ internal static class NeighborSearch
         return one;
     }
 
-    private static bool IsInListAlongside(Control control, Control from, Rect start, MoveDirection direction) =>
-        ListsToEnter(control, from, direction).Any(window => window?.Left < start.Right);
+    private static bool IsInListBeside(Control control, Control other, Rect place, MoveDirection direction) =>
+        ListsToEnter(control, other, direction).Any(window => window?.Left < place.Center.X && window?.Right > place.Center.X);
 
     /// <summary>Lies in a list that shows other rows now. From within the list it can be reached, and is scrolled to.</summary>
     private static bool IsScrolledAway(Control control, Control from)

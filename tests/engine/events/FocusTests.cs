@@ -77,6 +77,27 @@ public sealed class FocusTests : IDisposable
         Assert.Equal("row 2", Focus.Selected?.Name);
     }
 
+    /// <summary>As in a library with many groups and few decks.</summary>
+    [Theory]
+    [InlineData("deck", Key.Down, "deck")] // neither to "group 1" nor to "start"
+    [InlineData("deck", Key.Left, "group 0")]
+    [InlineData("deck", Key.Up, "search")]
+    public void The_end_of_a_list_does_not_lead_to_what_is_beside_it(string from, Key key, string expected)
+    {
+        (string Name, float X, string[] Rows)[] lists = [("groups", -200, ["group 0", "group 1", "group 2"]), ("decks", 0, ["deck"])];
+        foreach (var (name, x, rows) in lists)
+        {
+            var list = TestScene.Seen(scene.Top, name, 100, 300, x);
+            list.Add<ClipMask>();
+            for (var i = 0; i < rows.Length; i++) TestScene.Seen(list, rows[i], y: 100 - i * 100).Add<Button>();
+        }
+        Button("start", 200, -50);
+        Button("search", 200, 220);
+        scene.Tree.Events.Controls.Single(control => control.Node.Name == from).Select();
+        scene.Press(key);
+        Assert.Equal(expected, Focus.Selected?.Name);
+    }
+
     [Fact]
     public void Named_neighbors_go_before_near_ones()
     {
