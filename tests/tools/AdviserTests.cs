@@ -9,6 +9,7 @@ using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using Corvane3.Tools.Lab;
 using Kestrel.Bot;
+using Move = Corvane3.Rules.Messages.Move;
 
 namespace Corvane3.Tests.Tools;
 
@@ -50,6 +51,27 @@ public sealed class AdviserTests : IClassFixture<ShippedContent>, IDisposable
         }
         Assert.True(failures.Count == 0, $"{failures.Count} prompts of {prompts}, first {failures.FirstOrDefault()}");
         Assert.True(golds > prompts, $"{golds} answers are good in {prompts} prompts");
+    }
+
+    [Fact]
+    public void After_a_battle_the_advice_leaves_out_what_a_lost_monster_would_have_paid_for()
+    {
+        var plain = NamedCardsManager.GetAllCards().Where(card => card.Type == (CardType.Monster | CardType.Normal))
+            .OrderByDescending(card => card.Attack).ToList();
+        var (big, small) = (plain.First(card => card.Level == 6).Id, plain.First(card => card.Level == 4).Id);
+        var (adviser, field) = (new Adviser(), new CardPlace(0, CardLocation.MonsterZone, 0));
+        Package[] opening =
+        [
+            Package.Of(new Start(0, false, 5, 8000, 8000, 40, 0, 40, 0)), Package.Of(new NewTurn(0)), Package.Of(new NewPhase(DuelPhase.Main1)),
+            Package.Of(new Draw(0, [big, small, small])), Package.Of(new ShuffleHand(0, [big, small, small])),
+            Package.Of(new Move(small, new CardPlace(0, CardLocation.Hand, 2), field, 0)),
+        ];
+        foreach (var message in opening) adviser.Hear(message);
+        ListedCard[] hand = [new(big, new ShortPlace(0, CardLocation.Hand, 0)), new(small, new ShortPlace(0, CardLocation.Hand, 1))];
+        adviser.Advise(new SelectIdleCmd { Summons = hand, CanEnterBattlePhase = true, CanEndTurn = true });
+
+        adviser.Hear(Package.Of(new Move(small, field, new CardPlace(0, CardLocation.Grave, 0), 0)));
+        Assert.Equal([new MainPhaseAction(MainPhaseAction.MainAction.Summon, 1).ToValue()], adviser.AdviseLater());
     }
 
     /// <summary>Tests that run beside this one have seats with other names.</summary>

@@ -84,16 +84,17 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     {
         var played = good.Where(answer => answer.Action == MainAction.Activate).Select(answer => main.ActivableCards[answer.Index])
             .Where(card => card.Location == CardLocation.Hand && !card.Is(CardType.Pendulum)).ToList();
-        var arrivals = good.Where(answer => answer.Action == MainAction.SpSummon).Select(answer => main.SpecialSummonableCards[answer.Index])
+        var arrivals = good.Where(answer => answer.Action == MainAction.SpSummon).Select(answer => CardOf(answer, main.SpecialSummonableCards))
             .Concat(played.Where(card => Outlook.Texts.Of(card.Data).EndsUpOnField)).ToHashSet();
-        var summoned = good.Where(answer => answer.Action == MainAction.Summon).Select(answer => main.SummonableCards[answer.Index]).ToList();
+        var summoned = good.Where(answer => answer.Action == MainAction.Summon).Select(answer => CardOf(answer, main.SummonableCards)).ToList();
         var setsLater = played.Count > 0 || good.Exists(answer => answer.Action is MainAction.Summon or MainAction.SpSummon);
         var threat = BoardEvaluator.BestEnemyAttack(Enemy);
         var hasWall = good.Exists(answer => answer.Action == MainAction.SetMonster && Stands(answer));
         return good.FindAll(answer => answer.Action switch
         {
-            MainAction.Summon => main.SummonableCards[answer.Index] is var card && !arrivals.Contains(card) && !summoned.Exists(other => IsBetter(other, card)),
-            MainAction.SetMonster => !setsLater && (!hasWall || Stands(answer) || Outlook.IsFlipMonster(main.MonsterSetableCards[answer.Index])),
+            MainAction.Summon => CardOf(answer, main.SummonableCards) is var card && !arrivals.Contains(card)
+                && !summoned.Exists(other => IsBetter(other, card)),
+            MainAction.SetMonster => !setsLater && (!hasWall || Stands(answer) || Outlook.IsFlipMonster(CardOf(answer, main.MonsterSetableCards))),
             _ => true,
         });
 
@@ -101,7 +102,11 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             !card.Is(CardType.Effect) && !other.Is(CardType.Effect) && Outlook.TributesFor(card) == Outlook.TributesFor(other)
             && card.Atk() > other.Atk() && card.Def() >= other.Def() && Outlook.PartnerFor(other) == null;
 
-        bool Stands(MainPhaseAction answer) => main.MonsterSetableCards[answer.Index].Def() >= threat;
+        bool Stands(MainPhaseAction answer) => CardOf(answer, main.MonsterSetableCards).Def() >= threat;
+
+        // The answer counts all cards that were offered, and some may have been taken off the list since
+        static ClientCard CardOf(MainPhaseAction answer, List<ClientCard> cards) =>
+            cards.First(card => card.ActionIndex[(int)answer.Action] == answer.Index);
     }
 
     /// <summary>The answers to a battle phase prompt that glow, with the phase to go on to.</summary>
