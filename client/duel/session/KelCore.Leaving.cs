@@ -139,8 +139,15 @@ public sealed partial class KelCore
     /// <summary>Ends watching a duel. Between the duels of a match an observer waits in the room.</summary>
     private void StopWatching(bool manual)
     {
-        if (manual) TcpHelper.CtosMessage_LeaveGame();
-        if (manual || Game.room.duelEnded || !TcpHelper.Connected) Leave();
+        if (manual && Game.room is { HasGuests: true, duelEnded: false }) Game.room.AskToClose(LeaveRoom);
+        else if (manual) LeaveRoom();
+        else if (Game.room.duelEnded || !TcpHelper.Connected) Leave();
         else if (Session.State.duelEnded) Game.ShiftToServant(Game.room);
+
+        void LeaveRoom()
+        {
+            TcpHelper.CtosMessage_LeaveGame();
+            Leave();
+        }
     }
 }

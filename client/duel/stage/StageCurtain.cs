@@ -16,7 +16,7 @@ internal static class StageCurtain
     /// <summary>Closes before a duel. The opponent of a played one stays in sight: the curtain shows both duelists.</summary>
     public static Task CloseOnMenus(DuelSession session)
     {
-        if (TcpHelper.Connected && !session.Setup.inPuzzle)
+        if (TcpHelper.HasRoom && !session.Setup.inPuzzle)
         {
             session.Cast.Build(); // a duel that somebody leaves before it begins has only its end
             session.Cast.BeginLoad();

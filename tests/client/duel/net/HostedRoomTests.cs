@@ -221,6 +221,33 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_host_who_watches_is_asked_before_the_players_lose_the_room()
+    {
+        Host();
+        TcpHelper.CtosMessage_HsToObserver();
+        Until(() => RoomServant.ObserverCount == 1);
+        foreach (var (hand, name) in ((int, string)[])[(1, "Ann"), (2, "Ben")])
+        {
+            var player = Enter(name, MultiplayerService.HostedPort);
+            player.Client.PacketReceived += packet =>
+            {
+                if (packet[0] == (byte)StocMessage.SelectHand) player.Client.SendPacket(new HandResult(hand));
+                if (packet[0] == (byte)StocMessage.SelectTp) player.Client.SendPacket(new TpResult(GoFirst: true));
+            };
+            SendDeck(player);
+            player.Client.Send(CtosMessage.HsReady);
+        }
+        Until(() => game.Program.room.State.AllReady);
+        MultiplayerService.StartDuel();
+        Until(() => game.Program.kelcore.showing && KelCore.turns > 0);
+        game.Program.kelcore.OnDuelResultConfirmed(manual: true);
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        Assert.True(TcpHelper.Connected);
+        ((UI.Popup.PopupYesOrNo)game.Popup!).OnDecide();
+        game.UntilOutside();
+    }
+
+    [Fact]
     public void A_host_is_asked_before_a_person_is_removed_for_good()
     {
         game.Program.room.ShowFace(ScreenFace.Classic);
@@ -390,6 +417,24 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Same(program.online, program.currentServant);
 
         bool ShowsDecks() => ReplayReader.ReadPackets(File.ReadAllBytes(stored)).Any(packet => packet.function == DuelRecordFile.Replay);
+    }
+
+    [Fact]
+    public void A_host_who_leaves_between_the_duels_of_a_match_is_named()
+    {
+        remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions());
+        var ann = Enter("Ann", remote.Port);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.players[1] is not null);
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        ann.Client.Send(CtosMessage.Surrender);
+        Until(() => RoomServant.NeedSide && ResultShows);
+        game.Program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
+        Until(() => game.Program.deckEditor.NeedResponseInput());
+        remote.Stop();
+        Assert.True(SpinWait.SpinUntil(() => !TcpHelper.Connected, TimeSpan.FromSeconds(10))); // its last words are not read yet
+        Until(() => game.Program.room.duelEnded && ResultShows);
+        Assert.StartsWith("You won: The connection to Ann was lost\n", game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
     }
 
     [Theory]
