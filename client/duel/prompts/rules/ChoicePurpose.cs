@@ -16,7 +16,8 @@ public static partial class ChoicePurpose
     [GeneratedRegex(@"\s+")]
     private static partial Regex Breaks();
 
-    [GeneratedRegex(@"\b(?<verb>target|choose|declare)(?:ing)?(?<rest> (?:\d|up to|an? |any )[^.]*)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(
+        @"\b(?:(?<verb>target|choose|declare)(?:ing)?(?<rest> (?:\d|up to|an? |any )[^.]*)|(?<verb>remove)(?<rest> up to [^,.]*))", RegexOptions.IgnoreCase)]
     private static partial Regex English();
 
     /// <summary>The sentence with the words for "as target", and the next; or the one that says "choose" or "declare".</summary>

@@ -605,6 +605,12 @@ public sealed class PromptTests : IDisposable
         Assert.Contains(texts, text => text?.Contains(Data.StringHelper.GetUnsafe(570), StringComparison.Ordinal) == true);
     }
 
+    [Theory]
+    [InlineData("Declare a Level from 1 to 8. Reveal the top 3 cards of your Deck.", "declare a Level from 1 to 8")]
+    [InlineData("You can remove up to 3 Thorn Counters, then target the same number of cards; destroy them.", "remove up to 3 Thorn Counters")]
+    [InlineData("Remove 2 Heat Counters, then target 1 card; destroy it.", "target 1 card; destroy it")]
+    public void A_vague_question_has_the_words_of_the_card(string text, string purpose) => Assert.Equal(purpose, ChoicePurpose.In(text));
+
     [Fact]
     public void A_refused_automatic_answer_is_left_to_the_player() => Check(
         (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(2)))), "", "0100000000"),
