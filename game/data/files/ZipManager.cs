@@ -50,6 +50,15 @@ internal sealed class ZipManager : IDisposable
         }
     }
 
+    /// <summary>Refuses an archive that is dangerous to unpack. The declared lengths can be trusted: an entry's stream ends there.</summary>
+    /// <exception cref="InvalidDataException"/>
+    public static void Validate(ZipArchive zip, long packedLength)
+    {
+        if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
+        var length = zip.Entries.Sum(entry => (double)(ulong)entry.Length);
+        if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
+    }
+
     public bool FileExists(string path) => entries.ContainsKey(path);
 
     /// <summary>Why an archive, or a database in it, is not used.</summary>
@@ -134,14 +143,6 @@ internal sealed class ZipManager : IDisposable
             outer = files[0][..end];
         }
         return outer;
-    }
-
-    /// <summary>Refuses an archive that is dangerous to unpack. The declared lengths can be trusted: an entry's stream ends there.</summary>
-    private static void Validate(ZipArchive zip, long packedLength)
-    {
-        if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
-        var length = zip.Entries.Sum(entry => (double)(ulong)entry.Length);
-        if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
     }
 
     private static IEnumerable<string> ArchivesIn(DataFolder data, string folder, IEnumerable<string> extensions)

@@ -46,6 +46,7 @@ public sealed class PackTransfer : IDisposable
         try
         {
             using var archive = ZipFile.OpenRead(path);
+            ZipManager.Validate(archive, new FileInfo(path).Length);
             return archive.Entries.Any(entry => DataPath.EndsWithAny(entry.Name, [".cdb", ".conf", ".ini", ".lua"]) || IsNumbered(entry.Name));
         }
         catch (InvalidDataException)

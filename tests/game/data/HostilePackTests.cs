@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Text;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Net;
 using Corvane3.Server;
 using Microsoft.Data.Sqlite;
 
@@ -34,7 +35,9 @@ public sealed class HostilePackTests : IDisposable
             "endless join" => Database(Repeat("datas") + Repeat("texts")),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
-        if (harm is "blanks" or "NUL") LoggedErrors.Expect("bad.zpk");
+        var isRefused = harm is "blanks" or "NUL";
+        if (isRefused) LoggedErrors.Expect("bad.zpk");
+        Assert.Equal(!isRefused, PackTransfer.IsPack(folder.PathOf("Expansions/bad.zpk")));
 
         await folder.Data.GameData.LoadAsync();
 
