@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -66,7 +67,12 @@ internal sealed partial class Outlook
         return inTheWay.Count == 0 && carrier.Attack >= BoostMinAtk ? 1 : 0;
     }
 
-    public bool WorthEquipping(ClientCard carrier, ClientCard? equip) => carrier.CanAttack() && BoostValue(carrier, GainFrom(equip, carrier)) > 0;
+    public bool WorthEquipping(ClientCard carrier, ClientCard? equip) =>
+        carrier.CanAttack() && !IsSpare(carrier, equip) && BoostValue(carrier, GainFrom(equip, carrier)) > 0;
+
+    /// <summary>True if the monster wears such an equip spell, and gains nothing by another.</summary>
+    private bool IsSpare(ClientCard carrier, ClientCard? equip) =>
+        equip != null && carrier.HasEquip(equip.Id) && NamedGain(equip, carrier) == 0 && !Texts.Of(carrier.Data).CountsEquips;
 
     /// <summary>The attack that an equip spell gives to the monster, or a guess.</summary>
     public int GainFrom(ClientCard? equip, ClientCard carrier) => NamedGain(equip, carrier) is > 0 and var gain ? gain : UnknownBoostAmount;

@@ -84,7 +84,7 @@ internal sealed partial class Outlook
         if (card.Is(CardType.Monster))
         {
             value += Math.Max(card.Atk(), card.Def()) / 2f - (card.Is(CardType.Token) ? 400 : 0);
-            if (card.InMonsterZone()) value += 500 * BoardEvaluator.ThreatOf(card) + 200;
+            if (card.InMonsterZone()) value += 500 * BoardEvaluator.ThreatOf(card) + 200 + EquipmentOf(card);
         }
         else value += card.InSpellZone() && card.IsFaceup() && card.Is(CardType.Continuous | CardType.Field) ? 500 : 300;
         return value - card.Location switch { CardLocation.Deck => 150, CardLocation.Grave or CardLocation.Removed => 500, _ => 0 };
@@ -99,9 +99,15 @@ internal sealed partial class Outlook
         : Bot.GetMonsters().FindAll(own =>
             own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()) && Texts.MayBecome(own.Data, card.Data));
 
-    /// <summary>What is lost with the equip spells of the monsters that would pay for a summon, when there are not enough others.</summary>
-    private float LostEquipment(int materials) =>
-        EquipSpellValue * Bot.GetMonsters().Where(own => own.IsFaceup()).Select(own => own.EquipCards.Count).Order().Take(materials).Sum();
+    /// <summary>What is lost with the equip spells of the monsters that would pay for the card, when there are not enough others.</summary>
+    private float LostEquipment(ClientCard card, int materials)
+    {
+        var payers = MaterialFor(card);
+        if (card.Is(CardType.Synchro) && payers.FindAll(own => payers.Exists(other => Make(own, other, card))) is { Count: > 0 } pair) payers = pair;
+        return payers.Select(EquipmentOf).Order().Take(materials).Sum();
+    }
+
+    private static float EquipmentOf(ClientCard own) => EquipSpellValue * own.EquipCards.Count(equip => equip.IsOurs());
 
     private bool Make(ClientCard card, ClientCard other, ClientCard made)
     {

@@ -13,7 +13,7 @@ internal sealed partial class Outlook
         var (materials, attack) = (EstimateMaterials(card), AttackOnField(card));
         var bias = Bot.GetMonsters().TrueForAll(own => own.Attack < attack) ? ExtraSummonBias : 0;
         var score = ArrivalScore(card, materials, attackPos: attack >= card.Def(), faceUp: true) + 20
-            + (materials > 0 ? bias + Impatience - LostEquipment(materials) : 0);
+            + (materials > 0 ? bias + Impatience - LostEquipment(card, materials) : 0);
         return new(score, $"delta {Words.Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));
     }
 
@@ -24,6 +24,7 @@ internal sealed partial class Outlook
         var score = Math.Max(ArrivalScore(card, tributes, attackPos: true, faceUp: true), ArrivalScore(card, tributes, attackPos: false, faceUp: false));
         if (tributes > 0)
         {
+            score -= LostEquipment(card, tributes);
             var power = BoardEvaluator.BestEnemyPower(Enemy);
             if (AttackOnField(card) > power && Bot.GetMonsters().TrueForAll(own => own.Attack <= power)) score += ExtraSummonBias;
             return new(score, $"delta {Words.Whole(score)} tributes {tributes}");

@@ -1,12 +1,15 @@
 namespace Kestrel.Bot;
 
-/// <summary>More attack for a battle with a monster in defense position that is weaker anyway.</summary>
+/// <summary>More attack for a battle in which it does not count, or that is won anyway.</summary>
 internal sealed class NeedlessBoost : Objection
 {
     public override bool IsCertain => true;
 
-    public override string? To(Move move, Outlook now) =>
-        now.IsOwnTurn && now.Texts.Of(move.Card.Data).BoostsForBattle
-        && now.Bot.BattlingMonster is { } attacker && now.Enemy.BattlingMonster is { } target && target.IsFaceup() && target.IsDefense()
-        && attacker.Attack > target.Defense ? "the battle is won without it" : null;
+    public override string? To(Move move, Outlook now)
+    {
+        var text = now.Texts.Of(move.Card.Data);
+        if (!text.BoostsForBattle || now.Bot.BattlingMonster is not { } own || now.Enemy.BattlingMonster is not { } rival) return null;
+        if (own.IsDefense() && !text.BoostsDefense) return "it defends itself";
+        return now.IsOwnTurn && rival.IsFaceup() && rival.IsDefense() && own.Attack > rival.Defense ? "the battle is won without it" : null;
+    }
 }

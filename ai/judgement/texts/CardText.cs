@@ -104,6 +104,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if each player gives the other one a monster of his choice.</summary>
     public bool SwitchesControl { get; } = HasAny(text, "switch control of both");
 
+    /// <summary>True if the monster comes from the hand when another one goes back there.</summary>
+    public bool TakesPlaceOfOwn { get; } = HasAny(text, "monster you control to the hand; Special Summon this card from your hand");
+
     /// <summary>True if the card only does something to monsters of the opponent that have a counter.</summary>
     public bool NeedsCounter { get; } = HasAny(text, "your opponent controls that have a");
 
@@ -116,11 +119,17 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card pays for attack that lasts for one battle.</summary>
     public bool BoostsForBattle { get; } = PaidBattleBoost().IsMatch(text);
 
+    /// <summary>True if that also helps a monster that defends itself.</summary>
+    public bool BoostsDefense { get; } = HasAny(text, "ATK and DEF for that battle");
+
     /// <summary>True if the monsters that the card brings leave when this turn ends.</summary>
     public bool BringsGuests { get; } = HasAny(text, "Special Summon") && HasAny(text, "Banish them during the End Phase");
 
     /// <summary>True if the card lays another on a deck, and asks first whether on the top or else at the bottom.</summary>
     public bool ChoosesDeckEnd { get; } = HasAny(text, "on the top or the bottom of its owner's Deck");
+
+    /// <summary>True if the monster gains something by each equip spell.</summary>
+    public bool CountsEquips { get; } = HasAny(text, "for each Equip Spell");
 
     /// <summary>True if the card does something in the graveyard, or on its way there.</summary>
     public bool WorksInGraveyard { get; } = HasAny(text, "this card is in your Graveyard", "banish this card from your Graveyard")

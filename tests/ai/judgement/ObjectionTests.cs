@@ -12,6 +12,7 @@ public sealed class ObjectionTests
     private const string Borrow = "spell: Target 1 face-up monster your opponent controls with 2000 or less ATK; take control of it until the End Phase.";
     private const string Bread = "spell: Gain 1000 LP. If you control a \"Card\" monster, draw 1 card.";
     private const string Call = "set 1000: When this card is Normal Summoned: you can Special Summon 1 Level 4 or lower \"Card 15\" monster from your hand.";
+    private const string Coat = "equip: The equipped monster cannot be destroyed by battle.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
@@ -28,6 +29,7 @@ public sealed class ObjectionTests
     private const string Offering = "spell: Tribute 1 monster, then target 1 card on the field; destroy it.";
     private const string Peace = "spell: Monsters your opponent controls cannot attack.";
     private const string Pointed = "effect: You can destroy 1 monster this card points to.";
+    private const string Push = "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
@@ -38,6 +40,7 @@ public sealed class ObjectionTests
     private const string Thorns = "trap: Negate the effects of face-up monsters your opponent controls that have a Thorn Counter.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
     private const string Turning = "effect: You can target 1 face-up monster on the field; change its battle position.";
+    private const string Turns = "effect 1500: You can return 1 other monster you control to the hand; Special Summon this card from your hand.";
     private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
 
     [Theory]
@@ -154,8 +157,12 @@ public sealed class ObjectionTests
     [InlineData("", Boots, "my 1000")]
     [InlineData("UselessEquip", Boots, "my 999")]
     [InlineData("", Boots, "my 3000, 3100; their 3200; extra 2500 synchro; offered 2500")]
-    [InlineData("", "equip: The equipped monster cannot be destroyed by battle.", "my 1900; turn 1")]
-    [InlineData("UselessEquip", "equip: The equipped monster cannot be destroyed by battle.", "my 1500d; their 1600")]
+    [InlineData("", Coat, "my 1900; turn 1")]
+    [InlineData("UselessEquip", Coat, "my 1500d; their 1600")]
+    [InlineData("UselessEquip", Coat, "my 1900; cards same; worn 1900")]
+    [InlineData("", Coat, "my 1900, 1800; cards same; worn 1900")]
+    [InlineData("", Coat, "my 1900: This card gains 300 ATK for each Equip Spell you control.; cards same; worn 1900")]
+    [InlineData("", Boots, "my 1500; their 1600; cards same; worn 1500")]
     [InlineData("", "equip: The equipped monster gains 800 ATK.", "my 1500; their 2100")]
     [InlineData("HitsOwnCards", Sweep, "my 1500, 1400; their 1600")]
     [InlineData("HitsOwnCards", Sweep, "my 1500; their 1600")]
@@ -199,6 +206,9 @@ public sealed class ObjectionTests
     [InlineData("", Offering, "my 1500, 1600; their 1400; their lp 1600")]
     [InlineData("PoorSwap", Swap, "my 1600; their 1500, 2500")]
     [InlineData("", Swap, "my 1400, 2500; their 1500")]
+    [InlineData("PoorSwap", Turns, "my 1500")]
+    [InlineData("", Turns, "my 1499")]
+    [InlineData("", Turns, "my 1500: If this card is returned from the field to the hand: draw 1 card.")]
     [InlineData("TouchesOnlyOwn", Turning, "on field; their 1500s")]
     [InlineData("", Turning, "on field; their 1500")]
     [InlineData("TouchesOnlyOwn", Mark, "on field; my 1500; their 1500s")]
@@ -224,11 +234,13 @@ public sealed class ObjectionTests
     public void An_effect_on_the_field(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     [Theory]
-    [InlineData("NeedlessBoost!", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "my 2000; their 1000/1900d; fight 2000 1000")]
-    [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "my 2000; their 1000/2000d; fight 2000 1000")]
-    [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "my 2000; their 1000; fight 2000 1000")]
-    [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "my 2000; their 1000/1900s; fight 2000 1000")]
-    [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.", "theirs; my 2000; their 1000/1900d; fight 1000 2000")]
+    [InlineData("NeedlessBoost!", Push, "my 2000; their 1000/1900d; fight 2000 1000")]
+    [InlineData("", Push, "my 2000; their 1000/2000d; fight 2000 1000")]
+    [InlineData("", Push, "my 2000; their 1000; fight 2000 1000")]
+    [InlineData("", Push, "my 2000; their 1000/1900s; fight 2000 1000")]
+    [InlineData("", Push, "theirs; my 2000; their 1000/1900d; fight 1000 2000")]
+    [InlineData("NeedlessBoost!", Push, "theirs; my 2000/900d; their 1000; fight 1000 2000")]
+    [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK and DEF for that battle.", "theirs; my 900d; their 1000; fight 1000 900")]
     [InlineData("", Answer, "on spells; their 1500; theirs; fight 1500")]
     [InlineData("ImmuneAttacker!", Answer, "on spells; their cards equip: It is unaffected by Trap effects.; their 1500; worn 1500; theirs; fight 1500")]
     [InlineData("SecondAnswer", Answer, "cards trap: When your opponent declares an attack: gain 500 LP.; their 1500; theirs; fight 1500; link 10")]
@@ -425,6 +437,8 @@ public sealed class ObjectionTests
     [InlineData(1, "summon 2000 L5", "my 1000", "my 1800")]
     [InlineData(1, "special 2000 synchro", "my 1000, 900", "my 1000, 900; cards equip; worn 1000")]
     [InlineData(0, "special 2000 synchro", "my 1000, 900, 800; cards lasting", "my 1000, 900, 800; cards equip; worn 1000")]
+    [InlineData(1, "special 2500 xyz", "my 1500, 1400, 300 L2; cards lasting", "my 1500, 1400, 300 L2; cards equip; worn 1500")]
+    [InlineData(1, "summon 2500 L5", "my 1500; cards lasting", "my 1500; cards equip; worn 1500")]
     [InlineData(1, "effect 1500", "", "on grave")]
     [InlineData(1, "effect 1500", "on field", "")]
     [InlineData(1, "summon 500/2000", "", "", "summon 500/1500")]

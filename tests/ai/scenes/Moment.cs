@@ -173,7 +173,7 @@ internal static partial class Moment
             for (var turn = 1; turn <= time.Turn; turn++) table.Tell(new NewTurn((time.Player + time.Turn - turn) % 2));
             table.Tell(new NewPhase(time.Phase));
             foreach (var laid in lying) table.Put(laid);
-            if (bearer > 0) table.Tell(new Equip(Find(FirstSpell).Place, Find(bearer).Place));
+            if (bearer > 0) table.Tell(new Equip(lying.First(card => card.Location == CardLocation.SpellZone).Place, Find(bearer).Place));
             if (marked > 0) table.Tell(new AddCounter(1, Find(marked).Place, 1));
             table.Refresh();
             if (lying.Find(card => card is { Player: 1, Location: CardLocation.Hand }) is { } shown)
