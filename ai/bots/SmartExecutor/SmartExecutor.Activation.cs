@@ -72,7 +72,7 @@ public partial class SmartExecutor
         if (CurrentTiming >= 0 && Duel.LastChainPlayer == 0) tally.Add("self-chain", -400);
 
         if (plan is { Delta: < 0, Model.Kind: EffectKind.Position or EffectKind.Protect }) tally.Add("negative delta: no window bonus", 0);
-        else if (plan == null && bonus <= 0 && CurrentTiming >= 0) tally.Add("no trigger", -200);
+        else if (plan == null && bonus <= 0 && CurrentTiming > 0) tally.Add("no trigger", -200);
         else tally.Score += bonus;
         return true;
 

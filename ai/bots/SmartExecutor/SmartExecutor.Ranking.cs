@@ -14,7 +14,7 @@ public partial class SmartExecutor
     private IList<ClientCard>? chainCandidates;
 
     /// <param name="Desc">The text id of the effect to activate; -1 for any.</param>
-    /// <param name="HasTriggered">Asked about by yes or no, not among other moves.</param>
+    /// <param name="HasTriggered">Asked about because of what has just happened, not among other moves.</param>
     internal sealed record Candidate(ClientCard Card, int Desc = -1, float Score = 0, string? Why = null, EffectPlan? Plan = null, bool HasTriggered = false);
 
     /// <summary>False to judge each move for itself, not only whether it is the best.</summary>
@@ -40,7 +40,8 @@ public partial class SmartExecutor
     {
         var (main, battle) = (Duel.MainPhase, Duel.BattlePhase);
         Journal?.Offered([.. chainCandidates ?? [], .. main.ActivableCards, .. battle.ActivableCards]);
-        if (CurrentTiming >= 0 && chainCandidates?.Contains(Card) == true) return [.. chainCandidates.Select(card => new Candidate(card))];
+        if (CurrentTiming >= 0 && chainCandidates?.Contains(Card) == true)
+            return [.. chainCandidates.Select(card => new Candidate(card, HasTriggered: CurrentTiming == 0 && Duel.LastChainPlayer == -1))];
         if (IdleFresh() && main.ActivableCards.Contains(Card)) return Pair(main.ActivableCards, main.ActivableDescs);
         if (BattleFresh() && battle.ActivableCards.Contains(Card)) return Pair(battle.ActivableCards, battle.ActivableDescs);
         return [new(Card, ActivateDescription, HasTriggered: true)];

@@ -47,7 +47,7 @@ public partial class SmartExecutor
         var prompt = new CardPrompt(cards, Math.Min(min, max), max, hint, cancelable);
         var open = OpenModelledActivation();
         if (open?.Model!.Kind == EffectKind.Position && hint == HintMsg.PosChange) return SimulatedSelection(open, prompt, hitsEnemy: true);
-        if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return RevivalInsteadOfBoost(prompt);
+        if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return RivalToMark(prompt) ?? RevivalInsteadOfBoost(prompt);
 
         var planned = open == null ? null
             : prompt.ForGain || (open.IsDecisive && !prompt.IsPrice) ? SimulatedTarget(open, prompt)
@@ -58,6 +58,11 @@ public partial class SmartExecutor
         Explain($"select hint {hint}: {Names(chosen)}");
         return chosen;
     }
+
+    /// <summary>Where a card places a counter on any one monster: the best of the opponent's, rather one without a counter.</summary>
+    private List<ClientCard>? RivalToMark(CardPrompt prompt) =>
+        prompt.Need == 1 && texts.Of(openActivation?.Card.Data).MarksMonster
+        && prompt.Cards.Where(card => !card.IsOurs()).MaxBy(card => (card.Counters == 0, EnemyCardValue(card))) is { } rival ? [rival] : null;
 
     /// <summary>Where a card either strengthens a monster on the field or revives one: the monster to revive.</summary>
     private List<ClientCard>? RevivalInsteadOfBoost(CardPrompt prompt)

@@ -9,6 +9,9 @@ public partial class SmartExecutor
     /// <summary>Points for the first summon from the extra deck, for each turn in which the bot could have made it and did not.</summary>
     private const float ImpatiencePerTurn = 400;
 
+    /// <summary>Less than this is not worth standing upright for.</summary>
+    private const int HardlyAnyAttack = 500;
+
     private bool couldShowExtra, hasShownExtra;
 
     public override bool WeighsSummons => true;
@@ -76,9 +79,10 @@ public partial class SmartExecutor
             return (word is "set" or "defense", "rule position " + word);
         if (Outlook.IsFlipMonster(card)) return (true, "flip default set");
         if (IsOnlyWall(card)) return (true, "cannot attack");
-        if (Enemy.GetMonsterCount() == 0) return IsBetterSet(card) ? (true, "too weak to stand upright") : (false, "open field");
 
         int own = Outlook.AttackOnField(card), attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
+        if (attack == 0 && IsBetterSet(card)) return (true, "too weak to stand upright");
+        if (Enemy.GetMonsterCount() == 0) return (false, "open field");
         if (power > 0 && own > power) return (false, $"beats {power}");
         var reach = BoardEvaluator.BestEnemyReach(Enemy);
         if (attack == 0 && (own >= reach || Outlook.HasPrey(own))) return (false, "no enemy attacker");
@@ -102,8 +106,9 @@ public partial class SmartExecutor
     {
         var attack = Outlook.AttackOnField(card);
         if (attack > WeakAttack || IsUsefulUpright(card)) return false;
-        return !Outlook.CanStillAttack
-            || (card.Def() > attack && attack + Bot.GetMonsters().Where(own => own.CanAttack()).Sum(own => own.Attack) < Enemy.LifePoints);
+        if (!Outlook.CanStillAttack) return true;
+        return (card.Def() > attack || attack is > 0 and < HardlyAnyAttack)
+            && attack + Bot.GetMonsters().Where(own => own.CanAttack()).Sum(own => own.Attack) < Enemy.LifePoints;
     }
 
     private bool IsUsefulUpright(ClientCard card) =>

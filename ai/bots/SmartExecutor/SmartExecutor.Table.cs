@@ -46,7 +46,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
         Staple(ExecutorType.Activate, () => DefaultCard26412047() || OpensTheWay, _CardId.TroubleAtTheFord);
         Staple(ExecutorType.Activate, () => DefaultCard53129443() && Bot.GetMonsterCount() <= Enemy.GetMonsterCount(), _CardId.NightWithoutStars);
-        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff, _CardId.TheSkySplits);
+        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || WinsOnOpenField, _CardId.TheSkySplits);
         Staple(ExecutorType.Activate, DefaultCard97169186, _CardId.LooseScree);
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
@@ -66,6 +66,10 @@ public partial class SmartExecutor
     /// <summary>No monster of the bot gets past the opponent's, and without those they would all strike.</summary>
     private bool IsWalledOff => Outlook.IsAttackAhead && Enemy.GetMonsterCount() > 0
         && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot) - 1);
+
+    /// <summary>The attacks would win the duel, if only the opponent had no monsters.</summary>
+    private bool WinsOnOpenField => Outlook.CanStillAttack && Enemy.GetMonsterCount() > 0
+        && Bot.GetMonsters().Where(card => card.CanAttack()).Sum(card => card.Attack) >= Enemy.LifePoints;
 
     /// <summary>The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win.</summary>
     private bool OpensTheWay => Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0));

@@ -28,6 +28,7 @@ public sealed class ScoringBotMoveTests
     /// <summary>The opponent has no monster.</summary>
     [Theory]
     [InlineData(3, 600, 2200, 8000, "SetMonster 1")]
+    [InlineData(3, 100, 100, 8000, "SetMonster 1")]
     [InlineData(3, 600, 2200, 600, "Summon 1")]      // it wins
     [InlineData(3, 1100, 2200, 8000, "Summon 1")]
     [InlineData(3, 900, 600, 8000, "Summon 1")]
@@ -35,6 +36,10 @@ public sealed class ScoringBotMoveTests
     public void A_weak_monster_stands_upright_only_for_its_attack(int turn, int attack, int defense, int enemyLife, string expected) =>
         Assert.Equal(expected, Scene.For("Smart").Turn(turn).Lp(8000, enemyLife).Card(1, attack: attack, defense: defense).Hand(1)
             .Idle(summon: 1, setMonster: 1, battle: turn > 1));
+
+    [Fact]
+    public void A_wall_is_set_before_hidden_monsters() =>
+        Assert.Equal("SetMonster 1", Scene.For("Smart").Card(1, attack: 600, defense: 2200).Hand(1).EnemySetMonsters(2).Idle(summon: 1, setMonster: 1));
 
     /// <summary>2000 takes a tribute, 600 defends with 2200, and 9 is a spell. Whoever follows the gold takes any of the moves that glow.</summary>
     [Theory]
@@ -110,6 +115,22 @@ public sealed class ScoringBotMoveTests
         foreach (var code in own) scene.Card(code, attack: code);
         Assert.Equal(expected, scene.Idle(activate: 53129443, battle: false));
     }
+
+    [Theory]
+    [InlineData(8000, "EnterBattlePhase")]
+    [InlineData(1900, "Activate 12580477")]
+    public void All_monsters_are_removed_when_the_attacks_behind_them_win(int enemyLife, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Lp(8000, enemyLife).Card(12580477, CardType.Spell).Hand(12580477).Monsters(1900).Card(1900, attack: 1900)
+            .EnemySetMonsters(1, 2).Idle(activate: 12580477));
+
+    [Fact]
+    public void A_counter_that_any_monster_could_get_is_for_the_opponent() =>
+        Assert.Equal(2, Scene.For("Smart").Card(3, text: "You can place 1 Thorn Counter on 1 face-up monster on the field.").Monsters(1, 3).EnemyMonsters(2)
+            .Aim(3, [1, 3, 2]));
+
+    [Fact]
+    public void Of_two_effects_that_trigger_together_none_is_forgotten() =>
+        Assert.Equal("Activate 1", Scene.For("Smart").Card(1, text: "If this card is Summoned: you can draw 1 card.").Monsters(1, 2).Chain(new[] { 1, 2 }));
 
     [Theory]
     [InlineData(1500, 8000, "EnterBattlePhase")]
