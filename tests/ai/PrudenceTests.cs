@@ -150,6 +150,22 @@ public class PrudenceTests
         Assert.Equal(expected, Scene.For("Smart").Card(3, CardType.Spell, text: "Toss a coin. If you call it wrong, discard 1 card.")
             .Hand([3, .. others]).Idle(activate: 3, battle: false));
 
+    /// <summary>It comes to the field only to save its player.</summary>
+    [Theory]
+    [InlineData(1501, "EndTurn")]
+    [InlineData(1500, "SetMonster 7902349")]
+    public void A_part_of_a_winning_set_is_no_guard(int lifePoints, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Lp(lifePoints, 8000).Hand(7902349).EnemyMonsters(1).Idle(setMonster: 7902349, battle: false));
+
+    /// <summary>The table summons whatever it can.</summary>
+    [Theory]
+    [InlineData(2, 2500, "Summon 1")]
+    [InlineData(2, 2600, "EndTurn")]
+    [InlineData(1, 2100, "EndTurn")] // the same again
+    public void No_tribute_is_wasted(int tribute, int attack, string expected) =>
+        Assert.Equal(expected, Scene.For("BlobbinKing").Card(1, level: 5, attack: 2100).Card(2, attack: attack).Hand(1).Monsters(tribute)
+            .Idle(summon: 1, battle: false));
+
     /// <summary>In a team duel the partner's trap lies there, too, and no row knows it.</summary>
     [Theory]
     [InlineData(true, 0)]

@@ -70,6 +70,18 @@ public class SelectionTests
         Assert.Equal(expected, chosen.Indexes.ToArray().Select(index => (int)index));
     }
 
+    /// <summary>The first one alone would do.</summary>
+    [Theory]
+    [InlineData(new[] { 2900, 1600, 700 }, new[] { 700, 1600 })]
+    [InlineData(new[] { 2900, 1600 }, new[] { 2900 })]
+    [InlineData(new[] { 1900, 1600, 700 }, new[] { 1900 })]
+    public void A_ritual_spares_the_strong(int[] attacks, int[] expected)
+    {
+        var monsters = Array.ConvertAll(attacks, attack =>
+            new ClientCard(1, CardLocation.MonsterZone) { Attack = attack, OpParam1 = attack == attacks[0] ? 8 : 4 });
+        Assert.Equal(expected, seat.Executor.AI.OnSelectSum(monsters, 7, 1, 9, HintMsg.Release, mode: false).Select(card => card.Attack));
+    }
+
     [Fact]
     public void A_sum_counts_the_cards_that_are_in_already()
     {

@@ -92,6 +92,7 @@ public sealed partial class GameAI
     {
         foreach (var card in main.SummonableCards)
         {
+            if (exec.CardId == CardExecutor.AnyCard && WastesTributes(card)) continue;
             if (ShouldExecute(exec, card, ExecutorType.Summon))
             {
                 var sets = ShouldSetInstead(card, main);
@@ -109,6 +110,11 @@ public sealed partial class GameAI
         }
         return null;
     }
+
+    /// <summary>True if even the weakest monsters to tribute include a clearly stronger one, or another copy of the new one.</summary>
+    private bool WastesTributes(ClientCard card) =>
+        Duel.Fields[0].GetMonsters().OrderBy(own => own.Attack).Take(Executor.Outlook.TributesFor(card))
+            .Any(own => own.IsCode(card.Id) || Outlook.IsClearlyStronger(own, card));
 
     private MainPhaseAction? ActBy(CardExecutor exec, ExecutorType type, List<ClientCard> cards, MainAction action, Func<MainPhaseAction, bool>? allow)
     {
@@ -145,8 +151,8 @@ public sealed partial class GameAI
         var guard = main.MonsterSetableCards.Where(IsForField).MaxBy(card => card.Def());
         return guard == null ? null : new MainPhaseAction(MainAction.SetMonster, guard.ActionIndex);
 
-        bool IsForField(ClientCard card) => !HasRow(card, ExecutorType.Activate)
-            || HasRow(card, ExecutorType.Summon, ExecutorType.SummonOrSet, ExecutorType.MonsterSet);
+        bool IsForField(ClientCard card) => (!Outlook.WinningSet.Contains(card.Id) || Executor.Outlook.EnemyHasLethal())
+            && (!HasRow(card, ExecutorType.Activate) || HasRow(card, ExecutorType.Summon, ExecutorType.SummonOrSet, ExecutorType.MonsterSet));
     }
 
     /// <summary>Sets a spell or trap that the hand limit would throw away, when the spirits have come back to the hand.</summary>

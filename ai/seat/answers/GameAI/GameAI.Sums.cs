@@ -9,6 +9,9 @@ public sealed partial class GameAI
     // Twenty cards already have a million combinations.
     private const int MaxCombinations = 20_000;
 
+    /// <summary>A monster of the field with so much attack is not tributed while others will do.</summary>
+    private const int StrongAttack = 2000;
+
     /// <summary>
     /// Chooses as few cards as possible whose values add up to <paramref name="sum"/>: exactly if <paramref name="mode"/> is set, else at least. Empty if
     /// that is impossible.
@@ -19,17 +22,25 @@ public sealed partial class GameAI
         if (Executor.OnSelectSum(cards, sum, min, max, hint, mode) is { } answer) return answer;
         if (SelectForSum(hint, cards, sum, min, max) is { } materials && Reaches(materials, sum, mode)) return materials;
         if (mode && sum == 0 && min == 0) return [];
-        if (hint == HintMsg.Release) cards = [.. cards.OrderBy(LossOf)];
+        if (hint == HintMsg.Release)
+        {
+            cards = [.. cards.OrderBy(LossOf)];
+            if (Fewest([.. cards.Where(card => !card.InMonsterZone() || card.Attack < StrongAttack)], sum, min, max, mode) is { } weak) return weak;
+        }
+        var found = Fewest(cards, sum, min, max, mode);
+        if (found == null) Logger.WriteErrorLine("Fail to select sum.");
+        return found ?? [];
+    }
+
+    private static IList<ClientCard>? Fewest(IList<ClientCard> cards, int sum, int min, int max, bool mode)
+    {
         if (min <= 1 && SingleCard(cards, sum, mode) is { } single) return [single];
         if (mode && cards.Count <= max && Reaches(cards, sum, mode)) return cards;
-
-        var found = Enumerable.Range(0, cards.Count + 1).Where(k => k >= Math.Max(2, min) && k <= max)
+        return Enumerable.Range(0, cards.Count + 1).Where(k => k >= Math.Max(2, min) && k <= max)
             .SelectMany(k => CardContainer.GetCombinations(cards, k))
             .Take(MaxCombinations)
             .Select(combination => combination.ToList())
             .FirstOrDefault(combination => Reaches(combination, sum, mode));
-        if (found == null) Logger.WriteErrorLine("Fail to select sum.");
-        return found ?? [];
     }
 
     private IList<ClientCard>? SelectForSum(int hint, IList<ClientCard> cards, int sum, int min, int max) => hint switch
