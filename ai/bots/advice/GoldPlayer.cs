@@ -104,7 +104,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
 
         bool Stands(MainPhaseAction answer) => CardOf(answer, main.MonsterSetableCards).Def() >= threat;
 
-        // The answer counts all cards that were offered, and some may have been taken off the list since
+        // The answer counts all cards that were offered, and some may have been taken off the list since.
         static ClientCard CardOf(MainPhaseAction answer, List<ClientCard> cards) =>
             cards.First(card => card.ActionIndex[(int)answer.Action] == answer.Index);
     }

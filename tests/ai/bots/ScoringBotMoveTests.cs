@@ -37,9 +37,15 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Smart").Turn(turn).Lp(8000, enemyLife).Card(1, attack: attack, defense: defense).Hand(1)
             .Idle(summon: 1, setMonster: 1, battle: turn > 1));
 
-    [Fact]
-    public void A_wall_is_set_before_hidden_monsters() =>
-        Assert.Equal("SetMonster 1", Scene.For("Smart").Card(1, attack: 600, defense: 2200).Hand(1).EnemySetMonsters(2).Idle(summon: 1, setMonster: 1));
+    [Theory]
+    [InlineData(500, true, "SetMonster 1")]
+    [InlineData(500, false, "Summon 1")] // it beats that one
+    [InlineData(600, false, "SetMonster 1")]
+    public void A_wall_stands_upright_only_before_what_it_beats(int defense, bool isHidden, string expected)
+    {
+        var scene = Scene.For("Smart").Card(1, attack: 600, defense: 2200).Card(2, defense: defense).Hand(1);
+        Assert.Equal(expected, (isHidden ? scene.EnemySetMonsters(2) : scene.EnemyDefenders(2)).Idle(summon: 1, setMonster: 1));
+    }
 
     /// <summary>2000 takes a tribute, 600 defends with 2200, and 9 is a spell. Whoever follows the gold takes any of the moves that glow.</summary>
     [Theory]
