@@ -15,13 +15,13 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     public IEnumerable<Node> All() => Offered().Concat(Cards(_ => true)).Concat(Piles(_ => true)).Concat(ButtonsIn(hud.Node)).Concat(Pages()).Distinct();
 
     /// <summary>
-    /// What the open prompt offers, with the likeliest first: Enter goes on to the phase that is gold. Pressed once too often, it neither turns a monster
-    /// nor takes back what is chosen, and ends no turn in which a card can still be played.
+    /// What the open prompt offers, with the likeliest first: Enter goes on to the phase that is gold, and does with a card what is advised. Pressed once
+    /// too often, it neither turns a monster nor takes back what is chosen, and ends no turn in which a card can still be played.
     /// </summary>
     public IEnumerable<Node> Offered()
     {
         var marked = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).OrderBy(Rank).ToLookup(IsChosen, place => place.Node);
-        var answers = ButtonsIn(buttonLayer).ToList();
+        var answers = ButtonsIn(buttonLayer).OrderBy(button => button.Get<DuelButton>()?.IsGood == false).ToList();
         var confirm = answers.Where(button => marked[true].Any() && button.Get<DuelButton>()?.type == ButtonType.Decide);
         var ways = session.Stage.PhaseButton?.Choices.ToList() ?? [];
         var phases = ways.ToLookup(choice => choice.Phase == DuelPhase.End, choice => choice.Node);

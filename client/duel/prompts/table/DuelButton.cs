@@ -23,6 +23,8 @@ public sealed class DuelButton : Component, IFlat
 
     public ButtonType type => action.Type;
 
+    public bool IsGood => action.IsGood;
+
     public bool showing { get; private set; }
 
     public static DuelButton Create(Node layer, DuelAction action)
