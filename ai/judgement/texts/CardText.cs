@@ -22,12 +22,14 @@ internal sealed partial class CardText(string text)
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
     private readonly Match call = Find(Call(), text), directAttack = Find(DirectAttack(), text);
 
-    public enum Arrival { DoesNothing, Fetches, Revives, HitsMonster, HitsSpell }
+    public enum Arrival { DoesNothing, Fetches, FillsGraveyard, BringsToken, Revives, HitsMonster, HitsSpell }
 
     /// <summary>What the monster does when it is normal summoned.</summary>
     public Arrival WhenSummoned { get; } = NormalSummoned().Match(text).Groups[1].Value switch
     {
         var effect when HasAny(effect, "from your Deck") => Arrival.Fetches,
+        var effect when HasAny(effect, "of your Deck to the Graveyard") => Arrival.FillsGraveyard,
+        var effect when HasAny(effect, " Token") => Arrival.BringsToken,
         var effect when HasAny(effect, "in your Graveyard") => Arrival.Revives,
         var effect when !HasAny(effect, "your opponent controls") => Arrival.DoesNothing,
         var effect => HasAny(effect, "Spell or Trap") ? Arrival.HitsSpell : Arrival.HitsMonster,
@@ -250,10 +252,10 @@ internal sealed partial class CardText(string text)
 
     public bool TakesAway(ClientCard target) => target.IsFaceup() ? TakesMonster : TakesSetMonster;
 
-    /// <summary>True if the monster would fetch or revive a card, or take one from the opponent, if it were normal summoned now.</summary>
+    /// <summary>True if the monster would bring or revive a card, or take one from the opponent, if it were normal summoned now.</summary>
     public bool ActsWhenSummoned(ClientField bot, ClientField enemy) => WhenSummoned switch
     {
-        Arrival.Fetches => true,
+        Arrival.Fetches or Arrival.FillsGraveyard or Arrival.BringsToken => true,
         Arrival.Revives => bot.GetGraveyardMonsters().Count > 0,
         Arrival.HitsSpell => enemy.GetSpellCount() > 0,
         Arrival.HitsMonster => enemy.GetMonsterCount() > 0,

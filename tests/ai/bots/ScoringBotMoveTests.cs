@@ -313,6 +313,8 @@ public sealed class ScoringBotMoveTests
     [Theory]
     [InlineData(8000, "add 1 monster from your Deck to your hand.", "Summon 1500")]
     [InlineData(500, "add 1 monster from your Deck to your hand.", "SetMonster 1500")] // it would not live to see another turn
+    [InlineData(8000, "Special Summon 1 \"Card Token\" (ATK 500/DEF 500).", "Summon 1500")]
+    [InlineData(8000, "send the top 3 cards of your Deck to the Graveyard.", "Summon 1500")]
     [InlineData(8000, "target 1 monster your opponent controls; return it to the hand.", "Summon 1500")]
     [InlineData(8000, "target 1 Spell or Trap your opponent controls; destroy it.", "SetMonster 1500")]
     public void A_monster_that_does_something_when_summoned_is_not_set(int lifePoints, string effect, string expected) =>
