@@ -19,6 +19,7 @@ internal sealed class PoorTrade : Objection
         var series = text.TakesOwnSeries ? (int)(move.Card.Data!.Setcode & 0xFFFF) : 0;
         var price = now.Bot.GetMonsters().Concat(text.CostsMonster ? [] : now.Bot.GetSpells())
             .Where(card => (card != move.Card || card.InMonsterZone()) && (series == 0 || card.HasSetcode(series)))
+            .Where(card => card.IsFaceup() || text.CostsMonster || !text.TakesOwnSeries) // a card that lies face-down has no name to aim at
             .Select(card => card.InMonsterZone() && !now.GainsByDestruction(card) ? card.Attack : 0).DefaultIfEmpty().Min();
         var prize = now.Enemy.GetMonsters().Select(card => card.GetDefensePower()).DefaultIfEmpty().Max();
         return price >= DearAttack && price > prize ? $"would give {price} for {prize}" : null;

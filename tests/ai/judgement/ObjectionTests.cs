@@ -11,6 +11,7 @@ public sealed class ObjectionTests
     private const string Boots = "equip: The equipped monster gains 500 ATK.";
     private const string Borrow = "spell: Target 1 face-up monster your opponent controls with 2000 or less ATK; take control of it until the End Phase.";
     private const string Bread = "spell: Gain 1000 LP. If you control a \"Card\" monster, draw 1 card.";
+    private const string Break = "trap: Target 1 \"Card\" card you control and 1 card your opponent controls; destroy them.";
     private const string Call = "set 1000: When this card is Normal Summoned: you can Special Summon 1 Level 4 or lower \"Card 15\" monster from your hand.";
     private const string Coat = "equip: The equipped monster cannot be destroyed by battle.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
@@ -198,6 +199,8 @@ public sealed class ObjectionTests
     [InlineData("PoorTrade", Trade, "on spells; my 2500; their 1500; their cards trap")]
     [InlineData("", Trade, "on spells; my 2500; their 2600")]
     [InlineData("", Trade, "on spells; my 2500; cards lasting; their 1500")]
+    [InlineData("", Trade, "on spells; my 2500, 500s; their 1500")]
+    [InlineData("PoorTrade", Break, "on spells; my 2500, 500s; their 1500")]
     [InlineData("PoorTrade", Offering, "my 1500; their 2000")]
     [InlineData("", Offering, "my 1500; their 2000; hand 1400; offered 1400")]
     [InlineData("PoorTrade", Offering, "my 1500, 1600; their 1400; cards lasting")]
