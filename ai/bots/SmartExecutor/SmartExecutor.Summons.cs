@@ -79,6 +79,7 @@ public partial class SmartExecutor
             return (word is "set" or "defense", "rule position " + word);
         if (Outlook.IsFlipMonster(card)) return (true, "flip default set");
         if (IsOnlyWall(card)) return (true, "cannot attack");
+        if (Outlook.WinsBehindOthers(card)) return (false, "the attacks win");
 
         int own = Outlook.AttackOnField(card), attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
         if (attack == 0 && IsBetterSet(card)) return (true, "too weak to stand upright");

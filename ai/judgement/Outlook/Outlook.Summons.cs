@@ -50,6 +50,18 @@ internal sealed partial class Outlook
         (Texts.Of(card.Data).ActsWhenSummoned(Bot, Enemy) || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
         && Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Bot.LifePoints;
 
+    /// <summary>The monster would win the duel if it came now, since others clear its way.</summary>
+    public bool WinsBehindOthers(ClientCard card)
+    {
+        var rivals = Enemy.GetMonsters().OrderByDescending(rival => rival.GetDefensePower()).ToList();
+        var ready = Bot.GetMonsters().Where(own => own.CanAttack()).OrderByDescending(own => own.Attack).ToList();
+        if (!CanStillAttack || rivals.Count == 0 || ready.Count < rivals.Count) return false;
+        var fights = ready.Zip(rivals).ToList();
+        return fights.TrueForAll(fight => fight.Second.IsSeen() && fight.First.Attack > fight.Second.GetDefensePower())
+            && fights.Where(fight => fight.Second.IsAttack()).Sum(fight => fight.First.Attack - fight.Second.Attack)
+                + ready.Skip(rivals.Count).Sum(own => own.Attack) + AttackOnField(card) >= Enemy.LifePoints;
+    }
+
     public bool IsWorthSummoning(ClientCard card) => card.Is(CardType.Monster) && card.KnownLevel() <= 4 && SummonScore(card).Score > 0;
 
     /// <summary>If the monster came to the bot's field now, it would beat whatever the opponent has besides it.</summary>

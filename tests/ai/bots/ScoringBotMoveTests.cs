@@ -47,6 +47,13 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, (isHidden ? scene.EnemySetMonsters(2) : scene.EnemyDefenders(2)).Idle(summon: 1, setMonster: 1));
     }
 
+    [Theory]
+    [InlineData(2000, "Summon 1")]
+    [InlineData(2001, "SetMonster 1")]
+    public void A_weak_monster_comes_to_win_behind_a_stronger_one(int enemyLife, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Lp(8000, enemyLife).Card(1, attack: 1000, defense: 1500).Hand(1).Card(3000, attack: 3000).Monsters(3000)
+            .Card(2000, attack: 2000).EnemyMonsters(2000).Idle(summon: 1, setMonster: 1, battle: true));
+
     /// <summary>2000 takes a tribute, 600 defends with 2200, and 9 is a spell. Whoever follows the gold takes any of the moves that glow.</summary>
     [Theory]
     [InlineData(new[] { 600, 1400, 1500 }, new int[0], new int[0], "SetMonster 600")]
