@@ -92,7 +92,11 @@ public partial class SmartExecutor
         var (cards, need, max, hint, _) = prompt;
         var chosen = new List<ClientCard>();
         if (prompt.ForEnemy) Fill(max, cards.Where(card => !card.IsOurs()).OrderByDescending(EnemyCardValue));
-        if (prompt.ForGain) Fill(HintsForMax.Contains(hint) ? max : need, cards.OrderBy(IsSpareCopy).ThenByDescending(Outlook.OwnCardValue));
+        if (prompt.ForGain)
+        {
+            Fill(HintsForMax.Contains(hint) ? max : need,
+                cards.OrderBy(IsSpareCopy).ThenByDescending(CompletesRitual).ThenByDescending(Outlook.OwnCardValue));
+        }
         if (prompt.ForCost)
         {
             Fill(need, cards.Where(card => card.IsOurs())
@@ -109,6 +113,10 @@ public partial class SmartExecutor
             HintMsg.SpSummon => (card.Is(CardType.Fusion) || card.Is(CardType.Ritual)) && Outlook.IsFaceUp(card),
             _ => false,
         };
+        // The spell for the ritual monsters of the hand, or a monster for its spell.
+        bool CompletesRitual(ClientCard card) => hint == HintMsg.AddToHand && card.Is(CardType.Ritual)
+            && Bot.Hand.FindAll(own => own.Is(CardType.Ritual)) is { Count: > 0 } rites
+            && rites.TrueForAll(own => own.Is(CardType.Monster) != card.Is(CardType.Monster));
         bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card))
             || (hint == HintMsg.ToDeck && card.Location == CardLocation.Hand && !card.Is(CardType.Monster)); // it can be played today
         bool IsDeadCost(ClientCard card) => hint == HintMsg.ToGrave && card.Location == CardLocation.Deck && !texts.Of(card.Data).WorksInGraveyard;

@@ -342,4 +342,12 @@ public sealed class ScoringBotMoveTests
     public void A_search_brings_what_the_hand_lacks() =>
         Assert.Equal([1400], Scene.For("Smart").Card(2500, attack: 2500).Card(1400, attack: 1400).Deck(2500, 1400).Hand(2500)
             .Choose(from: new[] { 2500, 1400 }, hint: HintMsg.AddToHand));
+
+    [Theory]
+    [InlineData(2900, Spell)]
+    [InlineData(Spell, 2400)]
+    public void A_search_brings_the_other_half_of_a_ritual(int held, int expected) =>
+        Assert.Equal([expected], Scene.For("Smart").Card(Spell, CardType.Spell | CardType.Ritual).Card(2900, CardType.Monster | CardType.Ritual, attack: 2900)
+            .Card(2400, CardType.Monster | CardType.Ritual, attack: 2400).Deck(2400, Spell).Hand(held)
+            .Choose(from: new[] { 2400, Spell }, hint: HintMsg.AddToHand));
 }
