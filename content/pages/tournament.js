@@ -226,7 +226,7 @@ function DuelResult({ cup, result, onClose }) {
   const match = cup.matches[result.matchId];
   const sides = match ? [cup.you, match.a === cup.you ? match.b : match.a].map(id => cup.entrants[id]) : [];
   const duration = Math.floor(line.seconds / 60) + ":" + String(line.seconds % 60).padStart(2, "0");
-  const facts = [line.reason, tr("{n}回合", "turn {n}").replace("{n}", line.turns), duration].filter(Boolean);
+  const length = tr("{n}回合", "Turn {n}").replace("{n}", line.turns) + " · " + duration;
   const side = entrant => entrant && h("box", { style: { width: 220, align: "center", gap: 4 } },
     h(Avatar, { entrant, size: 96 }), h(Note, { style: { lines: 1, color: "ivory" } }, entrant.name));
   const buttons = h(Button, { text: tr("关闭", "Close"), autoFocus: true, onClick: onClose });
@@ -236,7 +236,7 @@ function DuelResult({ cup, result, onClose }) {
       h("box", { style: cupStyles.spring },
         h("text", { style: { font: "Title", fontSize: "title", textAlign: "center", color: line.win ? "ready" : "refusal" } },
           line.win ? tr("胜利", "Victory") : tr("败北", "Defeat")),
-        h(Note, { style: cupStyles.center }, facts.join(" · "))),
+        h(Note, { style: cupStyles.center }, [line.reason, length].filter(Boolean).join("\n"))),
       side(sides[1])),
     h("box", null, statRows.map(([key, ...name], row) =>
       h(StatRow, { key, name: tr(...name), you: line.you[key], foe: line.foe[key], isShaded: row % 2 === 0 }))));
