@@ -32,11 +32,11 @@ public sealed partial class DeckView
         }
     }
 
-    /// <summary>Scrolls on while a card is carried to the upper or lower end of the list: the section it is meant for may lie beyond.</summary>
+    /// <summary>Scrolls on while a card is carried to the upper or lower end of the list, or past it: the section it is meant for may lie beyond.</summary>
     public void ScrollForCarried(Vector2 pixel)
     {
         var window = Viewport.Node.Rect!;
-        if (window.FromScreen(pixel) is not { } point || !window.Area.Contains(point)) return;
+        if (window.FromScreen(pixel) is not { } point || point.X < window.Area.Left || point.X > window.Area.Right) return;
         var way = point.Y > window.Area.Top - ScrollEdge ? -1 : point.Y < window.Area.Bottom + ScrollEdge ? 1 : 0;
         ScrollRect.ScrollBy(new Vector2(0, way * ScrollSpeed * (float)Frame.Clock.RealDelta));
     }
