@@ -11,6 +11,7 @@ namespace Corvane3.Engine.Elements;
 /// One that lies aside is taken where nothing is ahead, and on the way up or down where it is in a row in between and close by,
 /// unless it is outside of the column that holds both this one and the next.
 /// Between a list and what is beside it, the way leads sideways alone, not over the end of the list.
+/// What is ahead in the same list is scrolled to, and goes before what lies beyond the list's edge.
 /// </summary>
 internal static class NeighborSearch
 {
@@ -21,6 +22,7 @@ internal static class NeighborSearch
         if (Seen(from.Rect!, from.Rect!.Area, direction) is not { } start) return null;
         var scope = (from.Node.GetInParents<IFocusScope>() as Component)?.Node;
         var straight = new Nearest();
+        var beyond = new Nearest();
         var aside = new Nearest();
         var between = new Nearest();
         var behind = new Nearest();
@@ -37,7 +39,8 @@ internal static class NeighborSearch
             if (area.Center.X <= start.Right) continue;
             if (apart < 0)
             {
-                straight.Offer(control, area, gap + offCenter);
+                if (ListsToEnter(from, control, direction).Any()) beyond.Offer(control, area, gap + offCenter);
+                else straight.Offer(control, area, gap + offCenter);
                 continue;
             }
             var effort = gap + apart * Aside + offCenter;
@@ -45,6 +48,7 @@ internal static class NeighborSearch
             var mayBeBetween = isUpOrDown && !IsInListBeside(control, from, start, direction);
             if (mayBeBetween) between.Offer(control, area, effort);
         }
+        if (straight.Control is null) straight = beyond;
         if (straight.Control is null)
         {
             var isBesideList = isUpOrDown && aside.Control is { } next

@@ -69,8 +69,8 @@ public sealed class FocusTests : IDisposable
         var list = TestScene.Seen(scene.Top, "list");
         list.Rect!.SizeDelta = new(100, 200);
         list.Add<ClipMask>();
-        for (var i = 0; i < 4; i++) TestScene.Seen(list, $"row {i}", y: 50 - i * 100).Add<Button>();
-        Button("below", 0, -270).Select();
+        for (var i = 0; i < 4; i++) TestScene.Seen(list, $"row {i}", y: 50 - i * 120).Add<Button>();
+        Button("below", 0, -170).Select();
         scene.Press(Key.Up);
         Assert.Equal("row 1", Focus.Selected?.Name);
         scene.Press(Key.Down);
