@@ -115,6 +115,11 @@ public sealed class InputReader
         var isTouched = Now.Touches.Any(touch => touch.IsDown);
         TouchBegan = isTouched && !wasTouched;
         wasTouched = isTouched;
+        if (TouchBegan)
+        {
+            (ignoresNextMove, cursorPlace) = (false, null);
+            ShowCursor();
+        }
         var seconds = (float)tree.Loop.Clock.RealDelta;
         steps = new Vector2(sideways.Step(Now.Direction.X, seconds), upright.Step(Now.Direction.Y, seconds));
         if (Now.PointerMoved && Now.Scheme != InputScheme.Gamepad)

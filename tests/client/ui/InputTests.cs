@@ -35,6 +35,10 @@ public class InputTests : IDisposable
         game.User.MovePointer(new Vector2(320, 200));
         game.Loop.Step();
         Assert.Equal((true, new Vector2(300, 200), false), (cursor.IsVisible, cursor.Place, UserInput.NeedDefaultSelect()));
+        game.Press(PadButton.Down);
+        game.User.Touch(1, new Vector2(300, 200), down: true);
+        game.Loop.Step();
+        Assert.False(UserInput.NeedDefaultSelect()); // or a list would jump back to its first row below the finger
     }
 
     [Theory]
