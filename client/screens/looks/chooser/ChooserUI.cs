@@ -1,4 +1,5 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -91,7 +92,7 @@ public abstract class ChooserUI : ServantUI
     {
         if (control is not { IsActive: true } || control.Node.Tree!.Events.Focus.Selected == control.Node) return;
         UserInput.NextSelectionIsAxis = true;
-        control.Select();
+        control.Select(SelectionCause.Move);
     }
 
     protected Node Part(string label) => Manager!.GetElement(label)!;

@@ -39,7 +39,7 @@ public sealed class ViewerRow : SelectionToggle_ScrollRectItem
         if (direction is not (MoveDirection.Right or MoveDirection.Up)) return;
         UserInput.NextSelectionIsAxis = true;
         if (direction == MoveDirection.Right) View.SelectButton();
-        else View.Input.Select();
+        else View.Input.Select(SelectionCause.Move);
     }
 
     private void PutState(bool on)
