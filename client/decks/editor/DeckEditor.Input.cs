@@ -5,6 +5,8 @@ namespace Corvane3.UI;
 /// <summary>The shortcuts of keys and pad, and the focus.</summary>
 public sealed partial class DeckEditor
 {
+    private bool isShoulderAlone;
+
     public override void PerFrameFunction()
     {
         if (!NeedResponseInput() || UserInput.Draging || View is not { } view) return;
@@ -19,7 +21,11 @@ public sealed partial class DeckEditor
         else if (UserInput.WasGamepadStartPressed) view.OnSubMenu();
         else if (UserInput.WasLeftTriggerPressed) view.ShowCardActionMenu();
         else if (UserInput.WasRightTriggerPressed) view.ChangePanel();
-        else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection) ReadCollectionShortcuts(view.CardCollectionView);
+        else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection)
+        {
+            ReadCollectionShortcuts(view.CardCollectionView);
+            if (WasShoulderPressedAlone(Game.Input.Now.Pad)) view.ChangeSideOfSelectedCard();
+        }
         else if (UserInput.WasLeftShoulderPressed) view.ChangeSideOfSelectedCard();
         else if (UserInput.WasGamepadButtonNorthPressed) view.DeckView.ActivateInputField();
         else if (UserInput.WasGamepadButtonWestPressed) view.OnDeckButtonClicked();
@@ -48,6 +54,14 @@ public sealed partial class DeckEditor
         else if (input.Keys.WasPressed(Key.S)) view.ChangeSideOfSelectedCard();
         else return false;
         return true;
+    }
+
+    /// <summary>Beside the card list, the left shoulder changes what other buttons do. It acts itself when it is let go without one.</summary>
+    private bool WasShoulderPressedAlone(Buttons<PadButton> pad)
+    {
+        if (pad.WasPressed(PadButton.LeftShoulder)) isShoulderAlone = true;
+        if (pad.WasPressed(PadButton.North) || pad.WasPressed(PadButton.West)) isShoulderAlone = false;
+        return isShoulderAlone && pad.WasReleased(PadButton.LeftShoulder);
     }
 
     private static void ReadCollectionShortcuts(CardCollectionView collection)
