@@ -44,17 +44,12 @@ internal static class NeighborSearch
                 continue;
             }
             var effort = gap + apart * Aside + offCenter;
-            aside.Offer(control, area, effort);
-            var mayBeBetween = isUpOrDown && !IsInListBeside(control, from, start, direction);
-            if (mayBeBetween) between.Offer(control, area, effort);
+            if (isUpOrDown && IsInListBeside(control, from, start, direction)) continue;
+            if (isUpOrDown) between.Offer(control, area, effort);
+            if (!isUpOrDown || !IsInListBeside(from, control, area, direction)) aside.Offer(control, area, effort);
         }
         if (straight.Control is null) straight = beyond;
-        if (straight.Control is null)
-        {
-            var isBesideList = isUpOrDown && aside.Control is { } next
-                && (IsInListBeside(next, from, start, direction) || IsInListBeside(from, next, aside.Area, direction));
-            return (isBesideList ? null : aside.Control) ?? (from.Navigation.Wraps ? behind.Control : null);
-        }
+        if (straight.Control is null) return aside.Control ?? (from.Navigation.Wraps ? behind.Control : null);
         var isInBetween = between.Control is not null && between.Area.Right <= straight.Area.Left && between.Effort < straight.Effort
             && between.Control.Node.IsInside(Around(from.Node, straight.Control.Node));
         return isInBetween ? between.Control : straight.Control;
