@@ -6,6 +6,11 @@ namespace Corvane3.Engine.Window;
 
 public sealed unsafe partial class GameWindow
 {
+    /// <summary>The size that the window got last. The player may have drawn it larger since, and finds it so after full screen.</summary>
+    private (int Width, int Height) given;
+
+    private WindowMode mode;
+
     /// <summary>The sizes that the window's display can show, the largest first.</summary>
     public IReadOnlyList<Resolution> Resolutions =>
     [
@@ -63,8 +68,10 @@ public sealed unsafe partial class GameWindow
         var (width, height) = (Math.Max(320, settings.Width), Math.Max(180, settings.Height));
         if (settings.Mode == WindowMode.Exclusive) SwitchDisplay(width, height);
         else Should(SDL_SetWindowFullscreenMode(window, null), "The desktop's resolution cannot be used");
+        var isReturning = mode != WindowMode.Windowed && (width, height) == given;
+        mode = settings.Mode;
         Should(SDL_SetWindowFullscreen(window, settings.Mode != WindowMode.Windowed), $"The window cannot become {settings.Mode}");
-        if (settings.Mode == WindowMode.Windowed) Resize(width, height, settings.IsMaximized);
+        if (settings.Mode == WindowMode.Windowed && (!isReturning || settings.IsMaximized)) Resize(width, height, settings.IsMaximized);
         SDL_GL_SetSwapInterval(settings.WaitsForScreen ? 1 : 0); // a virtual screen has no rhythm to wait for
     }
 
@@ -77,6 +84,7 @@ public sealed unsafe partial class GameWindow
             SDL_SyncWindow(window);
         }
         Should(SDL_SetWindowSize(window, width, height), $"The window cannot be {width}x{height}");
+        given = (width, height);
         if (isMaximized) Should(SDL_MaximizeWindow(window), "The window cannot be maximized");
     }
 

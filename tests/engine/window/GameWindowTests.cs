@@ -34,6 +34,21 @@ public sealed partial class GameWindowTests
     }
 
     [Fact]
+    public unsafe void A_window_that_was_drawn_larger_is_so_after_full_screen()
+    {
+        var settings = Display.Window(320, 180);
+        using var window = new GameWindow("Tests", settings, new InputCollector());
+        using var opened = SDL_GetWindows();
+        SDL_SetWindowSize(opened![0], 500, 400);
+        SDL_SyncWindow(opened[0]);
+        window.Apply(settings with { Mode = WindowMode.Borderless });
+        window.Apply(settings);
+        Assert.Equal((500, 400), (window.Width, window.Height));
+        window.Apply(settings);
+        Assert.Equal((320, 180), (window.Width, window.Height));
+    }
+
+    [Fact]
     public void A_resting_pointer_stays_where_it_is_while_the_window_grows()
     {
         var input = new InputCollector();
