@@ -126,7 +126,8 @@ function Fan() {
   ), [scale]);
   const own = useData(() => JSON.parse(bridge.GetShowcaseJson()));
   const cards = own.length < fan.length ? fan : fan.map((card, place) => ({ ...card, code: own[(place + 1) % fan.length] })); // the first one lies in the middle
-  return scale < 0.4 ? null : h("box", { style }, cards.map((card, place) => h(FanCard, { key: place + ":" + card.code, card, place })));
+  const hasWallpaper = useData(() => bridge.HasWallpaper()); // whose figure stands there
+  return scale < 0.4 || hasWallpaper ? null : h("box", { style }, cards.map((card, place) => h(FanCard, { key: place + ":" + card.code, card, place })));
 }
 
 // Below

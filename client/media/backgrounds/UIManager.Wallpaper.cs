@@ -8,6 +8,8 @@ public sealed partial class UIManager
     /// <summary>The code of the wallpaper in use.</summary>
     public string currentWallpaper { get; set; } = "";
 
+    public bool HasWallpaper => currentWallpaper != "" && currentWallpaper != $"{Items.CODE_NONE}";
+
     /// <summary>
     /// Puts another wallpaper behind the screens; what moves in it goes on forever. No wallpaper, or one that does not exist,
     /// leaves what lies behind. Chance draws one.

@@ -11,7 +11,7 @@ internal static class WallpaperPainter
     private static readonly (int View, PortraitSubject Who)[] All =
     [
         (2, new(Birds.Falcon, 3, 50)), (8, new(People.Warrior, 3, 30)), (3, new(People.SpellCaster, 0, 10)), (10, new(People.Shroud, 1, 80)),
-        (9, new(Elementals.Cyberse, 2, 60)), (11, new(Dragons.Soaring, 2, 0)), (6, new(Beasts.Stag, 0, 70)), (17, new(Wares.Balloon, 4, 60)),
+        (9, new(Elementals.Cyberse, 2, 60)), (11, new(Dragons.Soaring, 2, 0)), (6, new(Beasts.Stag, 0, 21)), (17, new(Wares.Balloon, 4, 60)),
     ];
 
     /// <summary>The number of the view behind.</summary>

@@ -49,6 +49,8 @@ public sealed class MainMenuReactUI : ReactServantUI
 
         public string GetShowcaseJson() => $"[{string.Join(',', Showcase)}]";
 
+        public bool HasWallpaper() => Program.instance.ui_.HasWallpaper;
+
         public void GoSolo() => Open(MenuMode.Solo);
 
         public void GoMultiplayer() => Open(MenuMode.Multiplayer);
