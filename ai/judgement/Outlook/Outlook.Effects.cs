@@ -83,7 +83,7 @@ internal sealed partial class Outlook
     public bool WinsPastGuard(int tributes)
     {
         if (!CanStillAttack || Enemy.GetMonsterCount() != 1) return false;
-        var attackers = Bot.GetMonsters().Where(card => card.CanAttack()).OrderByDescending(card => card.Attack).ToList();
+        var attackers = ReadyAttackers;
         var spent = Math.Max(0, tributes - (Bot.GetMonsterCount() - attackers.Count));
         return attackers.SkipLast(spent).Sum(card => card.Attack) >= Enemy.LifePoints;
     }

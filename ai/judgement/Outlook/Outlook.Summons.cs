@@ -54,8 +54,8 @@ internal sealed partial class Outlook
     public bool WinsBehindOthers(ClientCard card)
     {
         var rivals = Enemy.GetMonsters().OrderByDescending(rival => rival.GetDefensePower()).ToList();
-        var ready = Bot.GetMonsters().Where(own => own.CanAttack()).OrderByDescending(own => own.Attack).ToList();
-        if (!CanStillAttack || rivals.Count == 0 || ready.Count < rivals.Count) return false;
+        var ready = ReadyAttackers;
+        if (!CanStillAttack || TributesFor(card) > 0 || rivals.Count == 0 || ready.Count < rivals.Count) return false;
         var fights = ready.Zip(rivals).ToList();
         return fights.TrueForAll(fight => fight.Second.IsSeen() && fight.First.Attack > fight.Second.GetDefensePower())
             && fights.Where(fight => fight.Second.IsAttack()).Sum(fight => fight.First.Attack - fight.Second.Attack)

@@ -57,6 +57,9 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     /// <summary>A monster stands ready for the battle phase of this turn.</summary>
     public bool IsAttackAhead => CanStillAttack && Bot.GetMonsters().Exists(card => card.CanAttack());
 
+    /// <summary>The monsters that can attack now, the strongest first.</summary>
+    private List<ClientCard> ReadyAttackers => [.. Bot.GetMonsters().Where(card => card.CanAttack()).OrderByDescending(card => card.Attack)];
+
     /// <summary>A card that lies on this side keeps the other one from attacking.</summary>
     public bool KeepsPeace(ClientField side, ClientCard? except = null) =>
         side.GetSpells().Exists(card => card != except && card.IsFaceup() && !card.IsDisabled() && Texts.Of(card.Data).KeepsPeace);

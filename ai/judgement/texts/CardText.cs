@@ -252,7 +252,7 @@ internal sealed partial class CardText(string text)
 
     public bool TakesAway(ClientCard target) => target.IsFaceup() ? TakesMonster : TakesSetMonster;
 
-    /// <summary>True if the monster would bring or revive a card, or take one from the opponent, if it were normal summoned now.</summary>
+    /// <summary>True if the monster, normal summoned now, would bring or revive a card, fill the graveyard, or take a card from the opponent.</summary>
     public bool ActsWhenSummoned(ClientField bot, ClientField enemy) => WhenSummoned switch
     {
         Arrival.Fetches or Arrival.FillsGraveyard or Arrival.BringsToken => true,

@@ -6,7 +6,8 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.UI;
 
 /// <summary>
-/// The user's input of this frame in the form that screens need. It hides the mouse cursor while a pad is used, and brings it back when the mouse is moved.
+/// The user's input of this frame in the form that screens need. It hides the mouse cursor while a pad is used, and brings it back when the mouse is moved
+/// or a finger comes down.
 /// </summary>
 public sealed class InputReader
 {
@@ -148,7 +149,7 @@ public sealed class InputReader
         KeysTookOver?.Invoke();
     }
 
-    /// <summary>Shows the mouse cursor again when the mouse moves. The first movement may be a push against the table.</summary>
+    /// <summary>Shows the mouse cursor again when the mouse moves or a finger comes down. The first movement of the mouse may be a push against the table.</summary>
     private void ShowCursor()
     {
         if (!IsCursorLocked) return;

@@ -43,9 +43,16 @@ public sealed partial class GameWindowTests
         SDL_SyncWindow(opened[0]);
         window.Apply(settings with { Mode = WindowMode.Borderless });
         window.Apply(settings);
-        Assert.Equal((500, 400), (window.Width, window.Height));
+        Assert.Equal((500, 400), Size());
         window.Apply(settings);
-        Assert.Equal((320, 180), (window.Width, window.Height));
+        Assert.Equal((320, 180), Size());
+
+        (int Width, int Height) Size()
+        {
+            int width, height;
+            SDL_GetWindowSize(opened![0], &width, &height);
+            return (width, height);
+        }
     }
 
     [Fact]
