@@ -101,8 +101,9 @@ public sealed class Character
     /// <summary>The character's first deck, if this one is the copy that they take to a cup; null otherwise.</summary>
     public DeckKey? OriginalOf(DeckKey deck)
     {
-        var first = DeckKey.Parse(DeckOrigins.Now(NormalizeDeckPath(decks.FirstOrDefault()?.path)));
-        return deck != first && deck.Name == first.Name ? first : null;
+        var path = NormalizeDeckPath(decks.FirstOrDefault()?.path);
+        var first = DeckKey.Parse(DeckOrigins.Now(path)); // the player may have renamed it since the copy was made
+        return deck != first && deck.Name == DeckKey.Parse(path).Name ? first : null;
     }
 
     /// <summary>The path of a file in the character's folder.</summary>

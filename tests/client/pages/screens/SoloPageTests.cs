@@ -118,7 +118,7 @@ public sealed class SoloPageTests : IDisposable
     {
         var (group, name) = DeckKey.Parse(StarterDecks.Opponent);
         Assert.True(DeckStore.GetGroupNames(exclude: group).Count(other => DeckStore.DeckExists(other, name)) > 1);
-        var together = JsonNode.Parse(DeckLibraryJson.BuildDecksJson(DeckStore.AllGroups))!.AsArray();
+        var together = Together();
         Assert.Single(together, deck => (string?)deck!["name"] == name);
         Assert.Equal(DeckStore.GetGroups().Sum(each => each.deckCount - each.copyCount), together.Count);
         Part("choose-player")!.OnSubmit(default!);
@@ -126,7 +126,10 @@ public sealed class SoloPageTests : IDisposable
         view.Node.GetInChildren<TextInput>().First().SetText(name);
         game.Until(() => Found() is { Count: > 0 } found && found.TrueForAll(text => text == name));
         Assert.Single(Found());
+        DeckStore.RenameDeck(group, name, "Renamed");
+        Assert.Equal(together.Count, Together().Count);
 
+        static JsonArray Together() => JsonNode.Parse(DeckLibraryJson.BuildDecksJson(DeckStore.AllGroups))!.AsArray();
         List<string> Found() =>
             [.. from part in view.Node.GetInChildren<PageControl>() where part.Node.Name == "box deck" select part.Node.GetInChildren<Label>().First().Text];
     }
