@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Microsoft.Data.Sqlite;
 
@@ -71,6 +72,17 @@ public class NamedCardsTests
         folder.Write("Data/locales/en-US/translation.conf", "");
         WriteDatabase(folder.PathOf("Data/locales/en-US/cards.cdb"), (1, "Moorwatch Volunteer"));
         Assert.True(CardTexts.Current.IsOf(SceneCards.Make(1), "Moorwatch"));
+    }
+
+    [Theory]
+    [InlineData("1 Level 4 or lower Plant monster, except a Token", false)]
+    [InlineData("1 Normal Monster", false)]
+    [InlineData("1 Normal Monster or Token", true)]
+    [InlineData("2 Plant monsters", true)]
+    public void Some_monsters_are_made_from_no_token(string materials, bool expected)
+    {
+        var token = SceneCards.Make(2, CardType.Monster | CardType.Normal | CardType.Token, level: 2, race: CardRace.Plant);
+        Assert.Equal(expected, new MaterialText(SceneCards.Make(1, text: $"{materials}\nYou can draw 1 card.")).Allows(token));
     }
 
     private static void WriteDatabase(string path, params (int Code, string Name)[] cards)

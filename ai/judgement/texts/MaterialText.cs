@@ -8,7 +8,7 @@ internal sealed partial class MaterialText
 {
     private readonly string set;
     private readonly CardRace race;
-    private readonly bool isNormal;
+    private readonly bool isNormal, isNoToken;
 
     public MaterialText(NamedCard monster)
     {
@@ -16,14 +16,20 @@ internal sealed partial class MaterialText
         set = line["set"].Value;
         if (Enum.TryParse<CardRace>(line["type"].Value, ignoreCase: true, out var named)) race = named;
         isNormal = NormalMonster().IsMatch(monster.Description);
+        isNoToken = NoToken().IsMatch(monster.Description);
     }
 
     public bool Allows(NamedCard card) => card.Name.Contains(set, StringComparison.Ordinal) && (race == 0 || (card.Race & race) != 0)
-        && (!isNormal || card.HasType(CardType.Normal | CardType.Token));
+        && (!isNormal || card.HasType(CardType.Normal | CardType.Token)) && !(isNoToken && card.HasType(CardType.Token));
 
-    [GeneratedRegex("""^\d( or more)? (Level \d+ )?("(?<set>[^"]+)"|(?<type>[A-Z][a-z]+)) (Pendulum )?[Mm]onsters\s*$""", RegexOptions.Multiline)]
+    [GeneratedRegex(
+        """^\d( or more)? (Level \d+ (or lower )?)?("(?<set>[^"]+)"|(?<type>[A-Z][a-z]+)) (Pendulum )?[Mm]onsters?(, except .*)?\s*$""",
+        RegexOptions.Multiline)]
     private static partial Regex Materials();
 
     [GeneratedRegex(@"^1 Normal Monster\b", RegexOptions.Multiline)]
     private static partial Regex NormalMonster();
+
+    [GeneratedRegex(@"^(\d.*, except (a )?Tokens?|1 Normal Monster)\s*$", RegexOptions.Multiline)]
+    private static partial Regex NoToken();
 }

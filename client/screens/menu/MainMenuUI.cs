@@ -32,7 +32,7 @@ public sealed class MainMenuUI : ServantUI
 
     public void OnSetting() => Open(Nav.ToSettings);
 
-    public void OnExit() => parentServant!.OnExit();
+    public void OnLeave() => parentServant!.OnExit();
 
     /// <summary>Opens a screen, unless the program was started for one task and leads nowhere else.</summary>
     private static void Open(Action go)

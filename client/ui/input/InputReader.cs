@@ -149,7 +149,7 @@ public sealed class InputReader
         KeysTookOver?.Invoke();
     }
 
-    /// <summary>Shows the mouse cursor again when the mouse moves or a finger comes down. The first movement of the mouse may be a push against the table.</summary>
+    /// <summary>Shows the mouse cursor again when the mouse moves or a finger comes down. The mouse's first movement may be a push against the table.</summary>
     private void ShowCursor()
     {
         if (!IsCursorLocked) return;
