@@ -41,12 +41,12 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
         var groups = DeckStore.GetGroupNames().Where(group => group != "Ai Decks").ToList();
         var names = groups.Concat(groups.Prepend("").SelectMany(DeckStore.GetDeckNames)).ToList();
         Assert.Contains("Large and Cheerful", names);
-        Assert.Empty(names.Where(name => Loc.DeckTitle(name) == name));
+        Assert.Equal([], names.Where(name => Loc.DeckTitle(name) == name));
         Assert.Equal(("Back", "对手/Back"), (Loc.DeckTitle("Back"), Loc.DeckTitle("Opponents/Back")));
         var packs = PacksManager.packs.Select(pack => pack.fullName.Split(' ', 2)[1]).ToList();
         Assert.NotEmpty(packs);
-        Assert.Empty(packs.Append(BanlistManager.Banlists[0].Name).Where(name => Loc.NameTitle(name) == name));
-        Assert.Empty(SandboxScenario.List().Where(name => Loc.NameTitle(name) == name));
+        Assert.Equal([], packs.Append(BanlistManager.Banlists[0].Name).Where(name => Loc.NameTitle(name) == name));
+        Assert.Equal([], SandboxScenario.List().Where(name => Loc.NameTitle(name) == name));
         Config.Set(Language.ConfigName, Language.English);
         Assert.Equal("Good Boots", Loc.DeckTitle("Good Boots"));
     }
@@ -57,7 +57,7 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
     {
         var decks = Directory.GetFiles(data.PathOf("Deck"), "*" + DeckFiles.Extension, SearchOption.AllDirectories);
         Assert.NotEmpty(decks);
-        Assert.Empty(decks.Where(file => !File.ReadAllBytes(file).SequenceEqual(Encoding.UTF8.GetBytes('\uFEFF' + new Deck(file).GetZDK()))));
+        Assert.Equal([], decks.Where(file => !File.ReadAllBytes(file).SequenceEqual(Encoding.UTF8.GetBytes('\uFEFF' + new Deck(file).GetZDK()))));
     }
 
     [Fact]
