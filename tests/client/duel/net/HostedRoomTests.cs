@@ -282,13 +282,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     public void A_guest_whose_connection_breaks_between_the_duels_of_a_match_is_told_so(bool isSiding)
     {
         var program = game.Program;
-        remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions());
-        var ann = Enter("Ann", remote.Port);
-        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
-        Until(() => RoomServant.players[1] is not null);
-        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
-        ann.Client.Send(CtosMessage.Surrender);
-        Until(() => RoomServant.NeedSide && ResultShows);
+        WinFirstDuelOfMatch();
         if (isSiding)
         {
             program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
@@ -422,13 +416,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void A_host_who_leaves_between_the_duels_of_a_match_is_named()
     {
-        remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions());
-        var ann = Enter("Ann", remote.Port);
-        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
-        Until(() => RoomServant.players[1] is not null);
-        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
-        ann.Client.Send(CtosMessage.Surrender);
-        Until(() => RoomServant.NeedSide && ResultShows);
+        WinFirstDuelOfMatch();
         game.Program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
         Until(() => game.Program.deckEditor.NeedResponseInput());
         remote.Stop();
@@ -722,6 +710,18 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         var guest = Enter("Ben", MultiplayerService.HostedPort);
         PlayAgainst(guest, start: () => MultiplayerService.StartDuel());
         return guest;
+    }
+
+    /// <summary>A guest of Ann's room sees the result of the first duel, which she has given up.</summary>
+    private void WinFirstDuelOfMatch()
+    {
+        remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions());
+        var ann = Enter("Ann", remote.Port);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.players[1] is not null);
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        ann.Client.Send(CtosMessage.Surrender);
+        Until(() => RoomServant.NeedSide && ResultShows);
     }
 
     private void PlayAgainst(RoomLink other, Action start)
