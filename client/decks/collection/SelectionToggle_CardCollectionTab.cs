@@ -9,6 +9,8 @@ public sealed class SelectionToggle_CardCollectionTab : SelectionToggle_Exclusiv
 
     public Node Shortcut { get; set; } = null!;
 
+    private CardCollectionView View => Node.GetInParents<CardCollectionView>()!;
+
     public static CardCollectionView.Area After(CardCollectionView.Area current) =>
         current == CardCollectionView.Area.History ? CardCollectionView.Area.Collection : current + 1;
 
@@ -19,5 +21,12 @@ public sealed class SelectionToggle_CardCollectionTab : SelectionToggle_Exclusiv
         Shortcut.Active = area == After(current);
     }
 
-    public override void CallToggleOnEvent() => Node.GetInParents<CardCollectionView>()!.ShowArea(area);
+    public override void CallToggleOnEvent() => View.ShowArea(area);
+
+    /// <summary>The tab of all cards, pressed again, leads from related cards back to all.</summary>
+    public override void CallSubmitEvent()
+    {
+        base.CallSubmitEvent();
+        if (View.showingRelatedCards) View.HideRelatedCard();
+    }
 }

@@ -401,7 +401,7 @@ public sealed class DeckEditorTests : IDisposable
 
         collection.ShowArea(CardCollectionView.Area.Collection);
         Assert.Equal(CardsManager.RelatedSearch(related.Id).Select(card => card.Id), collection.printedCards);
-        collection.HideRelatedCard();
+        collection.Tabs[0].OnClick();
         Assert.Equal(all, collection.printedCards);
     }
 
