@@ -185,6 +185,20 @@ public class PopupTests : IDisposable
         Assert.Null(game.Ui.currentPopupB);
     }
 
+    [Theory]
+    [InlineData("old", "DecideButton")]
+    [InlineData("", "CancelButton")]
+    public void Keys_lead_from_a_name_to_what_can_be_pressed(string name, string below)
+    {
+        game.Ui.ShowPopupInput(["title", name], answers.Add, validationType: ValidationType.Path);
+        game.Wait();
+        game.Press(Key.Escape);
+        game.Press(Key.Down);
+        Assert.Equal(below, game.Selected!.Name);
+        game.Press(Key.Left);
+        Assert.Equal("CancelButton", game.Selected!.Name);
+    }
+
     [Fact]
     public void A_file_needs_a_name()
     {
