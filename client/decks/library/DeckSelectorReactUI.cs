@@ -22,6 +22,7 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
         handedGroup = Program.instance.deckSelector.TakeHandedGroup();
         deckType = handedGroup ?? GetInitialGroup();
         SetGlobal("selectDeck", null);
+        if (!launchedFromHere) ForgetFocus(); // keys and pad begin on the deck in use, as after editing it
         base.ShowEvent();
     }
 
