@@ -12,6 +12,7 @@ public sealed class PopupSearchFilter : Popup.Popup
     private const int FirstRange = (int)CardFilterEntry.LevelFrom;
 
     private readonly List<SelectionToggle_SearchFilter> toggles = [];
+    private List<TextInput> topRow = [];
     private CollectionQuery query = null!;
     private Action applied = null!;
     private string pack = "";
@@ -42,7 +43,7 @@ public sealed class PopupSearchFilter : Popup.Popup
         lastSelectable = toggles[0].Selectable;
         ShowChoices(query.filters.Count > 0 ? query.filters : CardFilter.NewList(), query.packName);
         Rect!.LayoutNow();
-        foreach (var field in Numbers.Where(field => field.Neighbor(MoveDirection.Up) is null)) field.Navigation.Up = DefaultButton; // past the long list
+        topRow = Numbers.FindAll(field => field.Neighbor(MoveDirection.Up) is null);
         if (!UserInput.IsCursorLocked) FilterMenuArea.VerticalPosition = query.FilterScrollPosition;
         Sounds.PlaySE("SE_SYS_VERIFY");
     }
@@ -75,6 +76,8 @@ public sealed class PopupSearchFilter : Popup.Popup
     protected override void OnFrame()
     {
         base.OnFrame();
+        // A held direction ends at the top. The next press leads past the long list.
+        foreach (var field in topRow) field.Navigation.Up = UserInput.MoveInput.Y > 0 ? null : DefaultButton;
         if (!NeedResponseInput() || !UserInput.WasGamepadButtonWestPressed) return;
         Sounds.PlaySE("SE_MENU_DECIDE");
         if (UserInput.WasLeftShoulderPressing) OnReset();
