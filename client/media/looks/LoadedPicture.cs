@@ -8,11 +8,16 @@ namespace Corvane3.Media.Looks;
 /// <summary>Fills the picture beside it by address. Large ones are painted or read on another thread meanwhile.</summary>
 public sealed class LoadedPicture : Component
 {
-    private const double SecondsToAppear = 0.3;
+    public const float SecondsToAppear = 0.3f;
+
+    private Task? filling;
 
     public string Address { get; set; } = "";
 
-    protected override void OnCreated() => Fill().Forget();
+    /// <summary>Ends when the picture has come. It can be asked for before it is on the screen.</summary>
+    public Task FillAsync() => filling ??= Fill();
+
+    protected override void OnCreated() => FillAsync().Forget();
 
     private async Task Fill()
     {

@@ -1,4 +1,5 @@
 using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.UI;
@@ -41,6 +42,19 @@ public sealed class AppearanceTests : IDisposable
         Assert.Equal("1130002", game.Program.ui_.currentWallpaper);
         var saved = game.Folder.Read(ConfigStore.DefaultPath);
         Assert.All((string[])["WatchPlayerName1Tag->Dorrel", "WatchFace1Tag->1010003", "Wallpaper->1130002"], line => Assert.Contains(line, saved));
+    }
+
+    [Fact]
+    public void A_wallpaper_hangs_until_the_next_one_is_painted()
+    {
+        var wall = game.Program.ui_.Node.Find("Wallpaper")!;
+        game.Program.ui_.ChangeWallpaper("1130001");
+        looks.Until(() => wall.Children.Count == 1);
+        game.Program.ui_.ChangeWallpaper("1130002");
+        looks.Until(() => wall.Children.Count == 2);
+        var pictures = wall.Children[1].GetInChildren<Picture>(inactive: true);
+        Assert.Equal(["WallpaperView1130002", "WallpaperFront1130002"], pictures.Select(picture => picture.Texture?.Name));
+        looks.Until(() => wall.Children.Count == 1);
     }
 
     [Fact]
