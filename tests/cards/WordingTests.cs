@@ -60,6 +60,27 @@ public partial class WordingTests
             select $"{script.Name}: {match.Value}, but the card does not say \"{wanted}\"");
     }
 
+    /// <summary>Players find cards by what these do. That stands beside the text, and must say the same.</summary>
+    [Theory]
+    [InlineData("Draw", @"\bdraws? (?!or|phase)")]
+    [InlineData("Gain LP", @"(?<!opponent )\bgains? (\d+ )?LP")]
+    [InlineData("Counter", @"(?-i:[A-Z]\w+ Counters?\b)(?! Trap)")]
+    [InlineData("Piercing", "piercing")]
+    [InlineData("Attack Directly", "(?<!cannot )attacks? directly")]
+    [InlineData("Unaffected", "unaffected")]
+    public void The_filter_knows_what_a_card_says(string deed, string words)
+    {
+        var sets = new SetNames(CardTexts.All.Strings);
+        var bit = 1L << sets.CategoryOf(deed)!.Value;
+        Report(
+            from file in CardTexts.All.CardFiles
+            from entry in new CardFileReader(sets, []).Read(file, File.ReadAllText(file))
+            where ((CardType)entry.Card.Type & CardType.Normal) == 0
+            let isSaid = Regex.IsMatch(CardTexts.All.TextOf(entry.Card.Id), words, RegexOptions.IgnoreCase)
+            where isSaid != ((entry.Card.Category & bit) != 0)
+            select $"{entry.Name.English}: {(isSaid ? "lacks" : "has")} \"{deed}\"");
+    }
+
     /// <summary>Opponents know what a card is good for by these words, and would play it badly if its text said the same in others.</summary>
     [Fact]
     public void Words_that_opponents_look_for_stand_on_a_card()
