@@ -157,17 +157,23 @@ function matchingDecks(decks, search) {
   return wanted ? decks.filter(deck => plain([deck.name, deckTitle(deck.name), deck.characterName].join("\n")).includes(wanted)) : decks;
 }
 
+/** The found decks of the open group, then those of all groups. A character's deck counts once, though cups have copies of it. */
+function nearFirst(near, all) {
+  const identity = deck => deck.characterId ? deck.characterId + ":" + deck.name : deckPath(deck);
+  const listed = new Set(near.map(identity));
+  return [...near, ...all.filter(deck => !listed.has(identity(deck)))];
+}
+
 /**
- * The decks of one group whose name or owner contains the search text, or if it has none, those of the other groups.
+ * The decks of one group. With a search text, those of all groups whose name or owner contains it, beginning with this group's.
  * With takesFocus, keys and pad begin on one deck, the current one unless begin names another.
  */
 function DeckGrid({ group, current, begin = current, search = "", byDifficulty, forBot = byDifficulty, takesFocus, hint, action = inspectAction, onPick }) {
   const width = useGlobal("width");
   const listed = useData(() => readDecks(group, byDifficulty), group);
-  const near = useMemo(() => matchingDecks(listed, search), [listed, search]);
-  const looksFurther = near.length === 0 && search !== "" && group !== allDecks;
+  const looksFurther = search.trim() !== "" && group !== allDecks;
   const all = useData(() => looksFurther ? readDecks(allDecks, byDifficulty) : [], looksFurther);
-  const decks = useMemo(() => looksFurther ? matchingDecks(all, search) : near, [near, all, search]);
+  const decks = useMemo(() => nearFirst(matchingDecks(listed, search), matchingDecks(all, search)), [listed, all, search]);
   const start = useMemo(() => Math.max(0, decks.findIndex(deck => deckPath(deck) === begin)), [decks, begin]);
   const [pointed, point] = useState(null);
   const focused = useRef(null);

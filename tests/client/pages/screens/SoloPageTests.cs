@@ -121,13 +121,20 @@ public sealed class SoloPageTests : IDisposable
         var together = Together();
         Assert.Single(together, deck => (string?)deck!["name"] == name);
         Assert.Equal(DeckStore.GetGroups().Sum(each => each.deckCount - each.copyCount), together.Count);
+
+        var cup = DeckStore.GetGroupNames(exclude: group).First(other => DeckStore.DeckExists(other, name));
+        game.Folder.Write($"Deck/Apart/{name} Again.zdk", "#main");
+        bridge.SetSeatDeck(Player, cup, name);
+        Nav.ToMainMenu();
+        Enter();
         Part("choose-player")!.OnSubmit(default!);
         game.Until(() => view.Node.GetInChildren<TextInput>().Any());
         view.Node.GetInChildren<TextInput>().First().SetText(name);
-        game.Until(() => Found() is { Count: > 0 } found && found.TrueForAll(text => text == name));
-        Assert.Single(Found());
+        game.Until(() => Found() is { Count: > 0 } found && found.TrueForAll(text => text.StartsWith(name, StringComparison.Ordinal)));
+        Assert.Equal([name, name + " Again"], Found()); // the open group's first
+        var before = Together().Count;
         DeckStore.RenameDeck(group, name, "Renamed");
-        Assert.Equal(together.Count, Together().Count);
+        Assert.Equal(before, Together().Count);
 
         static JsonArray Together() => JsonNode.Parse(DeckLibraryJson.BuildDecksJson(DeckStore.AllGroups))!.AsArray();
         List<string> Found() =>
