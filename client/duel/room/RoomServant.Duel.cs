@@ -58,6 +58,8 @@ public sealed partial class RoomServant
 
     public void StocMessage_DuelEnd()
     {
+        var hasComeTooLate = HasBegun && !isDueling && !IsBetweenDuels && !State.Self.IsDuelist;
+        if (hasComeTooLate) Notify.Done(Loc.Text("The duel in this room is over. Join again when the host has opened a new one."));
         duelEnded = true;
         TcpHelper.StoreLateReplays();
         Game.kelcore.ForceMSquit();

@@ -24,8 +24,8 @@ public sealed partial class RoomServant
     /// <summary>The last join with a password that the player was asked for.</summary>
     private JoinRequest? guess;
 
-    /// <summary>The server has said where we sit since the join.</summary>
-    private bool hasSeat;
+    /// <summary>The server has told who is in the room since the join.</summary>
+    private bool knowsGuests;
 
     private bool isClosedByHost;
 
@@ -33,7 +33,7 @@ public sealed partial class RoomServant
     {
         State.Apply(room);
         duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = false;
-        HasBegun = IsBetweenDuels = hasSeat = isClosedByHost = false;
+        HasBegun = IsBetweenDuels = knowsGuests = isClosedByHost = false;
         ResetMatch();
         awaited = null;
         coreShowing = 0;
@@ -48,8 +48,6 @@ public sealed partial class RoomServant
         State.Apply(seat);
         Trace($"TypeChange self={seat.Seat} host={seat.IsHost}");
         if (State.Self.IsDuelist) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
-        else if (!hasSeat && !Game.IsInPlatformRoom) Notify.Done(Loc.Text("The room has no free seat, so you are watching."));
-        hasSeat = true;
         Realize();
     }
 
@@ -79,6 +77,9 @@ public sealed partial class RoomServant
         var hasNewcomer = observers.Observers > State.ObserverCount;
         if (hasNewcomer && !HasBegun && State[State.Self] is not null) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
         State.ObserverCount = observers.Observers;
+        if (!knowsGuests && !State.Self.IsDuelist && State.IsFull && !Game.IsInPlatformRoom)
+            Notify.Done(Loc.Text("The room has no free seat, so you are watching."));
+        knowsGuests = true;
         Realize();
     }
 

@@ -131,6 +131,21 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_after_the_duel_is_told_that_it_is_over()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        var ann = Enter("Ann", remote.Port);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.players[1] is not null);
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        game.Program.kelcore.OnExit();
+        game.UntilOutside();
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => game.Notices.Count > 0);
+        Assert.Equal(["The duel in this room is over. Join again when the host has opened a new one."], game.Notices);
+    }
+
+    [Fact]
     public void A_player_who_is_kicked_is_told_so()
     {
         remote.Start(0, new RoomOptions(), new ServerOptions());
