@@ -4,7 +4,7 @@ using LumoSystem.UI;
 
 namespace Corvane3.UI;
 
-/// <summary>Moves the brass look, which marks the answer that Enter gives, from one button of a popup to another.</summary>
+/// <summary>Moves the brass look, which marks what to do next, from one button to another, as to the answer that Enter gives in a popup.</summary>
 internal static class ButtonLook
 {
     public static void Swap(Node one, Node other)

@@ -11,6 +11,7 @@ public sealed class RoomServantUI : ServantUI
     public const string LABEL_SBN_START = "ButtonStart";
 
     private RoomServant room = null!;
+    private bool isReadyQuiet;
 
     public Label TextRoomInfo => Manager!.GetElement<Label>(LABEL_TXT_ROOMINFO)!;
     public SelectionButton_DeckSelector ButtonDeckSelector => Manager!.GetElement<SelectionButton_DeckSelector>(LABEL_SBN_DECKSELECTOR)!;
@@ -63,6 +64,8 @@ public sealed class RoomServantUI : ServantUI
         Manager!.GetElement("Versus")!.Order = state.TeamSize;
 
         var (isOpen, isReady, couldStart) = (!room.HasBegun, MultiplayerService.SelfReady, ButtonStart.Selectable!.CanBeUsed);
+        if (isReadyQuiet != isReady) ButtonLook.Swap(ButtonReady.Node, Manager.GetElement("LookOfNotYet")!); // brass marks what comes next
+        isReadyQuiet = isReady;
         Offer(ButtonStart, isOpen && state.IsHost, state.AllReady);
         Offer(ButtonAddBot, isOpen && state.IsHost && !RoomServant.FromSolo, !state.IsFull);
         Offer(ButtonReady, isOpen && state.Self.IsDuelist, true);
