@@ -162,7 +162,10 @@ public sealed partial class PromptMessage
         var prompt = new CardPrompt(hint, selection, Confirm, cancel)
         {
             IsForMany = IsAskedFor(SelectToSummon),
-            Rank = IsAskedFor(SelectToAttack) ? RankOfTarget : IsAskedFor(HarmfulTexts) ? card => card.p.InMyControl() ? 1 : 0 : _ => 0,
+            Rank = IsAskedFor(SelectToAttack) ? RankOfTarget
+                : IsAskedFor(GivenTexts) ? RankOfGiven
+                : IsAskedFor(HarmfulTexts) ? card => card.p.InMyControl() ? 1 : 0
+                : _ => 0,
             IsRevocable = cancelable && State.ActingLink is null, // an effect goes on without the card that is declined
         };
         if (!isOnField) return ShowCards(prompt);

@@ -12,6 +12,9 @@ public sealed partial class PromptMessage
     /// <summary>The system texts for what is rather done to the opponent's cards: from destroying them to negating their effects.</summary>
     private static readonly int[] HarmfulTexts = [502, 503, 504, 505, 507, 520, 573];
 
+    /// <summary>The system texts for monsters that are given for another: as a Tribute, or as Link Material.</summary>
+    private static readonly int[] GivenTexts = [500, 531, 533];
+
     /// <summary>The system texts for a selection that leave open what becomes of the cards.</summary>
     private static readonly int[] VagueTexts = [514, 515, 516, 517, 522, 523, 524, 525, 529, 530, 550, 551, 555, 556, 560, 568, 574];
 
@@ -36,6 +39,9 @@ public sealed partial class PromptMessage
         var strength = target.p.InPosition(CardPosition.Defence) ? target.data.Defense : target.data.Attack;
         return strength < controls.Commanded?.data.Attack ? -strength : strength;
     }
+
+    /// <summary>The weakest of one's own monsters is given first.</summary>
+    private static int RankOfGiven(GameCard card) => card.p.InMyControl() ? card.data.Attack : -card.data.Attack;
 
     /// <summary>Puts the asking card in front, and shows it in the panel.</summary>
     private string QuestionOf(string question, bool isVague = false)

@@ -178,7 +178,7 @@ public sealed class PromptTests : IDisposable
     [Fact]
     public void Keys_begin_on_the_card_that_players_would_choose()
     {
-        const int selectToDestroy = 502, selectToBanish = 503, selectToAttack = 549;
+        const int selectToDestroy = 502, selectToBanish = 503, selectToTribute = 531, selectToAttack = 549;
         table.Duel.Send(new Hint(HintKind.Select, Me, selectToDestroy));
         Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(0), Theirs(0)))), "@Down, @Enter, @Enter", "0101"));
 
@@ -193,6 +193,10 @@ public sealed class PromptTests : IDisposable
         Check((Battle, "mine1, Attack", "01000100"));
         table.Duel.Send(new Hint(HintKind.Select, Me, selectToAttack));
         Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Theirs(0), Theirs(1), Theirs(2)))), "@Down, @Enter, @Enter", "0101"));
+
+        table.Duel.Session.Cards.GCS_Get(table.Duel.Session.Setup.ToGps(Mine(0)))!.SetData(new Card { Id = Code, Attack = 2700 });
+        table.Duel.Send(new Hint(HintKind.Select, Me, selectToTribute));
+        Check((Package.Of(new SelectTribute(Me, true, 1, 1, [new(Code, Mine(0), 1), new(Code, Mine(1), 1)])), "@Enter, @Enter", "0101"));
     }
 
     [Fact]
