@@ -8,6 +8,7 @@ namespace Corvane3.Tests.Ai;
 public class PrudenceTests
 {
     private const int Aeonward = 7733560;
+    private const int HighWindOnWashingDay = 18144506; // Scalvard's table plays it at once
 
     /// <summary>A card's code is its attack.</summary>
     [Theory]
@@ -52,14 +53,20 @@ public class PrudenceTests
             .Defenders(1).EnemyMonsters(2).EnemyDefenders(defender).EnemySpells(4).Turn(3).Idle(turn: 1));
 
     [Theory]
+    [InlineData(2000, "", "EnterBattlePhase")]
+    [InlineData(2001, "", "Activate 18144506")]
+    [InlineData(2000, "Monsters your opponent controls cannot attack.", "Activate 18144506")]
+    public void No_table_goes_on_while_the_attacks_would_win(int enemyLifePoints, string enemySpell, string expected) =>
+        Assert.Equal(expected, Scene.For("Scalvard").Lp(8000, enemyLifePoints).Card(HighWindOnWashingDay, CardType.Spell)
+            .Card(1, attack: 2000).Card(4, CardType.Spell | CardType.Continuous, text: enemySpell)
+            .Monsters(1).Hand(HighWindOnWashingDay).EnemySpells(4).Turn(3).Idle(activate: HighWindOnWashingDay));
+
+    [Theory]
     [InlineData(3000, "Activate 18144506")]
     [InlineData(2999, "EndTurn")]
-    public void Nobody_pays_with_the_last_life_points(int lifePoints, string expected)
-    {
-        const int HighWindOnWashingDay = 18144506; // the table plays it at once
+    public void Nobody_pays_with_the_last_life_points(int lifePoints, string expected) =>
         Assert.Equal(expected, Scene.For("Scalvard").Lp(lifePoints, 8000).Card(HighWindOnWashingDay, CardType.Spell, text: "You can pay 2000 LP; draw 1 card.")
             .Hand(HighWindOnWashingDay).Idle(activate: HighWindOnWashingDay));
-    }
 
     [Fact]
     public void What_cannot_be_destroyed_is_no_target_while_there_is_another() =>

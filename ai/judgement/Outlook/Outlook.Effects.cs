@@ -79,6 +79,10 @@ internal sealed partial class Outlook
 
     public int NamedGain(ClientCard? equip, ClientCard carrier) => Texts.Of(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
 
+    /// <summary>True if the attacks win the duel now, with no monster in their way.</summary>
+    public bool WinsOnOpenField =>
+        CanStillAttack && Enemy.GetMonsterCount() == 0 && ReadyAttackers.Sum(card => card.Attack) >= Enemy.LifePoints;
+
     /// <summary>True if the attacks would win the duel once the opponent's only monster is gone, at the price of so many own ones.</summary>
     public bool WinsPastGuard(int tributes)
     {

@@ -6,6 +6,10 @@ namespace Auton.Game;
 // Tables spare their cards for strong monsters. When the next attack decides the duel, any monster is strong enough.
 public sealed partial class GameAI
 {
+    /// <summary>Goes to battle at once if that wins the duel, before the table makes other monsters of the attackers.</summary>
+    private MainPhaseAction? AttackToWin(MainPhase main) =>
+        main.CanBattlePhase && Executor.Outlook.WinsOnOpenField ? new MainPhaseAction(MainAction.ToBattlePhase) : null;
+
     /// <summary>Removes the opponent's only monster, if the attacks behind it then win the duel.</summary>
     private MainPhaseAction? OpenTheWay(MainPhase main)
     {

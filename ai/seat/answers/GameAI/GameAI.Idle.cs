@@ -14,7 +14,7 @@ public sealed partial class GameAI
         CheckSurrender();
         if (Executor is IIdlePlanner planner && planner.KSTR_WantsPlan() && Plan(planner, main) is { } plan)
             return KSTR_WalkIdle(main, answer => answer.ToValue() == plan);
-        return KSTR_WalkIdle(main, null);
+        return AttackToWin(main) ?? KSTR_WalkIdle(main, null);
     }
 
     /// <summary>The first answer of the action table that the filter allows. Only the last resorts, which keep the duel going, ignore the filter.</summary>

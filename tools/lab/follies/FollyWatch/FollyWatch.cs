@@ -35,7 +35,7 @@ internal sealed partial class FollyWatch
         new IdleTurning(), new LosingAttack(), new EmptyField(), new LeftToDie(), new SummonedToDie(), new ThrownAway(), new HiddenExtraDeck(),
         new MissedWin(), new MissedAttack(), new WastedMaterial(), new WeakFinish(), new TakenBack(), new SecondTrap(), new UselessDestruction(),
         new OwnCardDestroyed(), new NegatesOwn(), new MadeOfItself(), new SameWall(), new SpentTarget(), new IdleBoost(), new LateEquip(), new IdleTruce(),
-        new IdleLoan(), new WeakUpright(), new SearchedAndThrown(), new OwnMonsterDestroyed(),
+        new IdleLoan(), new WeakUpright(), new SearchedAndThrown(), new OwnMonsterDestroyed(), new SpentWin(),
         new SilentSet(), new NeedlessBoost(), new LateGuest(), new GiftOnTop(), new MissedOpening(), new DiedArmed(), new DeadSend(),
         new ForgottenEquip(),
     ];
