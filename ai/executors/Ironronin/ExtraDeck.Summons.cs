@@ -105,7 +105,7 @@ public sealed partial class IronroninExecutor
     /// <summary>Link summons the Courier with two leftover monsters, unless the final board blocks the arrows of the link monster that is there.</summary>
     private bool Card65741786LinkFunction()
     {
-        var materials = FaceupMonsters.FindAll(IsLeftover);
+        var materials = FaceupMonsters.FindAll(card => IsLeftover(card) && !card.HasType(CardType.Link)); // it takes no Link Monsters
         var isBlocked = HoldsFinal(2) && (HoldsLink(6) ? HoldsFinal(4) : HoldsLink(5) && HoldsFinal(0));
         if (materials.Count < 2 || isBlocked) return false;
         AI.SelectMaterials(materials);

@@ -58,6 +58,10 @@ public sealed partial class IronroninExecutor
         return min > 0 ? base.OnSelectCard(cards, min, max, hint, cancelable) : [];
     }
 
+    /// <summary>Spares the final board where no materials were chosen, or a chain has used up the choice.</summary>
+    public override IList<ClientCard> OnSelectLinkMaterial(IList<ClientCard> cards, int min, int max) =>
+        [.. cards.OrderBy(card => !IsSpare(card) && !card.IsCode(Courier)).Take(min)];
+
     /// <summary>Puts link monsters where their arrows point to a free zone.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
