@@ -17,9 +17,7 @@ internal sealed class SpentWin : Folly
         if (!offered.CanEnterBattlePhase || Watch.MonstersOf(1 - player).Any() || Duel.Values.Is(Change.NoBattleDamage, 1 - player)) return;
         var damage = Watch.MonstersOf(player)
             .Where(card => card.Position == CardPosition.FaceUpAttack && !Duel.Values.Is(Change.CannotAttack, card)).Sum(Duel.Values.Attack);
-        var wins = damage >= Duel.Table[1 - player].LifePoints;
-        if (answer.Idle == IdleCommand.EnterBattlePhase && wins) missed = 0;
-        else if (wins) missed = damage;
+        if (damage >= Duel.Table[1 - player].LifePoints) missed = answer.Idle == IdleCommand.EnterBattlePhase ? 0 : damage;
     }
 
     /// <summary>What the opponent does about it is no fault of the player's.</summary>
