@@ -20,11 +20,16 @@ internal sealed class DuelMemory(Duel duel)
     /// <summary>What was chosen to be destroyed in the open chain.</summary>
     private readonly List<ClientCard> aims = [];
 
-    /// <summary>Codes of monsters in defense position that a stronger one has not destroyed, each with the number of its equip cards.</summary>
+    /// <summary>Codes of monsters that an attack should have destroyed, and did not, each with the number of its equip cards.</summary>
     private readonly HashSet<(int Card, int Equips)> walls = [];
 
+    /// <summary>
+    /// Codes of monsters that stood while something protected their player, too: a weaker one in attack position cost him nothing. It seldom outlasts the turn.
+    /// </summary>
+    private readonly HashSet<(int Card, int Turn)> spared = [];
+
     /// <summary>The last target that stood through an attack, and the life points of its player then.</summary>
-    private (ClientCard Card, int LifePoints)? unbeaten;
+    private (ClientCard Card, bool IsWeakerUpright, int LifePoints)? unbeaten;
 
     /// <summary>True for an opponent's spell or trap that has been played in the open chain, and is gone after it whatever happens.</summary>
     public bool IsSpent(ClientCard card) =>
@@ -39,14 +44,16 @@ internal sealed class DuelMemory(Duel duel)
 
     /// <summary>True if an attack on the monster is known to come to nothing.</summary>
     public bool IsWallFor(ClientCard attacker, ClientCard card) =>
-        card.IsFaceup() && card.IsDefense() && !card.IsDisabled() && walls.Contains((card.Id, card.EquipCards.Count))
-        && !CardTexts.Current.Of(attacker.Data).Pierces;
+        card.IsFaceup() && !card.IsDisabled() && (spared.Contains((card.Id, duel.Turn))
+            || (walls.Contains((card.Id, card.EquipCards.Count))
+                && (card.IsDefense() ? !CardTexts.Current.Of(attacker.Data).Pierces : attacker.Attack == card.Attack)));
 
     public void OnStart()
     {
         survivors.Clear();
         vainEffects.Clear();
         walls.Clear();
+        spared.Clear();
     }
 
     public void OnAimed(IEnumerable<ClientCard> targets) => aims.AddRange(targets);
@@ -63,14 +70,18 @@ internal sealed class DuelMemory(Duel duel)
         aims.Clear();
     }
 
-    /// <summary>An attack should have destroyed a monster in defense position, and does not.</summary>
-    public void OnUnbeaten(ClientCard target) => unbeaten = (target, duel.Fields[1].LifePoints);
+    /// <summary>An attack should have destroyed a monster, and does not.</summary>
+    /// <param name="lead">By how much the attacker is stronger.</param>
+    public void OnUnbeaten(ClientCard target, int lead) => unbeaten = (target, target.IsAttack() && lead > 0, duel.Fields[1].LifePoints);
 
-    /// <summary>An attack that has pierced the defense was not for nothing.</summary>
+    /// <summary>An attack that has cost life points was not for nothing.</summary>
     public void OnBattleOver()
     {
-        if (unbeaten is (var card, var life) && life == duel.Fields[1].LifePoints && card.Location == CardLocation.MonsterZone)
-            walls.Add((card.Id, card.EquipCards.Count));
+        if (unbeaten is var (card, isWeakerUpright, life) && life == duel.Fields[1].LifePoints && card.Location == CardLocation.MonsterZone)
+        {
+            if (isWeakerUpright || spared.Any(one => one.Turn == duel.Turn)) spared.Add((card.Id, duel.Turn));
+            else walls.Add((card.Id, card.EquipCards.Count));
+        }
         unbeaten = null;
     }
 }

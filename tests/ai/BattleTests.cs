@@ -51,6 +51,14 @@ public class BattleTests
             .AttacksWallAgain(1500, 1000, pierced));
 
     [Theory]
+    [InlineData(1500, 0, false)]    // neither falls
+    [InlineData(1400, 0, false)]    // something protects it and its player this turn
+    [InlineData(1400, 100, true)]
+    public void A_monster_that_has_stood_upright_is_attacked_again_only_if_that_hurts(int attack, int damage, bool again) =>
+        Assert.Equal(again, Scene.For("Smart").Card(1500, attack: 1500).Card(1000, attack: attack).Monsters(1500).EnemyMonsters(1000)
+            .AttacksWallAgain(1500, 1000, damage));
+
+    [Theory]
     [InlineData(1200, "EnterMainPhase2")]
     [InlineData(1300, "Attack with 1 at 2")]
     public void The_weak_leave_set_monsters_alone(int attack, string expected) =>

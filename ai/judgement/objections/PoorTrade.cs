@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 
 namespace Kestrel.Bot;
@@ -10,6 +11,9 @@ internal sealed class PoorTrade : Objection
 {
     private const int DearAttack = 1000;
 
+    /// <summary>An open card that goes on working is as dear as a monster with this attack.</summary>
+    private const int LastingWorth = 1500;
+
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
@@ -20,8 +24,11 @@ internal sealed class PoorTrade : Objection
         var price = now.Bot.GetMonsters().Concat(text.CostsMonster ? [] : now.Bot.GetSpells())
             .Where(card => (card != move.Card || card.InMonsterZone()) && (series == 0 || card.HasSetcode(series)))
             .Where(card => card.IsFaceup() || text.CostsMonster || !text.TakesOwnSeries) // a card that lies face-down has no name to aim at
-            .Select(card => card.InMonsterZone() && !now.GainsByDestruction(card) ? card.Attack : 0).DefaultIfEmpty().Min();
+            .Select(card => now.GainsByDestruction(card) ? 0 : card.InMonsterZone() ? card.Attack : IsLasting(card) ? LastingWorth : 0)
+            .DefaultIfEmpty().Min();
         var prize = now.Enemy.GetMonsters().Select(card => card.GetDefensePower()).DefaultIfEmpty().Max();
         return price >= DearAttack && price > prize ? $"would give {price} for {prize}" : null;
+
+        static bool IsLasting(ClientCard card) => card.IsFaceup() && card.Is(CardType.Continuous | CardType.Field);
     }
 }

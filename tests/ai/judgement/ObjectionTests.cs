@@ -34,6 +34,7 @@ public sealed class ObjectionTests
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
+    private const string SomeGuests = "spell: Special Summon up to 2 \"Card 15\" monsters from your Graveyard. Banish them during the End Phase.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
@@ -87,6 +88,8 @@ public sealed class ObjectionTests
     [InlineData("", "scale S1", "cards lasting")]
     [InlineData("IdleGuests", Guests, "grave 1500, 1400")]
     [InlineData("", Guests, "grave 1500, 1400; my 600 tuner L2; extra 2500 synchro L6")]
+    [InlineData("", SomeGuests, "grave 1500, 1400; my 600 tuner L2; extra 2500 synchro L6")]
+    [InlineData("IdleGuests", SomeGuests, "grave 1400; my 600 tuner L2; extra 2500 synchro L6")]
     [InlineData("IdleGuests", Guests, "grave 1500, 1400; theirs; their 2000")]
     [InlineData("", Guests, "grave 1500, 1400; theirs; their 2000; fight 2000")]
     [InlineData("IdleGuests", Guests, "grave 1500, 1400; my 600 tuner L2; extra 2500 synchro L6; main2")]
@@ -201,6 +204,8 @@ public sealed class ObjectionTests
     [InlineData("", Trade, "on spells; my 2500; cards lasting; their 1500")]
     [InlineData("", Trade, "on spells; my 2500, 500s; their 1500")]
     [InlineData("PoorTrade", Break, "on spells; my 2500, 500s; their 1500")]
+    [InlineData("PoorTrade", Break, "on spells; my place field; their 1400; their cards trap")]
+    [InlineData("", Break, "on spells; my place field; their 1500")]
     [InlineData("PoorTrade", Offering, "my 1500; their 2000")]
     [InlineData("", Offering, "my 1500; their 2000; hand 1400; offered 1400")]
     [InlineData("PoorTrade", Offering, "my 1500, 1600; their 1400; cards lasting")]
