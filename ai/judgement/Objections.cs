@@ -23,6 +23,7 @@ internal static class Objections
         new(UsualTables, Activate, new SecondAnswer()),
         new(UsualTables, Activate, new IdleTruce()),
         new(UsualTables, Activate, new TurnsHarmless()),
+        new(UsualTables, Activate, new TurnedTooEarly()),
         new(UsualTables, Activate, new NegatedKind()),
 
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ForbiddenCard()),

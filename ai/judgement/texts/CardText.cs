@@ -192,6 +192,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The damage that the card does to the opponent, if its text names all of it; else 0.</summary>
     public int FixedDamage { get; } = NumberIn(SetDamage().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>True if the card turns all of the opponent's monsters to defense position.</summary>
+    public bool TurnsRivalsDown { get; } = HasAny(text, "Attack Position monsters your opponent controls to Defense Position");
+
     /// <summary>True if the card turns all of the opponent's monsters face-down.</summary>
     public bool TurnsFaceDown { get; } = HasAny(text, "change all face-up monsters your opponent controls to face-down");
 

@@ -15,6 +15,7 @@ public sealed class ObjectionTests
     private const string Call = "set 1000: When this card is Normal Summoned: you can Special Summon 1 Level 4 or lower \"Card 15\" monster from your hand.";
     private const string Coat = "equip: The equipped monster cannot be destroyed by battle.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
+    private const string Down = "trap: Change all face-up Attack Position monsters your opponent controls to Defense Position.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
     private const string Fusion = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
@@ -275,6 +276,10 @@ public sealed class ObjectionTests
     [InlineData("", "trap: Draw 1 card.", "on spells; theirs; their 7733560; link 7733560")]
     [InlineData("", "trap: Draw 1 card.", "on field; cards trap; link 10")]
     [InlineData("NegatedKind!", "trap: Draw 1 card.", "on spells; their cards 51452091 lasting")]
+    [InlineData("TurnedTooEarly", Down, "on spells; theirs; standby; their 1500")]
+    [InlineData("", Down, "on spells; theirs; their 1500; comes 1500")]
+    [InlineData("", Down, "on spells; theirs; their 1500; fight 1500")]
+    [InlineData("", Down, "on spells; their 1500")]
     [InlineData("IdleTruce", Truce, "on spells; theirs")]
     [InlineData("IdleTruce", Truce, "on spells; theirs; main2; their 1500")]
     [InlineData("", Truce, "on spells; theirs; their 1500")]
