@@ -1,14 +1,12 @@
-using Auton.Game.AI;
-
 namespace Kestrel.Bot;
 
 /// <summary>Monsters from the graveyard that leave with this turn, and could be neither material nor shield.</summary>
 internal sealed class IdleGuests : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data) is { BringsGuests: true } text && !HasWork(text, now) ? "would bring monsters for nothing" : null;
+        now.Texts.Of(move.Card.Data) is { BringsGuests: true } text && !HasWork(text.GuestSet, now) ? "would bring monsters for nothing" : null;
 
-    private static bool HasWork(CardText text, Outlook now) => now.IsOwnTurn
-        ? now.CanStillAttack && now.Bot.GetGraveyardMonsters().Exists(card => card.Data is { } data && text.Invites(data) && now.PartnerFor(card) != null)
+    private static bool HasWork(string set, Outlook now) => now.IsOwnTurn
+        ? now.CanStillAttack && now.Bot.GetGraveyardMonsters().Exists(card => now.Texts.IsOf(card.Data, set) && now.PartnerFor(card) != null)
         : now.Bot.UnderAttack && now.Bot.GetMonsterCount() == 0;
 }

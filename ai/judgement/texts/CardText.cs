@@ -21,7 +21,6 @@ internal sealed partial class CardText(string text)
     private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
     private readonly Match call = Find(Call(), text), directAttack = Find(DirectAttack(), text);
-    private readonly Match guests = Find(Guests(), text);
 
     public enum Arrival { DoesNothing, Fetches, FillsGraveyard, BringsToken, Revives, HitsMonster, HitsSpell }
 
@@ -128,8 +127,8 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monsters that the card brings leave when this turn ends.</summary>
     public bool BringsGuests { get; } = HasAny(text, "Special Summon") && HasAny(text, "Banish them during the End Phase");
 
-    /// <summary>True if the card could bring this monster for the turn.</summary>
-    public bool Invites(NamedCard monster) => BringsGuests && monster.Name.Contains(guests.Groups[1].Value, StringComparison.Ordinal);
+    /// <summary>The set that they have to belong to, or "".</summary>
+    public string GuestSet { get; } = Guests().Match(text).Groups[1].Value;
 
     /// <summary>True if the card lays another on a deck, and asks first whether on the top or else at the bottom.</summary>
     public bool ChoosesDeckEnd { get; } = HasAny(text, "on the top or the bottom of its owner's Deck");
@@ -324,7 +323,7 @@ internal sealed partial class CardText(string text)
     private static partial Regex MoreBeside();
 
     [GeneratedRegex("""
-        Special Summon [^."]*"([^"]+)" monsters? [^.]*from your Graveyard
+        Special Summon [^."]*"([^"]+)" monsters [^.]*from your Graveyard[^.]*\. Banish them
         """)]
     private static partial Regex Guests();
 
