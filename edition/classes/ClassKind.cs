@@ -1,5 +1,3 @@
-using Corvane3.Engine.Scene;
-
 namespace Corvane3.Edition;
 
 /// <summary>The first word of a row in the tables, without its hyphen.</summary>

@@ -1,6 +1,3 @@
-using System.Reflection;
-using Corvane3.Engine.Scene;
-
 namespace Corvane3.Edition;
 
 /// <summary>What the tables say of one script class of the edition.</summary>

@@ -1,4 +1,3 @@
-using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 
 namespace Corvane3.Edition;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;

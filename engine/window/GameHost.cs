@@ -2,7 +2,6 @@ using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Space;
 using Corvane3.Loop;
 
 namespace Corvane3.Engine.Window;

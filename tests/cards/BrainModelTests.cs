@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 using Auton.Game.AI;
 using Corvane3.Rules;

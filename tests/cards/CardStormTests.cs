@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using ArcanSharp.KelWrapper;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;

@@ -3,8 +3,6 @@ using ArcanSharp.Network.Enums;
 using Auton;
 using Auton.Game;
 using Auton.Game.AI;
-using Corvane3.Data;
-using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using Corvane3.Tools.Lab;

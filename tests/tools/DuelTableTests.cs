@@ -1,5 +1,4 @@
 using Auton.Game.AI;
-using Corvane3.Data;
 using Corvane3.Tools.Content;
 using Corvane3.Tools.Lab;
 

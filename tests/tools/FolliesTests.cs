@@ -1,6 +1,4 @@
-using ArcanSharp.KelWrapper;
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Data;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;

@@ -1,4 +1,3 @@
-using Corvane3.Data;
 using Corvane3.Tools.Lab;
 
 namespace Corvane3.Tests.Tools;

@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel.ArcanSharp;
-using Corvane3.Net;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using Corvane3.Tools.Lab;

@@ -1,4 +1,3 @@
-using Corvane3.Data;
 using Corvane3.Tools.Content;
 using Corvane3.Tools.Lab;
 

@@ -1,4 +1,3 @@
-using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Tools.Lab;

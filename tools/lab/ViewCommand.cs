@@ -4,7 +4,6 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
-using Corvane3.Engine.Window;
 using Corvane3.Loop;
 using Corvane3.Pages;
 using SkiaSharp;

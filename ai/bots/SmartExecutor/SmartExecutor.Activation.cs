@@ -1,6 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
-using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 

@@ -1,5 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
-
 namespace Auton.Game.AI.Decks;
 
 /// <summary>Defends behind walls, and wins by effect damage.</summary>

@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;

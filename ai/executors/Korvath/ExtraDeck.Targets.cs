@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
 

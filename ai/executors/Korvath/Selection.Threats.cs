@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
 

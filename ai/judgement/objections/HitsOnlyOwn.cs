@@ -1,6 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
-using Auton.Game;
-using Auton.Game.AI;
 using static Corvane3.Duel.ArcanSharp.CardDeeds;
 
 namespace Kestrel.Bot;

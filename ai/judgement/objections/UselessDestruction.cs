@@ -1,5 +1,4 @@
 using Auton.Game;
-using Auton.Game.AI;
 using static Corvane3.Duel.ArcanSharp.CardDeeds;
 
 namespace Kestrel.Bot;

@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 using static Auton.Game.MainPhaseAction;
 

@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Kestrel.Bot;
 
 namespace Auton.Game.AI;

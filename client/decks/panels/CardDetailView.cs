@@ -1,6 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Scene;
-using Corvane3.Loop;
 
 namespace Corvane3.UI;
 

@@ -2,7 +2,6 @@ using Corvane3.Duel;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
-using Corvane3.Puzzles;
 using Kestrel.Tournament;
 
 namespace Corvane3.UI;

@@ -1,6 +1,5 @@
 using Corvane3.Duel;
 using Corvane3.Server;
-using Corvane3.Utility;
 using Kestrel.Replays;
 using Kestrel.Sandbox;
 

@@ -1,6 +1,4 @@
-using Corvane3.Duel;
 using Corvane3.Loop;
-using Corvane3.Net;
 using Corvane3.Net.FromServer;
 using Corvane3.Server;
 

@@ -1,5 +1,3 @@
-using Corvane3.Duel;
-
 namespace Corvane3.UI;
 
 /// <summary>Settings that change in mid-duel. Keys that are read at each use or each frame need no case here.</summary>

@@ -1,4 +1,3 @@
-using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
 

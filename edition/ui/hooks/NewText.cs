@@ -1,6 +1,5 @@
 using System.Numerics;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;

@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using Auton.Game.AI;
 using Auton.Game.AI.Decks;
 using Arms = Auton.Game.AI.Decks.ArmsheartExecutor.CardId;
 using Clock = Auton.Game.AI.Decks.BeastclockExecutor.CardId;

@@ -1,6 +1,4 @@
-using Corvane3.UI;
 using Kestrel.Bot;
-using Kestrel.Services;
 
 namespace Corvane3.Tests.Client;
 

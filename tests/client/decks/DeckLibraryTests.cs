@@ -1,6 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Scene;
 using Corvane3.UI;
 using Corvane3.UI.Popup;
 using Kestrel.Services;

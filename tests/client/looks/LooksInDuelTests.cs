@@ -1,5 +1,4 @@
 using Corvane3.Engine.Drawing;
-using Corvane3.Engine.Scene;
 using Corvane3.Net;
 using Corvane3.UI;
 using Kestrel.Duel;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Corvane3.Engine.Input;
-using Corvane3.Engine.Scene;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;

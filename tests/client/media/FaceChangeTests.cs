@@ -1,6 +1,5 @@
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
-using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.UI;
 

@@ -1,7 +1,6 @@
 using Birchen;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Packs;
-using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 
 namespace Corvane3.Tests.Client;

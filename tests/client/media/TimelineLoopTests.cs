@@ -1,4 +1,3 @@
-using Birchen;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using LumoSystem.Timeline;

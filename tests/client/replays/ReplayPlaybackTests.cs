@@ -1,7 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Elements;
 using Corvane3.Net;
-using Corvane3.Rules;
 using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Replays;

@@ -1,5 +1,4 @@
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Scene;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;

@@ -1,7 +1,6 @@
 using Corvane3.Data;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Window;
-using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
 

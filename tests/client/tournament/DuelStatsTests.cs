@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.Rules.Messages;
 using Kestrel.Duel;
 

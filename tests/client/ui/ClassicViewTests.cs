@@ -2,7 +2,6 @@ using Corvane3.Engine.Elements;
 using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Duel;
-using Kestrel.Services;
 
 namespace Corvane3.Tests.Client;
 

@@ -1,4 +1,3 @@
-using Corvane3.Data;
 using Kestrel.Characters;
 using Kestrel.Services;
 using Kestrel.Tournament;

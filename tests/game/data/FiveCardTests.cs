@@ -1,6 +1,5 @@
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
-using Kestrel.Services;
 using static Corvane3.Data.CardFilterEntry;
 
 namespace Corvane3.Tests.Game;

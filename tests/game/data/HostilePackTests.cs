@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using System.Text;
-using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Server;

@@ -3,7 +3,6 @@ using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using FsCheck;
 using FsCheck.Fluent;
-using Kestrel.Search;
 using Kestrel.Services;
 
 namespace Corvane3.Tests.Game;

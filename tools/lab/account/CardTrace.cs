@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tools.Lab;

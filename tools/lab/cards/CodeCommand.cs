@@ -1,5 +1,4 @@
 using Corvane3.Data;
-using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Tools.Lab;
 

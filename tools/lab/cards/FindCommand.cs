@@ -1,5 +1,3 @@
-using Corvane3.Data;
-
 namespace Corvane3.Tools.Lab;
 
 /// <summary>Tells where the game takes a data file from.</summary>

@@ -1,6 +1,5 @@
 using Auton;
 using Auton.Game.AI;
-using Corvane3.Data;
 
 namespace Corvane3.Tools.Lab;
 

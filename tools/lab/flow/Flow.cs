@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Window;

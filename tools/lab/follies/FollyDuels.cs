@@ -1,6 +1,5 @@
 using Auton;
 using Auton.Game.AI;
-using Corvane3.Data;
 using Corvane3.Rules;
 using Corvane3.Server;
 using Kestrel.Characters;

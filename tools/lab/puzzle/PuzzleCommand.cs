@@ -1,5 +1,3 @@
-using Corvane3.Data;
-
 namespace Corvane3.Tools.Lab;
 
 /// <summary>Loads a puzzle, shows its table, and plays the solution that stands in it.</summary>

@@ -1,7 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
-using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Scene;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Tools.Lab;

@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;

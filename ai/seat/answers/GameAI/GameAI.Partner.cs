@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Kestrel.Bot;
 

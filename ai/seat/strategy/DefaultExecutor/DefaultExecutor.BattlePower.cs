@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 

@@ -3,7 +3,6 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
-using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.Rules.Messages;
 

@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Duel;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using Kestrel.Bot;

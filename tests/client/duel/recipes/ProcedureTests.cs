@@ -2,7 +2,6 @@ using System.Text;
 using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel.ArcanSharp;
-using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;

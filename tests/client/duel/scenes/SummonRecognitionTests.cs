@@ -1,6 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
-using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Tests.Client;
 

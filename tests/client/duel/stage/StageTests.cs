@@ -2,7 +2,6 @@ using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Motion;
 using Corvane3.Engine.Space;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Rules;
 
 namespace Corvane3.Tools.Lab;
 

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
-using Auton.Game.AI;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 

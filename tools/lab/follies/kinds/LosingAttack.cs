@@ -1,5 +1,3 @@
-using Corvane3.Rules.Messages;
-
 namespace Corvane3.Tools.Lab;
 
 internal sealed class LosingAttack : Folly

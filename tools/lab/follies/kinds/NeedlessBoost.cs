@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Corvane3.Rules;
 
 namespace Corvane3.Tools.Lab;
 

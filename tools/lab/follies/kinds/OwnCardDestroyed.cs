@@ -1,5 +1,4 @@
 using Auton.Game.AI;
-using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tools.Lab;
 

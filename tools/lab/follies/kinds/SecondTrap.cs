@@ -1,5 +1,3 @@
-using Corvane3.Rules;
-
 namespace Corvane3.Tools.Lab;
 
 internal sealed class SecondTrap : Folly

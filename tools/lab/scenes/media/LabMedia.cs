@@ -1,6 +1,4 @@
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using LumoSystem.ElementSystem;
 

@@ -1,5 +1,3 @@
-using Corvane3.UI;
-
 namespace Corvane3.Tools.Lab;
 
 /// <summary>The main menu as the player finds it.</summary>

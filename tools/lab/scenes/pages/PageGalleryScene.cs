@@ -1,6 +1,5 @@
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Corvane3.Pages;
 
 namespace Corvane3.Tools.Lab;
 

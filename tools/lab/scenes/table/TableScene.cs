@@ -1,4 +1,3 @@
-using Corvane3.Engine.Scene;
 using Corvane3.Engine.Window;
 
 namespace Corvane3.Tools.Lab;

@@ -1,4 +1,3 @@
-using Corvane3.Engine.Layout;
 using Corvane3.UI;
 
 namespace Corvane3.Tools.Lab;
