@@ -70,7 +70,7 @@ public partial class SmartExecutor
     /// <summary>The attacks would win the duel, if only the opponent had no monsters.</summary>
     private bool WinsOnOpenField => Outlook.CanStillAttack && Enemy.GetMonsterCount() > 0 && ReadyAttack >= Enemy.LifePoints;
 
-    private int ReadyAttack => Bot.GetMonsters().Where(card => card.CanAttack()).Sum(card => card.Attack);
+    private int ReadyAttack => Outlook.ReadyAttackers.Sum(card => card.Attack);
 
     /// <summary>The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win.</summary>
     private bool OpensTheWay => Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0));

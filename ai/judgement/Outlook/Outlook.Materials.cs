@@ -53,7 +53,7 @@ internal sealed partial class Outlook
     public bool WinsByAttack()
     {
         if (!CanStillAttack) return false;
-        var (ready, enemies) = (Bot.GetMonsters().FindAll(own => own.CanAttack()), Enemy.GetMonsters());
+        var (ready, enemies) = (ReadyAttackers, Enemy.GetMonsters());
         return enemies.Count == 0
             ? ready.Sum(own => own.Attack) >= Enemy.LifePoints
             : enemies.Exists(card => card.IsSeen() && card.IsAttack() && ready.Exists(own => own.Attack - card.Attack >= Enemy.LifePoints));

@@ -55,10 +55,10 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public bool CanStillAttack => duel is { Player: 0, Phase: DuelPhase.Main1, Turn: > 1 } && !KeepsPeace(Enemy);
 
     /// <summary>A monster stands ready for the battle phase of this turn.</summary>
-    public bool IsAttackAhead => CanStillAttack && Bot.GetMonsters().Exists(card => card.CanAttack());
+    public bool IsAttackAhead => CanStillAttack && ReadyAttackers.Count > 0;
 
     /// <summary>The monsters that can attack now, the strongest first.</summary>
-    private List<ClientCard> ReadyAttackers => [.. Bot.GetMonsters().Where(card => card.CanAttack()).OrderByDescending(card => card.Attack)];
+    public List<ClientCard> ReadyAttackers => [.. Bot.GetMonsters().Where(card => card.CanAttack()).OrderByDescending(card => card.Attack)];
 
     /// <summary>A card that lies on this side keeps the other one from attacking.</summary>
     public bool KeepsPeace(ClientField side, ClientCard? except = null) =>
