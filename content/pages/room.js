@@ -128,7 +128,7 @@ function Room() {
     h(PageTitle, {
       beside: [
         lobby.fromLocalHost && h(Addresses, { key: "addresses", lobby }),
-        !lobby.fromSolo && h(Button, { key: "chat", text: lobby.chat, plain: true, style: roomStyles.chat, onClick: () => bridge.SwitchChat() }),
+        h(Button, { key: "chat", text: lobby.chat, plain: true, style: roomStyles.chat, onClick: () => bridge.SwitchChat() }),
       ],
     }, tr("房间", "Room")),
     isChoosing && self && h(DeckChooser, {

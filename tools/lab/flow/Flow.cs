@@ -196,11 +196,10 @@ public sealed class Flow : IDisposable
     /// <summary>Waits for a thing that is still being loaded or on its way.</summary>
     private Vector2 PixelOf(string name)
     {
-        const double timeoutSeconds = 10;
         for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(1))
         {
             if (eyes.PixelOf(name, out var problem) is { } pixel) return pixel;
-            if (watch.Elapsed.TotalSeconds > timeoutSeconds) throw new FlowException(problem);
+            if (watch.Elapsed.TotalSeconds > Timeout) throw new FlowException(problem);
             loop.Step();
             errors.Check();
         }
