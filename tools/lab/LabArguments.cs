@@ -42,6 +42,10 @@ public sealed partial class LabArguments
         return int.TryParse(text, out var number) ? number : throw new LabUsageException($"--{option} takes a whole number");
     }
 
+    /// <summary>How many things may be done at once: as "--threads" says, or else as many as there are processors.</summary>
+    public ParallelOptions Threads(int? otherwise = null) =>
+        new() { MaxDegreeOfParallelism = Math.Max(1, Number("threads", otherwise ?? Environment.ProcessorCount)) };
+
     [GeneratedRegex("--[a-z]+")]
     private static partial Regex OptionName();
 }

@@ -1,4 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
+using Kestrel.Characters;
 
 namespace Corvane3.Tools.Lab;
 
@@ -30,6 +31,13 @@ internal sealed class LabData : IDisposable
         InterString.Initialize();
         DataFolder.Current.GameData.LoadAsync().GetAwaiter().GetResult();
     });
+
+    /// <summary>Loads what opponents need besides: the cards as they know them, and the characters with whose brains they play.</summary>
+    public static void LoadOpponents()
+    {
+        Quietly(() => Auton.Program.InitDatas("cards.cdb"));
+        CharacterRegistry.LoadFromDisk(null);
+    }
 
     public static string FolderOf(LabArguments arguments) =>
         Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));

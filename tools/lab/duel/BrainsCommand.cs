@@ -32,8 +32,7 @@ public sealed class BrainsCommand : ILabCommand
 
     private static int Measure(LabArguments arguments)
     {
-        LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
-        CharacterRegistry.LoadFromDisk(null);
+        LabData.LoadOpponents();
         var characters = CharacterRegistry.All()
             .Where(one => one.brain.executor == "Smart" && (arguments.Words.Count == 0 || arguments.Words.Contains(one.id)));
         var isClean = true;
@@ -50,8 +49,7 @@ public sealed class BrainsCommand : ILabCommand
         {
             var count = arguments.Number("count", 200);
             using var table = new DuelTable([first, second]);
-            var options = new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", Environment.ProcessorCount) };
-            LabData.Quietly(() => Parallel.For(1, count + 1, options, seed => table.Play(seed)));
+            LabData.Quietly(() => Parallel.For(1, count + 1, arguments.Threads(), seed => table.Play(seed)));
             if (!table.Tally.IsClean) Console.WriteLine(table.Tally.Summary(TimeSpan.Zero));
             isClean &= table.Tally.IsClean;
             return table.Tally.WinsOf(0) / (double)count;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Kestrel.Characters;
 
 namespace Corvane3.Tools.Lab;
 
@@ -14,13 +13,11 @@ public sealed class DuelCommand : ILabCommand
 
     public int Run(LabArguments arguments)
     {
-        var seed = arguments.Number("seed", 1);
-        var (count, threads) = (arguments.Number("count", 1), arguments.Number("threads", Environment.ProcessorCount));
-        if (count < 1 || threads < 1) throw new LabUsageException("--count and --threads take 1 or more");
+        var (seed, count) = (arguments.Number("seed", 1), arguments.Number("count", 1));
+        if (count < 1) throw new LabUsageException("--count takes 1 or more");
 
         using var data = LabData.Open(arguments);
-        LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
-        CharacterRegistry.LoadFromDisk(null); // the scoring bot plays with the brain of the deck's owner
+        LabData.LoadOpponents();
         using var table = new DuelTable([Contestant.Parse(arguments.Option("a") ?? "Test"), Contestant.Parse(arguments.Option("b") ?? "Lucky")]);
         if (arguments.Has("show"))
         {
@@ -28,7 +25,7 @@ public sealed class DuelCommand : ILabCommand
             return table.Tally.IsClean ? 0 : 1;
         }
         var watch = Stopwatch.StartNew();
-        Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = threads }, i => table.Play(seed + i));
+        Parallel.For(0, count, arguments.Threads(), i => table.Play(seed + i));
         if (arguments.Has("rows"))
             foreach (var rows in table.Tally.Rows) Console.WriteLine(rows);
         Console.WriteLine(table.Tally.Summary(watch.Elapsed));

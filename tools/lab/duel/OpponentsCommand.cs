@@ -31,10 +31,9 @@ public sealed class OpponentsCommand : ILabCommand
     {
         var (count, field) = (arguments.Number("count", 1000), arguments.Number("field", 1000));
         var seed = arguments.Number("seed", 1);
-        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, arguments.Number("threads", Environment.ProcessorCount)) };
+        var options = arguments.Threads();
         using var data = LabData.Open(arguments);
-        LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
-        CharacterRegistry.LoadFromDisk(null);
+        LabData.LoadOpponents();
 
         var opponents = Opponents();
         var unknown = arguments.Words.FirstOrDefault(name => !opponents.ContainsKey(name));

@@ -17,7 +17,7 @@ public sealed class ClicksCommand : ILabCommand
         var (first, count, failed) = (arguments.Number("seed", 1), arguments.Number("count", 1), 0);
         var decks = PlayerDecks();
         Vector2? window = arguments.Has("window") ? LabSizes.Read(arguments.Option("size") ?? "1280x720") : null;
-        var threads = new ParallelOptions { MaxDegreeOfParallelism = window is null ? arguments.Number("threads", 2) : 1 };
+        var threads = window is null ? arguments.Threads(2) : new ParallelOptions { MaxDegreeOfParallelism = 1 };
         var output = Console.Out;
         LabData.Quietly(() => Parallel.For(first, first + count, threads, seed =>
         {

@@ -1,5 +1,3 @@
-using Kestrel.Characters;
-
 namespace Corvane3.Tools.Lab;
 
 /// <summary>Counts the plain follies of the built-in opponents.</summary>
@@ -18,10 +16,8 @@ public sealed class FolliesCommand : ILabCommand
     public int Run(LabArguments arguments)
     {
         var (count, seed) = (arguments.Number("count", 1000), arguments.Number("seed", 1));
-        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, arguments.Number("threads", Environment.ProcessorCount)) };
         using var data = LabData.Open(arguments);
-        LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
-        CharacterRegistry.LoadFromDisk(null);
+        LabData.LoadOpponents();
 
         var kind = arguments.Option("only");
         if (kind is not (null or "all") && !Array.Exists(FollyWatch.All(), folly => folly.Name == kind))
@@ -38,7 +34,7 @@ public sealed class FolliesCommand : ILabCommand
         foreach (var name in players.Concat(field)) Contestant.Parse(name); // complains of a wrong one before the first duel
         using var duels = new FollyDuels();
         var reports = new FollyReport[count];
-        LabData.Quietly(() => Parallel.For(0, count, options, i =>
+        LabData.Quietly(() => Parallel.For(0, count, arguments.Threads(), i =>
         {
             var (first, second) = FollyDuels.Pair(players, field, i);
             reports[i] = duels.Play(seed + i, first, second);

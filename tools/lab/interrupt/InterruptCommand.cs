@@ -20,8 +20,7 @@ public sealed class InterruptCommand : ILabCommand
         var duels = WrittenDuels().Where(duel => arguments.Words.All(word => duel.ToString().Contains(word, StringComparison.OrdinalIgnoreCase))).ToList();
         var watch = Stopwatch.StartNew();
         var count = 0;
-        var threads = arguments.Number("threads", Environment.ProcessorCount);
-        var found = duels.AsParallel().AsOrdered().WithDegreeOfParallelism(threads)
+        var found = duels.AsParallel().AsOrdered().WithDegreeOfParallelism(arguments.Threads().MaxDegreeOfParallelism)
             .SelectMany(duel => interruptions.FaultsOf(duel).Select(fault => (duel, fault)));
         foreach (var (duel, fault) in found)
         {

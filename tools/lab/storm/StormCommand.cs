@@ -19,12 +19,11 @@ public sealed class StormCommand : ILabCommand
     {
         var cards = new WrittenCards(Places.Content);
         var (first, count) = (arguments.Number("seed", 1), arguments.Has("show") ? 1 : arguments.Number("count", 200));
-        var threads = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, arguments.Number("threads", 1)) };
         using var storm = new Storm(cards, arguments.Words.Count == 0 ? StormPool.Standard(cards) : [.. arguments.Words.Select(file => PoolOf(cards, file))]);
 
         var watch = Stopwatch.StartNew();
         var (failures, digest) = (0, 0ul);
-        Parallel.For(first, first + count, threads, seed =>
+        Parallel.For(first, first + count, arguments.Threads(1), seed =>
         {
             var result = storm.Play(seed);
             Interlocked.Add(ref digest, result.Account.Digest);

@@ -20,8 +20,7 @@ public sealed class TrialsCommand : ILabCommand
         var trials = new Trials(cards, arguments.Number("count", 4));
         var watch = Stopwatch.StartNew();
         var faults = new ConcurrentBag<(string Card, Fault Fault)>();
-        var options = new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", Environment.ProcessorCount) };
-        Parallel.ForEach(tested, options, card =>
+        Parallel.ForEach(tested, arguments.Threads(), card =>
         {
             foreach (var fault in trials.FaultsOf(card)) faults.Add((cards.NameOf(card), fault));
         });
