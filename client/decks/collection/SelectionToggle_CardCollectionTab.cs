@@ -23,7 +23,7 @@ public sealed class SelectionToggle_CardCollectionTab : SelectionToggle_Exclusiv
 
     public override void CallToggleOnEvent() => View.ShowArea(area);
 
-    /// <summary>The tab of all cards, pressed again, leads from related cards back to all.</summary>
+    /// <summary>The tab of all cards also leads from related cards back to all.</summary>
     public override void CallSubmitEvent()
     {
         base.CallSubmitEvent();

@@ -4,7 +4,7 @@ using LumoSystem.UI;
 
 namespace Corvane3.UI;
 
-/// <summary>Moves the brass look, which marks what to do next, from one button to another, as to the answer that Enter gives in a popup.</summary>
+/// <summary>Exchanges the looks of two buttons. Brass marks what comes next, such as the answer that Enter gives.</summary>
 internal static class ButtonLook
 {
     public static void Swap(Node one, Node other)
