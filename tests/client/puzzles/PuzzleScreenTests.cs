@@ -89,8 +89,8 @@ public sealed class PuzzleScreenTests
         Config.Set(Language.ConfigName, "zh-CN");
         InterString.Initialize();
         var lines = Shipped.SelectMany(puzzle => (string[])[.. puzzle.description, .. puzzle.solution]);
-        Assert.DoesNotContain(lines, line => Loc.Text(line) == line);
-        Assert.DoesNotContain(Shipped, puzzle => puzzle.Title == puzzle.name);
+        Assert.Equal([], lines.Where(line => Loc.Text(line) == line));
+        Assert.Equal([], Shipped.Where(puzzle => puzzle.Title == puzzle.name).Select(puzzle => puzzle.name));
     }
 
     /// <summary>The zone that the table would take, where it asks because of a link monster's arrows.</summary>
