@@ -28,6 +28,7 @@ public sealed class FlowTests
     [InlineData("click Somebody", "there is no Somebody to be seen")]
     [InlineData("click \"Row 30\"", "Row 30 is out of sight")]
     [InlineData("see \"Pressed 9 times\"", "there is no \"Pressed 9 times\"")]
+    [InlineData("wait \"4000\" for 0.1", "\"4000\" did not come")]
     [InlineData("key Entre", "there is no Key Entre")]
     [InlineData("dance", "nobody knows how to dance")]
     [InlineData("expect error \"Oops\"", "no error \"Oops\" was logged")]

@@ -226,7 +226,7 @@ public sealed class Flow : IDisposable
     {
         var from = PixelOf(line.Word("a thing"));
         if (!line.Takes("by") && !line.Takes("to")) throw new FlowException("a swipe leads \"to\" a thing or \"by\" a way");
-        var to = FlowLine.TryAmount(line.Peek, out _) ? from + new Vector2(line.Amount("x"), line.Amount("y")) : PixelOf(line.Word("a thing"));
+        var to = line.TakesAmount(out var x) ? from + new Vector2(x, line.Amount("y")) : PixelOf(line.Word("a thing"));
         hands.Swipe(from, to, rest: line.Takes("after") ? line.Amount("a time") : 0, stay: line.Takes("for") ? line.Amount("a time") : 0);
     }
 
@@ -241,12 +241,12 @@ public sealed class Flow : IDisposable
     private void Wait(FlowLine line)
     {
         var isWanted = !line.Takes("no");
-        var word = line.Word("a time or a text");
-        if (FlowLine.TryAmount(word, out var seconds))
+        if (line.TakesAmount(out var seconds))
         {
             loop.Advance(seconds);
             return;
         }
+        var word = line.Word("a time or a text");
         var timeout = line.Takes("for") ? line.Amount("a time") : Timeout;
         var obstacle = line.Takes("clicking") ? line.Word("a text") : null;
         const double busyFactor = 4; // other threads may have to share their processor with as many others
