@@ -1,5 +1,4 @@
 -- Short functions for effects that many cards share. Filters take the card first; costs and targets are pairs of "can" and "act".
-aux = {}
 Auxiliary = aux
 
 -- The number of a card's own text: 0 for its first "hint:" line.

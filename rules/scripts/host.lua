@@ -609,6 +609,12 @@ setmetatable(_G, {__index = function(_, name)
   return nil
 end})
 
+-- The shared scripts fill "aux". A misspelled filter or cost is nil, which lets everything pass.
+aux = {}
+for name, functions in next, {aux = aux, Card = Card} do
+  setmetatable(functions, {__index = function(_, key) reportMistake("there is no " .. name .. "." .. tostring(key), 2) end})
+end
+
 -- Gives what a script finds as its own table and code, and a step beyond the numbers of its effects.
 function GetID() return self_table, self_code, self_code < 100000000 and 1 or 100 end
 

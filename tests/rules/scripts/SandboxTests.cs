@@ -91,12 +91,16 @@ public sealed class SandboxTests : IDisposable
     public void A_misspelled_name_is_reported_once_for_each_line()
     {
         var monster = scene.Scripted(new CardData { Type = CardType.Monster, Level = 1 }, """
-            c:RegisterEffect(Effect.Ignition{event = EVENT_TYPO, operation = c.typo, condition = function()
+            c:RegisterEffect(Effect.Ignition{event = EVENT_TYPO, cost = aux.TributSelf, operation = c.typo, condition = function()
               return nothing ~= PLACE_TYPO
             end})
             """);
         scene.Hand(0, monster, monster).Begin().Do(IdleCommand.Summon, monster);
-        Assert.Equal(["there is no constant EVENT_TYPO", "an effect has no operation, and does nothing", "there is no constant PLACE_TYPO"],
+        Assert.Equal(
+            [
+                "there is no constant EVENT_TYPO", "there is no aux.TributSelf", "there is no Card.typo", "an effect has no operation, and does nothing",
+                "there is no constant PLACE_TYPO",
+            ],
             scene.Problems.Select(problem => problem.Split(": ")[^1]));
         Assert.All(scene.Problems, problem => Assert.Matches(@"^script/c\d+\.lua:\d+: ", problem));
     }
