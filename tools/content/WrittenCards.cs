@@ -54,9 +54,10 @@ public sealed class WrittenCards : ICardSource, IScriptSource
     /// <summary>All that stands on the card in English.</summary>
     public string TextOf(int code) => texts.GetValueOrDefault(code, "");
 
-    /// <summary>Takes the whole name or its beginning, if only one card begins so.</summary>
+    /// <summary>Takes a code, the whole name or its beginning, if only one card begins so.</summary>
     public int CodeOf(string name)
     {
+        if (int.TryParse(name, out var code) && names.ContainsKey(code)) return code;
         var found = names.Where(card => card.Value.Equals(name, StringComparison.OrdinalIgnoreCase)).ToList();
         if (found.Count == 0) found = [.. names.Where(card => card.Value.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
         return found.Count > 0 && found.TrueForAll(card => card.Value == found[0].Value)
@@ -71,7 +72,7 @@ public sealed class WrittenCards : ICardSource, IScriptSource
         var codes = new List<int>();
         foreach (var line in File.ReadLines(file))
             if (line.Trim().Split(' ', 2) is [var number, var name] && int.TryParse(number, out var copies))
-                codes.AddRange(Enumerable.Repeat(int.TryParse(name, out var code) ? code : CodeOf(name), copies));
+                codes.AddRange(Enumerable.Repeat(CodeOf(name), copies));
         return codes;
     }
 

@@ -10,7 +10,6 @@ internal sealed class TrialCards
 {
     private readonly WrittenCards cards;
     private readonly ManagedEngine engine;
-    private readonly Dictionary<string, int> codes = [];
     private readonly Dictionary<int, int[]> families = [];
     private readonly Dictionary<string, int[]> kinds;
 
@@ -18,7 +17,6 @@ internal sealed class TrialCards
     {
         this.cards = cards;
         engine = new ManagedEngine(cards, scripts ?? cards);
-        foreach (var code in cards.Codes.Order()) codes.TryAdd(cards.NameOf(code), code);
         All = [.. cards.Scripted.Where(IsDealt).Order()];
         kinds = new Dictionary<string, int[]>
         {
@@ -42,7 +40,7 @@ internal sealed class TrialCards
 
     public string TextOf(int code) => cards.TextOf(code);
 
-    public int CodeOf(string name) => codes[name];
+    public int CodeOf(string name) => cards.CodeOf(name);
 
     public RandomPlayer Player(uint seed) => new(seed, cards, All);
 
@@ -66,7 +64,7 @@ internal sealed class TrialCards
 
         int Pick(string wanted)
         {
-            if (wanted != "kin" && !kinds.ContainsKey(wanted)) return codes[wanted];
+            if (wanted != "kin" && !kinds.ContainsKey(wanted)) return CodeOf(wanted);
             var from = wanted == "kin" ? families[tested] : kinds[wanted];
             return from[random.Next(from.Length)];
         }
@@ -85,7 +83,7 @@ internal sealed class TrialCards
         if (!card.Is(CardType.Xyz) || duel.Table.At(0, place, zone) is not { } holder) return;
         for (var i = 0; i < 2; i++)
         {
-            duel.AddCard(codes["Moorwatch Volunteer"], 0, 0, CardLocation.Grave, 0, CardPosition.FaceUpAttack);
+            duel.AddCard(CodeOf("Moorwatch Volunteer"), 0, 0, CardLocation.Grave, 0, CardPosition.FaceUpAttack);
             var material = duel.AllCards[^1];
             duel.Table.Lift(material);
             duel.Table.PutUnder(material, holder);

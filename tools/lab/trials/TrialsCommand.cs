@@ -16,7 +16,7 @@ public sealed class TrialsCommand : ILabCommand
     public int Run(LabArguments arguments)
     {
         var cards = new TrialCards(new WrittenCards(Places.Content));
-        var tested = arguments.Words.Count == 0 ? cards.All : [.. arguments.Words.Select(cards.CodeOf)];
+        var tested = arguments.Words.Count == 0 ? cards.All : [.. arguments.Words.Select(CodeOf)];
         var trials = new Trials(cards, arguments.Number("count", 4));
         var watch = Stopwatch.StartNew();
         var faults = new ConcurrentBag<(string Card, Fault Fault)>();
@@ -31,5 +31,11 @@ public sealed class TrialsCommand : ILabCommand
         }
         Console.WriteLine($"{tested.Length} cards, {faults.Count} faults, in {watch.Elapsed.TotalSeconds:0.0} s");
         return faults.IsEmpty ? 0 : 1;
+
+        int CodeOf(string card)
+        {
+            try { return cards.CodeOf(card); }
+            catch (FormatException problem) { throw new LabUsageException(problem.Message); }
+        }
     }
 }
