@@ -15,7 +15,9 @@ public sealed class DeckCommand : ILabCommand
         var file = arguments.Word(0);
         using var data = LabData.Open(arguments);
         var deck = LabData.ReadDeck(file);
-        var list = arguments.Option("list") is { } name ? BanlistManager.GetByName(name) : BanlistManager.currentBanList;
+        var list = BanlistManager.currentBanList;
+        if (arguments.Option("list") is { } name && (list = BanlistManager.GetByName(name)).Name != name)
+            throw new LabUsageException($"there is no ban list {name}");
         Console.WriteLine($"{deck.Main.Count} main, {deck.Extra.Count} extra, {deck.Side.Count} side");
 
         var unknown = deck.Main.Concat(deck.Extra).Concat(deck.Side).Distinct().Where(code => CardsManager.Find(code) == null).ToList();

@@ -33,17 +33,19 @@ public sealed class BrainsCommand : ILabCommand
     private static int Measure(LabArguments arguments)
     {
         LabData.LoadOpponents();
-        var characters = CharacterRegistry.All()
-            .Where(one => one.brain.executor == "Smart" && (arguments.Words.Count == 0 || arguments.Words.Contains(one.id)));
+        var characters = CharacterRegistry.All().Where(one => one.brain.executor == "Smart").ToList();
+        if (arguments.Words.Count > 0) characters = [.. arguments.Words.Select(Find)];
         var isClean = true;
         Console.WriteLine($"{"",-36}  no brain : Lucky  brain : none  hard : normal  hard : easy");
-        foreach (var character in characters.ToList())
+        foreach (var character in characters)
         {
             var (hard, plain) = (CopyOf(character, "hard"), CopyOf(character, "hard", hasBrain: false));
             Console.WriteLine($"{character.decks[0].path,-36}{Wins(plain, plain with { Executor = "Lucky" }),18:P0}{Wins(hard, plain),14:P0}"
                 + $"{Wins(hard, CopyOf(character, "normal")),15:P0}{Wins(hard, CopyOf(character, CharacterWriter.Easy)),13:P0}");
         }
         return isClean ? 0 : 1;
+
+        Character Find(string id) => characters.Find(one => one.id == id) ?? throw new LabUsageException($"Smart plays no character called {id}");
 
         double Wins(Contestant first, Contestant second)
         {

@@ -18,8 +18,10 @@ internal sealed record Contestant(string Executor, string? DeckFile)
             return new Contestant(executor, FindDeck(file) ?? throw new LabUsageException($"there is no deck {file} in Data/Auton/Decks or Deck"));
         }
         if (file is null && FindDeck(text) is { } deck) return new Contestant(AnyDeckExecutor, deck);
-        throw new LabUsageException($"no AI plays \"{executor}\"; there are {string.Join(", ", DecksManager.Names.Order())}");
+        throw Unknown(executor);
     }
+
+    public static LabUsageException Unknown(string executor) => new($"no AI plays \"{executor}\"; there are {string.Join(", ", DecksManager.Names.Order())}");
 
     /// <summary>The codes in its main and extra deck.</summary>
     public HashSet<int> Codes() => Auton.Game.Deck.Load(DeckFile ?? DecksManager.FileOf(Executor)) is { } deck

@@ -18,6 +18,7 @@ public sealed class InterruptCommand : ILabCommand
     {
         using var interruptions = new Interruptions(new WrittenCards(Places.Content, "guide/example"));
         var duels = WrittenDuels().Where(duel => arguments.Words.All(word => duel.ToString().Contains(word, StringComparison.OrdinalIgnoreCase))).ToList();
+        if (duels.Count == 0) throw new LabUsageException($"no duel is called \"{string.Join(' ', arguments.Words)}\"");
         var watch = Stopwatch.StartNew();
         var count = 0;
         var found = duels.AsParallel().AsOrdered().WithDegreeOfParallelism(arguments.Threads().MaxDegreeOfParallelism)

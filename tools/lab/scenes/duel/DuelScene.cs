@@ -1,3 +1,4 @@
+using Auton.Game.AI;
 using Corvane3.Loop;
 using Corvane3.Server;
 
@@ -10,10 +11,13 @@ namespace Corvane3.Tools.Lab;
 /// </summary>
 public class DuelScene : GameScene
 {
+    private const string DefaultAi = "Lucky";
+
     public override string Name => "duel";
 
     public override void Start(LabStage stage)
     {
+        if (stage.Option("ai", DefaultAi) is var ai && !DecksManager.Has(ai)) throw Contestant.Unknown(ai); // a random one would play
         base.Start(stage);
         Config.Set(VersionIntroduction.WasShown, true); // the news of the version would cover the table
         foreach (var word in stage.Options)
@@ -25,7 +29,7 @@ public class DuelScene : GameScene
     {
         var seed = stage.Number("seed", 1);
         Config.Set(GameOptions.DeckInUse, stage.Option("deck", "Good Boots"));
-        var command = AiCommand.Empty.With("Name", "Quill").With("Deck", stage.Option("ai", "Lucky")).With("Seed", $"{seed}");
+        var command = AiCommand.Empty.With("Name", "Quill").With("Deck", stage.Option("ai", DefaultAi)).With("Seed", $"{seed}");
         if (stage.Option("aideck", "") is { Length: > 0 } list) command = command.With("DeckFile", list);
         if (stage.Option("against", "") is { Length: > 0 } deck) command = BotRoster.CommandFor(BotRoster.ForDeck(deck), deck).With("Seed", $"{seed}");
         Program.instance.solo.Launch(command, new SoloOptions
