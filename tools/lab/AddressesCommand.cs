@@ -16,6 +16,7 @@ public sealed partial class AddressesCommand : ILabCommand
 
     public int Run(LabArguments arguments)
     {
+        foreach (var file in arguments.Words) LabUsageException.ThrowIfNoFile(file);
         var assets = new GameAssets(LabViews.Open(), Places.LabData);
         var names = arguments.Words.Count > 0 ? File.ReadLines(arguments.Word(0)).Select(line => line.Split('\t')[0]) : NamedInCode();
         var missing = 0;

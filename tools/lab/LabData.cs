@@ -15,9 +15,7 @@ internal sealed class LabData : IDisposable
     /// <summary>Loads everything in a language.</summary>
     public static LabData Open(LabArguments arguments, string language = Language.English)
     {
-        var root = FolderOf(arguments);
-        if (!Directory.Exists(root)) throw new LabUsageException($"there is no folder {root}");
-        var data = new LabData(root);
+        var data = new LabData(FolderOf(arguments));
         Load(language);
         return data;
     }
@@ -39,8 +37,12 @@ internal sealed class LabData : IDisposable
         CharacterRegistry.LoadFromDisk(null);
     }
 
-    public static string FolderOf(LabArguments arguments) =>
-        Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));
+    public static string FolderOf(LabArguments arguments)
+    {
+        var root = Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));
+        LabUsageException.ThrowIfNoFolder(root);
+        return root;
+    }
 
     /// <summary>Loads without output: loading reports how long it takes, but commands should print only the answer.</summary>
     public static void Quietly(Action load)

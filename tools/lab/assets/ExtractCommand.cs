@@ -16,7 +16,7 @@ public sealed class ExtractCommand : ILabCommand
     {
         var report = new ConsoleReport(LoggerEvent.Info);
         string[] sources = [arguments.Word(1), .. arguments.Words.Skip(2)];
-        if (sources.FirstOrDefault(source => !Directory.Exists(source)) is { } missing) throw new LabUsageException($"there is no folder {missing}");
+        foreach (var source in sources) LabUsageException.ThrowIfNoFolder(source);
         if (sources.Length > 1 && arguments.Word(0) is "figures" or "characters") throw new LabUsageException("only one source is read");
         var store = new BundleStore(sources, report);
         try

@@ -102,7 +102,7 @@ public sealed class Flow : IDisposable
             }
             atEnd?.Invoke();
         }
-        catch (FlowException problem)
+        catch (Exception problem) when (problem is FlowException or LabUsageException)
         {
             throw new FlowException($"{file}:{number}: {problem.Message}");
         }
@@ -122,7 +122,11 @@ public sealed class Flow : IDisposable
         data.Dispose();
     }
 
-    private void Include(string file) => Run(file, File.Exists(file) ? File.ReadLines(file) : throw new FlowException($"there is no file {file}"));
+    private void Include(string file)
+    {
+        LabUsageException.ThrowIfNoFile(file);
+        Run(file, File.ReadLines(file));
+    }
 
     private bool Holds(string condition) => condition switch
     {

@@ -11,6 +11,7 @@ public sealed class FlowCommand : ILabCommand
     {
         var failed = 0;
         if (arguments.Words.Count == 0) throw new LabUsageException("a flow is a text file");
+        foreach (var file in arguments.Words) LabUsageException.ThrowIfNoFile(file);
         Parallel.ForEach(arguments.Words, file =>
         {
             try

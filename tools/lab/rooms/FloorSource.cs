@@ -64,7 +64,7 @@ public static class FloorSource
     /// <summary>What source generators add stays missing: nobody else names it.</summary>
     private static CSharpCompilation Compile(string folder)
     {
-        var project = Directory.GetFiles(folder, "*.csproj").Single();
+        var project = Directory.GetFiles(folder, "*.csproj").SingleOrDefault() ?? throw new LabUsageException($"there is no project in {folder}");
         var name = Path.GetFileNameWithoutExtension(project);
         var assembly = Assembly.Load(XDocument.Load(project).Descendants("AssemblyName").FirstOrDefault()?.Value ?? name);
         var configuration = Path.GetFileName(Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory));

@@ -10,6 +10,7 @@ public sealed class RoomsCommand : ILabCommand
     public int Run(LabArguments arguments)
     {
         var floor = arguments.Word(0);
+        foreach (var room in arguments.Words.Skip(1).Prepend("")) LabUsageException.ThrowIfNoFolder(Path.Combine(Places.Root, floor, room));
         var uses = FloorSource.Uses(floor);
         if (arguments.Words is [_, var from, var to])
         {

@@ -34,7 +34,6 @@ public sealed class BoardsCommand : ILabCommand
 
     private static void CopyFiles(string from, string to)
     {
-        if (!Directory.Exists(from)) throw new LabUsageException($"there is no folder {from}");
         foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
             SafeFile.WriteBytes(Path.Combine(to, Path.GetRelativePath(from, file)), File.ReadAllBytes(file));
     }

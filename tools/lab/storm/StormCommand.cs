@@ -38,7 +38,7 @@ public sealed class StormCommand : ILabCommand
 
     private static StormPool PoolOf(WrittenCards cards, string file)
     {
-        if (!File.Exists(file)) throw new LabUsageException($"there is no file {file}");
+        LabUsageException.ThrowIfNoFile(file);
         try { return StormPool.OfFile(cards, file); }
         catch (FormatException problem) { throw new LabUsageException($"{file}: {problem.Message}"); }
     }
