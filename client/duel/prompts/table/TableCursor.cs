@@ -177,7 +177,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     {
         var reachable = Reachable;
         var isNewPrompt = session.IsPromptOpen && prompt != session.Current;
-        if (isNewPrompt) prompt = session.Current;
+        if (isNewPrompt) (prompt, actionOwner) = (session.Current, null);
         if (!isNewPrompt && reachable.Contains(Stop!)) return;
         Node?[] nearest = isNewPrompt ? [] : [hud.CardList.FirstItem, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];
         var choices = nearest.Concat(stops.Offered());

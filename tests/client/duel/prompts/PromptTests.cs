@@ -210,6 +210,15 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Keys_go_on_with_this_turn_when_the_log_closes()
+    {
+        var idle = new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true };
+        Check(
+            (Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), "@Down, @Enter", "07000000"),
+            (Package.Of(idle), "@Tab, @Space, @Right, @Tab, @Enter, @Enter", "00000000"));
+    }
+
+    [Fact]
     public void The_right_button_takes_back_before_it_shows_a_card()
     {
         var declined = Package.Of(new SelectCard(Me, cancelable: true, 1, 1, Placed(Mine(0), Mine(1))));
