@@ -10,6 +10,7 @@ public sealed partial class DeckEditor
     public override void PerFrameFunction()
     {
         if (!NeedResponseInput() || UserInput.Draging || View is not { } view) return;
+        view.LastFocus = Game.Tree.Events.Focus.Selected;
         if (ReadKeys(view, Game.Input.Now)) return;
         if (UserInput.WasRightShoulderPressing)
         {
@@ -34,7 +35,8 @@ public sealed partial class DeckEditor
     public override void Select(bool forced)
     {
         if (!forced && !UserInput.NeedDefaultSelect() || View is not { } view) return;
-        if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection) view.SelectLastCollectionViewItem();
+        if (view.LastOpener is { } opener) opener.Select();
+        else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection) view.SelectLastCollectionViewItem();
         else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Deck) view.SelectLastDeckViewItem();
         else view.CardActionMenu.SelectDefaultButton();
     }

@@ -1,5 +1,6 @@
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 
@@ -57,6 +58,15 @@ public sealed partial class DeckEditorUI : ServantUI
             ShiftToResponseRegion();
         }
     }
+
+    /// <summary>What was selected when the screen last had the input.</summary>
+    internal Node? LastFocus { get; set; }
+
+    /// <summary>The button that has opened the popup or menu just closed. Those of the collection lead on to the cards that they bring.</summary>
+    internal Button? LastOpener =>
+        LastFocus?.Get<Button>() is { CanBeUsed: true } button && LastFocus.Get<CardButton>() is null && !LastFocus.IsInside(CardCollectionView.Node)
+            ? button
+            : null;
 
     private static Program Game => Program.instance;
 
