@@ -103,6 +103,12 @@ public sealed partial class CardCollectionView : UIWidget
 
     public void ActivateInputField() => InputSearch.Edit();
 
+    /// <summary>The keys are meant for the cards from here on, and no longer for the next search.</summary>
+    public void LeaveKeysToCards()
+    {
+        if (Node.Tree!.Events is { } events && events.Awaiting == InputSearch) events.Awaiting = null;
+    }
+
     public void ShowFilters() => Ui.ShowPopup<PopupSearchFilter>("Popup/PopupSearchFilter.prefab", popup => popup.Prepare(Query, OnQueryChanged));
 
     public void ShowSortOrder() => Ui.ShowPopup<PopupSearchOrder>("Popup/PopupSearchOrder.prefab", popup => popup.Prepare(Query, OnQueryChanged));
@@ -162,10 +168,14 @@ public sealed partial class CardCollectionView : UIWidget
         InputSearch.Submitted.Add(GoToHits);
     }
 
-    /// <summary>Enter leads from the field to the first hit, wherever the focus was before. Without any, other words can be typed at once.</summary>
+    /// <summary>
+    /// Enter leads from the field to the first hit, wherever the focus was before. Without any, other words can be typed at once; so they can while the
+    /// mouse that has chosen the field rests there.
+    /// </summary>
     private void GoToHits(string text)
     {
         OnSearchEndEdit(text);
+        if (InputSearch.IsHovered) Node.Tree!.Events.Awaiting = InputSearch;
         if (printedCards.Count > 0) SelectDefaultItem();
         else ActivateInputField();
     }

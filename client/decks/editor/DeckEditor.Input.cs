@@ -11,7 +11,10 @@ public sealed partial class DeckEditor
     {
         if (!NeedResponseInput() || UserInput.Draging || View is not { } view) return;
         view.LastFocus = Game.Tree.Events.Focus.Selected;
-        if (ReadKeys(view, Game.Input.Now)) return;
+        var isShortcut = ReadKeys(view, Game.Input.Now);
+        var isSearchOver = isShortcut || UserInput.MouseLeftDown || UserInput.WasCancelPressed || UserInput.NeedDefaultSelect();
+        if (isSearchOver) view.CardCollectionView.LeaveKeysToCards();
+        if (isShortcut) return;
         if (UserInput.WasRightShoulderPressing)
         {
             if (UserInput.WasGamepadButtonWestPressed) view.SetCardInfoType();

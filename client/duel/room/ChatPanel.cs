@@ -114,7 +114,8 @@ public sealed partial class ChatPanel : SidePanel
     {
         if (!Game.room.showing && !Game.kelcore.showing) Hide();
         else if (showing) Window!.OffsetMax = Window.OffsetMax with { Y = Game.room.showing ? 0 : -SpaceAboveInDuel }; // it stays open when a duel begins
-        Node.Tree!.Events.Awaiting = showing && !takesOver && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null ? input : null;
+        var (events, awaits) = (Node.Tree!.Events, showing && !takesOver && !DeviceInfo.OnMobile && Game.ui_.Holders.Top is null);
+        if (awaits || events.Awaiting == input) events.Awaiting = awaits ? input : null;
         // The first Escape would only leave the field.
         if (showing && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();
     }

@@ -13,6 +13,7 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
     private Label? label;
     private Graphic? placeholder;
     private TextKind kind;
+    private bool isSubmitted;
 
     /// <summary>Shows what was typed.</summary>
     public Label? Label
@@ -101,10 +102,12 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
         BeginEditing();
     }
 
-    /// <summary>The same, behind the text that is there.</summary>
+    /// <summary>The same, behind the text that is there. One that was submitted gives way to the next.</summary>
     public void TypeOn()
     {
+        var isNext = isSubmitted;
         Edit();
+        if (isNext) return;
         cursor.MoveTo(Text.Length);
         ShowCaret();
     }
@@ -123,6 +126,7 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
     public void Submit()
     {
         EndEditing();
+        isSubmitted = true;
         Submitted.Raise(Text); // which may go on with the editing
     }
 
@@ -171,6 +175,7 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
     {
         if (IsEditing) return;
         IsEditing = true;
+        isSubmitted = false;
         startText = Text;
         cursor.SelectAll();
         ShowText();
