@@ -70,9 +70,12 @@ internal sealed class DuelMemory(Duel duel)
         aims.Clear();
     }
 
-    /// <summary>An attack should have destroyed a monster, and does not.</summary>
+    /// <summary>An attack should have destroyed a monster, and does not. One that never destroys anybody tells nothing about its target.</summary>
     /// <param name="lead">By how much the attacker is stronger.</param>
-    public void OnUnbeaten(ClientCard target, int lead) => unbeaten = (target, target.IsAttack() && lead > 0, duel.Fields[1].LifePoints);
+    public void OnUnbeaten(ClientCard attacker, ClientCard target, int lead)
+    {
+        if (!CardTexts.Current.FightsInVain(attacker)) unbeaten = (target, target.IsAttack() && lead > 0, duel.Fields[1].LifePoints);
+    }
 
     /// <summary>An attack that has cost life points was not for nothing.</summary>
     public void OnBattleOver()

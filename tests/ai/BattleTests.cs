@@ -59,6 +59,13 @@ public class BattleTests
             .AttacksWallAgain(1500, 1000, damage));
 
     [Theory]
+    [InlineData("", false)]
+    [InlineData("Neither this card nor the monster it battles is destroyed by that battle.", true)]
+    public void What_destroys_nobody_proves_no_wall(string text, bool again) =>
+        Assert.Equal(again, Scene.For("Smart").Card(1500, attack: 1500, text: text).Card(1600, attack: 1600).Card(1000, attack: 900, defense: 1000)
+            .Monsters(1500, 1600).EnemyDefenders(1000).AttacksWallAgain(1500, 1000, next: 1600));
+
+    [Theory]
     [InlineData(1200, "EnterMainPhase2")]
     [InlineData(1300, "Attack with 1 at 2")]
     public void The_weak_leave_set_monsters_alone(int attack, string expected) =>
@@ -82,11 +89,12 @@ public class BattleTests
 
     /// <summary>Borrowed Coat keeps its bearer from being destroyed, but not its owner from damage.</summary>
     [Theory]
-    [InlineData(false, "Attack with 3000 at 1400")]
-    [InlineData(true, "Attack with 3000 at 1500")]
-    public void A_coat_saves_a_defender(bool isInAttack, string expected)
+    [InlineData("Test", 3000, false, "Attack with 3000 at 1400")]
+    [InlineData("Test", 3000, true, "Attack with 3000 at 1500")]
+    [InlineData("Smart", 1600, true, "Attack with 3000 at 1400")] // 100 life points are not worth a monster
+    public void A_coat_saves_a_defender(string deck, int attack, bool isInAttack, string expected)
     {
-        var scene = Scene.For("Test").Card(3000, attack: 3000).Card(1500, attack: 1500, defense: 1500).Card(1400, attack: 1400, defense: 1400)
+        var scene = Scene.For(deck).Card(3000, attack: attack).Card(1500, attack: 1500, defense: 1500).Card(1400, attack: 1400, defense: 1400)
             .Monsters(3000).EnemySpells(BorrowedCoat).Equip(BorrowedCoat, 1500);
         if (isInAttack) scene.EnemyMonsters(1500);
         else scene.EnemyDefenders(1500);

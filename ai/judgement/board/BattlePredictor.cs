@@ -17,9 +17,12 @@ public static class BattlePredictor
         if (preBattle?.Invoke(attacker, defender) == false) return default;
 
         var lead = attacker.RealPower - defender.RealPower;
+        var isDeadly = !CardTexts.Current.FightsInVain(attacker) && !(seen && CardTexts.Current.FightsInVain(defender));
+        var canFall = isDeadly && !(seen && defender.IsMonsterInvincible());
         return seen && defender.IsAttack()
-            ? new(Allowed: true, AttackerDies: lead <= 0, DefenderDies: lead >= 0, BotLpDelta: Math.Min(0, lead), EnemyLpDelta: -Math.Max(0, lead))
-            : new(Allowed: true, DefenderDies: lead > 0, BotLpDelta: Math.Min(0, lead), Uncertain: !seen,
+            ? new(Allowed: true, AttackerDies: isDeadly && lead <= 0, DefenderDies: canFall && lead >= 0, BotLpDelta: Math.Min(0, lead),
+                EnemyLpDelta: -Math.Max(0, lead))
+            : new(Allowed: true, DefenderDies: canFall && lead > 0, BotLpDelta: Math.Min(0, lead), Uncertain: !seen,
                 EnemyLpDelta: seen && CardTexts.Current.Of(attacker.Data).Pierces ? -Math.Max(0, lead) : 0);
     }
 

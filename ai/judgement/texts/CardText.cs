@@ -53,6 +53,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monster's attacks hurt the opponent through a defender.</summary>
     public bool Pierces { get; } = HasAny(text, "piercing battle damage");
 
+    /// <summary>True if no battle of the monster destroys anybody.</summary>
+    public bool FightsInVain { get; } = HasAny(text, "Neither this card nor the monster it battles is destroyed");
+
     /// <summary>True if the card answers an attack, and does nothing unless it can reach the attacker.</summary>
     public bool StopsAttacker { get; } = HasAny(text, "declares an attack") && HasAny(text, "negate the attack", "the attacking monster");
 
@@ -62,6 +65,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>True if the card can cost another one from its player's hand.</summary>
     public bool MayDiscard { get; } = HasAny(text, "discard 1 card");
+
+    /// <summary>True if an effect of the card costs another one from the hand, and brings none in return.</summary>
+    public bool CostsDiscard { get; } = DiscardCost().IsMatch(text);
 
     /// <summary>True if the monster is kept in the hand, to be given up for its effect when the opponent acts.</summary>
     public bool AnswersFromHand { get; } = HandAnswer().IsMatch(text);
@@ -369,6 +375,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"\(from your hand\)[^.]* by banishing (\d+) other cards [^.]*Extra Deck")]
     private static partial Regex Toll();
+
+    [GeneratedRegex(@"(?:^|: you can |\. You can )discard 1 card(?:;|, then)(?![^.]*(?:Special Summon|to your hand|draw))", RegexOptions.IgnoreCase)]
+    private static partial Regex DiscardCost();
 
     [GeneratedRegex(@"\bpay (\d+) LP")]
     private static partial Regex PaidLife();

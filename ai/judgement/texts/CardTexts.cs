@@ -35,6 +35,9 @@ internal sealed class CardTexts
     public bool PassesMonsters(ClientCard monster, ClientField side) => Of(monster.Data).PassesMonsters(monster, side.GetSpells()
         .Where(card => card.IsFaceup() && card.Data != null).Select(card => EnglishOf(card.Data!).Name));
 
+    /// <summary>True if the monster's battles destroy nobody.</summary>
+    public bool FightsInVain(ClientCard monster) => !monster.IsDisabled() && Of(monster.Data).FightsInVain;
+
     /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(EnglishOf(other));
 

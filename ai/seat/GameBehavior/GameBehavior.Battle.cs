@@ -23,9 +23,9 @@ public sealed partial class GameBehavior
         OnAttackOver();
         var (attacker, target) = (battle.Attacker, battle.Target);
         if (target.Place.IsNowhere || target.Destroyed != 0 || attacker.Attack == 0 || GetLocalPlayer(attacker.Place.Controller) != 0) return;
-        if (CardAt(target.Place) is not { } card) return;
+        if (CardAt(attacker.Place) is not { } own || CardAt(target.Place) is not { } card) return;
         var lead = attacker.Attack - (card.IsDefense() ? target.Defence : target.Attack);
-        if (lead > 0 || (lead == 0 && card.IsAttack())) _ai.Memory.OnUnbeaten(card, lead);
+        if (lead > 0 || (lead == 0 && card.IsAttack())) _ai.Memory.OnUnbeaten(own, card, lead);
     }
 
     private void OnAttackOver()

@@ -25,6 +25,7 @@ public sealed class ObjectionTests
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
     private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
+    private const string Mirror = "Neither this card nor the monster it battles is destroyed by that battle.";
     private const string Mowing =
         "effect: You can destroy 1 other monster in your hand or on your field, and change all face-up monsters your opponent controls to face-down.";
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
@@ -38,6 +39,7 @@ public sealed class ObjectionTests
     private const string SomeGuests = "spell: Special Summon up to 2 \"Card 15\" monsters from your Graveyard. Banish them during the End Phase.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
+    private const string Toll = "lasting: Once per turn: you can discard 1 card; send 1 Dragon monster from your Deck to the Graveyard.";
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Swap = "spell: Choose 1 monster you control, and your opponent chooses 1 monster they control, then switch control of both.";
     private const string Thorns = "trap: Negate the effects of face-up monsters your opponent controls that have a Thorn Counter.";
@@ -131,6 +133,13 @@ public sealed class ObjectionTests
     [InlineData("", Growth, "on spells; theirs; my 1500d")]
     [InlineData("IdleBoost", Back, "my 1500; turn 1")]
     [InlineData("", Back, "on grave; my 1500; turn 1")]
+    [InlineData("IdleBoost", "set " + Growth, "")]
+    [InlineData("", "set " + Growth, "my 1500d; main2")]
+    [InlineData("CostsLastMonster", Toll, "hand 1500; offered 1500")]
+    [InlineData("", Toll, "hand 1500")]
+    [InlineData("", Toll, "hand 1500, 1400; offered 1500")]
+    [InlineData("", Toll, "hand 1500; offered 1500; my 1400")]
+    [InlineData("", "spell: Discard 1 card; add 1 Dragon monster from your Deck to your hand.", "hand 1500; offered 1500")]
     [InlineData("RisksWinningSet", Coin, "hand 7902349")]
     [InlineData("", Coin, "hand 7902349, 1500")]
     [InlineData("", Coin, "")]
@@ -366,6 +375,9 @@ public sealed class ObjectionTests
     [InlineData("", "attack 1500", "their 1400")]
     [InlineData("LosingAttack", "attack 1500", "their 1600")]
     [InlineData("LosingAttack", "attack 1500", "their 1000/1600d")]
+    [InlineData("LosingAttack", "attack 1500: " + Mirror, "their 1400d")]
+    [InlineData("", "attack 1500: " + Mirror, "their 1400")]
+    [InlineData("LosingAttack", "attack 1500", "their 1500: " + Mirror)]
     [InlineData("ForbiddenAttack", "attack 0", "")]
     [InlineData("ForbiddenAttack", "attack 1200", "their 1000s")]
     [InlineData("", "attack 1900", "their 1000s")]

@@ -163,6 +163,7 @@ internal static partial class Moment
         public T Ask<T>(MoveKind kind, BrainRules? rules, Func<Outlook, Move, T> question)
         {
             if (kind == MoveKind.Attack) place = CardLocation.MonsterZone;
+            if (kind == MoveKind.SetMonster && !cards[Moved].HasType(CardType.Monster)) kind = MoveKind.SetSpell;
             if (kind == MoveKind.SpecialSummon && cards[Moved].IsExtraCard()) place = CardLocation.Extra;
             var position = place == CardLocation.SpellZone ? CardPosition.FaceDownAttack : CardPosition.FaceUpAttack;
             var moved = new SceneCard(Moved, 0, place, lying.Count(other => other.Player == 0 && other.Location == place), position);

@@ -181,8 +181,8 @@ internal sealed class Scene
         return BitConverter.ToInt32(table.Ask(new SelectYesNo(0, AttackAgain))) == 1;
     }
 
-    /// <summary>The monster attacks a defender, which stands, and could attack it again. Whether the AI does so.</summary>
-    public bool AttacksWallAgain(int attacker, int wall, int pierced = 0)
+    /// <summary>The monster attacks a defender, which stands, and it or the next one could attack that again. Whether the AI does so.</summary>
+    public bool AttacksWallAgain(int attacker, int wall, int pierced = 0, int? next = null)
     {
         moment.Phase = DuelPhase.BattleStart;
         var table = SetUp();
@@ -190,7 +190,8 @@ internal sealed class Scene
         table.Tell(new Attack(Find(attacker).Place, Find(wall).Place));
         table.Tell(new Battle(new(Find(attacker).Place, own.Attack, own.Defense, 0), new(Find(wall).Place, enemy.Attack, enemy.Defense, 0)));
         if (pierced > 0) table.Tell(new Damage(1, pierced));
-        var prompt = new SelectBattleCmd { Attackers = [new ListedAttacker(attacker, PlaceOf(attacker), false)], CanEnterMainPhase2 = true };
+        var again = next ?? attacker;
+        var prompt = new SelectBattleCmd { Attackers = [new ListedAttacker(again, PlaceOf(again), false)], CanEnterMainPhase2 = true };
         return Command(table.Ask(prompt)).Battle == BattleCommand.Attack;
     }
 
