@@ -1,6 +1,8 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Corvane3.Rules.Messages;
+using static Auton.Game.AI.Decks.ChainBurnExecutor.CardId;
+using static Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
 
@@ -26,6 +28,23 @@ public class PrudenceTests
         static ListedCard[] Own(ScriptedSeat seat) => [new(1500, seat.Table.Field[0].Place)];
         static IdleCommand Answer(ScriptedSeat seat, in SelectIdleCmd prompt) => CommandAnswer.From(seat.AskNumber(prompt)).Idle;
     }
+
+    /// <summary>One that draws a card when the hand is empty.</summary>
+    [Theory]
+    [InlineData(new int[0], "Summon 45812361")]
+    [InlineData(new[] { 3 }, "SetMonster 45812361")]
+    public void Nobody_stands_upright_for_an_effect_that_has_to_wait(int[] others, string expected) =>
+        Assert.Equal(expected, Scene.For("ChainBurn").Card(CinderlingWithAnEmptySack, attack: 800,
+                text: "Once per turn, if you have no cards in your hand: you can draw 1 card.")
+            .Card(2, attack: 2000).Hand([CinderlingWithAnEmptySack, .. others]).EnemyMonsters(2)
+            .Idle(summon: CinderlingWithAnEmptySack, setMonster: CinderlingWithAnEmptySack));
+
+    [Theory]
+    [InlineData(new int[0], "SetMonster 11091375")]
+    [InlineData(new[] { 3 }, "Summon 11091375")]
+    public void Only_who_has_an_extra_deck_saves_material_for_it(int[] extra, string expected) =>
+        Assert.Equal(expected, Scene.For("OldSchool").Card(2, attack: 2000).Defenders(1).Hand(MoorwatchDrover).EnemyMonsters(2).Extra(extra)
+            .Idle(summon: MoorwatchDrover, setMonster: MoorwatchDrover));
 
     [Theory]
     [InlineData("", "ChangePosition 1")]

@@ -50,6 +50,9 @@ internal sealed partial class Outlook
         (Texts.Of(card.Data).ActsWhenSummoned(Bot, Enemy) || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
         && Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Bot.LifePoints;
 
+    /// <summary>True if the monster does nothing until its player's hand is empty, and others are left there.</summary>
+    public bool WaitsForEmptyHand(ClientCard card) => Texts.Of(card.Data).NeedsEmptyHand && Bot.Hand.Exists(other => other != card);
+
     /// <summary>The monster would win the duel if it came now, since others clear its way.</summary>
     public bool WinsBehindOthers(ClientCard card)
     {

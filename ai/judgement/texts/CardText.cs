@@ -69,6 +69,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if an effect of the card costs another one from the hand, and brings none in return.</summary>
     public bool CostsDiscard { get; } = DiscardCost().IsMatch(text);
 
+    /// <summary>True if the card's only effect needs an empty hand.</summary>
+    public bool NeedsEmptyHand { get; } = HasAny(text, "if you have no cards in your hand") && Clause().Count(text) == 1;
+
     /// <summary>True if the monster is kept in the hand, to be given up for its effect when the opponent acts.</summary>
     public bool AnswersFromHand { get; } = HandAnswer().IsMatch(text);
 

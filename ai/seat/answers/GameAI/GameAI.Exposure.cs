@@ -47,13 +47,18 @@ public sealed partial class GameAI
     private bool ShouldDefend(int code) =>
         NamedCard.Get(code) is { Attack: >= 0 } card && !HasRow(code, ExecutorType.Activate) && IsBait(card.Attack);
 
-    /// <summary>True if a monster should be set although its row would summon it. Not if it has effects to use, or may soon be material.</summary>
+    /// <summary>True if a monster should be set although its row would summon it. Not if it has effects to use now, or may soon be material.</summary>
     private bool ShouldSetInstead(ClientCard card, MainPhase main) =>
-        main.MonsterSetableCards.Contains(card) && IsBait(card.Attack) && !Executor.Outlook.ActsWhenSummoned(card)
-        && !HasRow(card, ExecutorType.Activate, ExecutorType.MonsterSet)
-        && main.SpecialSummonableCards.Count == 0
-        && !Duel.Fields[0].GetMonsters().Exists(other => other.IsFaceup() && (other.Level == card.Level || other.IsTuner() != card.IsTuner()))
-        && !Duel.Fields[0].ExtraDeck.Exists(other => IsXyzOf(other, card.Level) && HasRow(other, ExecutorType.SpSummon));
+        main.MonsterSetableCards.Contains(card) && IsBait(card.Attack, card) && !Executor.Outlook.ActsWhenSummoned(card)
+        && !HasRow(card, ExecutorType.MonsterSet) && (!HasRow(card, ExecutorType.Activate) || Executor.Outlook.WaitsForEmptyHand(card))
+        && main.SpecialSummonableCards.Count == 0 && !MayBeMaterial(card);
+
+    private bool MayBeMaterial(ClientCard card)
+    {
+        var (monsters, extra) = (Duel.Fields[0].GetMonsters(), Duel.Fields[0].ExtraDeck);
+        return (extra.Count > 0 && monsters.Exists(other => other.IsFaceup() && (other.Level == card.Level || other.IsTuner() != card.IsTuner())))
+            || extra.Exists(other => IsXyzOf(other, card.Level) && HasRow(other, ExecutorType.SpSummon));
+    }
 
     private static bool IsXyzOf(ClientCard card, int level) => card.Data is { } data && data.HasType(CardType.Xyz) && data.Level == level;
 }
