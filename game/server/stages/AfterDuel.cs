@@ -11,10 +11,10 @@ internal sealed class AfterDuel(Room room, int firstSide = 0, Dueling? last = nu
 
     public override bool IsGame => false;
 
-    /// <summary>When only observers are left, they may be watching still: AIs play faster than anybody sees. Newcomers then watch, too.</summary>
+    /// <summary>When only observers are left of a duel between AIs, they may be watching still, and newcomers watch, too.</summary>
     public override void Welcome(Guest guest)
     {
-        if (last is not null && !Room.Duelists.Any()) last.Welcome(guest);
+        if (last is { IsFasterThanShown: true } && !Room.Duelists.Any()) last.Welcome(guest);
         else base.Welcome(guest);
         Room.Send(guest, StocMessage.DuelEnd);
     }

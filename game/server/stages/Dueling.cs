@@ -33,6 +33,7 @@ internal sealed class Dueling : Stage, IDuelAudience
     {
         this.firstSide = firstSide;
         Score = room.Score;
+        IsFasterThanShown = room.Duelists.All(duelist => duelist.Look is null);
         players = [.. room.Duelists.Select(duelist => new HsPlayerEnter(duelist.Name, duelist.Seat))];
         record = new ClassicReplay
         {
@@ -47,6 +48,9 @@ internal sealed class Dueling : Stage, IDuelAudience
 
     /// <summary>The player of seat 0: observers put that seat's name on the near side.</summary>
     public int ObservedPlayer => firstSide;
+
+    /// <summary>Only AIs play, which show no looks. Their duel is over long before anybody has seen it.</summary>
+    public bool IsFasterThanShown { get; }
 
     public override int LeadingSide => firstSide;
 

@@ -193,11 +193,13 @@ public class RoomTests
         Assert.Equal(GameOf(eve), GameOf(later));
     }
 
-    [Fact]
-    public void Newcomers_see_the_last_duel_when_only_those_are_left_who_may_still_be_watching_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // nobody is behind
+    public void Newcomers_see_the_last_duel_when_only_those_are_left_who_may_still_be_watching_it(bool isOfPeople)
     {
         var eve = Watching();
-        var (ann, ben) = StartWaiting(start: eve);
+        var (ann, ben) = StartWaiting(start: eve, arePeople: isOfPeople);
         ben.Client.Send(CtosMessage.Surrender);
         room.Settle();
         var inTime = room.Enter("Ida");
@@ -205,9 +207,9 @@ public class RoomTests
         ben.Client.Close();
         var late = room.Enter("Late");
         Assert.Empty(GameOf(inTime));
-        Assert.Equal(GameOf(eve), GameOf(late));
+        Assert.Equal(isOfPeople ? [] : GameOf(eve), GameOf(late));
         var news = late.News();
-        Assert.Equal((2, "DuelEnd"), (news.Count(packet => packet == "HsPlayerEnter"), news[^1]));
+        Assert.Equal((isOfPeople ? 0 : 2, "DuelEnd"), (news.Count(packet => packet == "HsPlayerEnter"), news[^1]));
     }
 
     [Fact]
@@ -666,11 +668,12 @@ public class RoomTests
     private static string[] GameOf(TestGuest guest) => [.. guest.Heard.Where(packet => packet[0] == (byte)StocMessage.GameMsg).Select(Convert.ToHexString)];
 
     /// <summary>A duel in which Ben has the first turn and thinks.</summary>
-    private (TestGuest Ann, TestGuest Ben) StartWaiting(TestRoom? other = null, string? from = null, TestGuest? start = null)
+    private (TestGuest Ann, TestGuest Ben) StartWaiting(TestRoom? other = null, string? from = null, TestGuest? start = null, bool arePeople = false)
     {
         var table = other ?? room;
         var ann = table.Enter("Ann", prepare: guest => guest.AnswersPrompts = false);
         var ben = table.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false), from: from);
+        if (arePeople) ann.Client.SendPacket(new Chat(OnlineAppearanceSync.Encode(new OnlineAppearanceData())));
         (start ?? ann).Client.Send(CtosMessage.HsStart);
         table.Settle();
         Assert.NotNull(ben.Prompt);
