@@ -121,7 +121,7 @@ function Room() {
   return h("box", { style: { grow: 1, padding: "64 0" } },
     h(Table, { seats, onChoose: number => choose(!!self && number === self.number && !self.ready) },
       h(Rules, { lobby }),
-      seats.map(seat => h(RoomPlate, {
+      seats.map(seat => (seat.occupied || isOpen) && h(RoomPlate, {
         key: seat.number, seat, isOpen, isManaged: lobby.isHost && isOpen && !seat.isSelf, onChoose: () => choose(true),
       })),
       h(Actions, { lobby, self })),

@@ -23,7 +23,7 @@ public sealed class SelectionButton_RoomPlayer : SelectionButton
     {
         var player = room[new RoomSeat(playerIndex)];
         Node.Parent!.Active = playerIndex < room.SeatCount;
-        Node.Parent.Children[0].Active = player is null;
+        Node.Parent.Children[0].Active = player is null && !Program.instance.room.HasBegun;
         Node.Active = player is not null;
         if (player is null) return;
         SetButtonText(player.name);

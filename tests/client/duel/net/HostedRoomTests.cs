@@ -2,6 +2,7 @@ using System.Net;
 using System.Text.Json.Nodes;
 using ArcanSharp.Network.Enums;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
 using Corvane3.Net.FromClient;
 using Corvane3.Net;
 using Corvane3.Server;
@@ -141,8 +142,11 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Program.kelcore.OnExit();
         game.UntilOutside();
         Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
-        Until(() => game.Notices.Count > 0);
+        Until(() => game.Notices.Count > 0 && Texts().Contains("The duel is over"));
         Assert.Equal(["The duel in this room is over. Join again when the host has opened a new one."], game.Notices);
+        Assert.DoesNotContain("Free seat", Texts());
+
+        IEnumerable<string> Texts() => game.Program.Tree.Root.Subtree().Where(node => node.ActiveInTree).Select(node => node.Get<Label>()?.Text ?? "");
     }
 
     [Fact]
