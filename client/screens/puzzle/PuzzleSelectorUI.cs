@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Puzzles;
@@ -55,12 +56,22 @@ public sealed class PuzzleSelectorUI : ListViewUI
         ShowText(withSolution: false);
     }
 
-    /// <summary>Shows the puzzle's description. The lines of the game's own puzzles have translations.</summary>
+    /// <summary>Shows the puzzle's description, or scrolls on to the solution below it.</summary>
     private void ShowText(bool withSolution)
     {
         var puzzle = puzzles[selectedIndex];
-        var lines = withSolution ? [.. puzzle.description, "", .. puzzle.solution] : puzzle.description;
-        SetOverview(string.Join('\n', lines.Select(line => Loc.Text(line))));
         Element("ButtonSolution").Active = !withSolution && puzzle.solution.Count > 0;
+        SetOverview(Translate(puzzle.description));
+        if (!withSolution) return;
+        var (overview, text) = (Element<ScrollArea>("Overview"), Element<Label>("TextOverview"));
+        text.Text += "\n";
+        overview.Content!.LayoutNow();
+        var above = overview.Content.Size.Y;
+        text.Text += "\n" + Translate(puzzle.solution);
+        overview.Content.LayoutNow();
+        overview.ScrollBy(new Vector2(0, above));
     }
+
+    /// <summary>The lines of the game's own puzzles have translations.</summary>
+    private static string Translate(IEnumerable<string> lines) => string.Join('\n', lines.Select(line => Loc.Text(line)));
 }

@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
 using Corvane3.Puzzles;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -70,6 +71,19 @@ public sealed class PuzzleScreenTests
         Assert.Equal((true, false, First), (Config.Get(Puzzle.Entered(First)), Config.Get(Puzzle.Cleared(First)), Config.Get(GameOptions.LastPlayPuzzle)));
         game.Program.puzzle.OnReturn();
         Assert.Same(game.Program.puzzlePortal, game.Program.currentServant);
+    }
+
+    [Fact]
+    public void A_solution_below_a_long_task_comes_into_sight()
+    {
+        using var game = new LinkedGame();
+        var lines = string.Concat(Enumerable.Repeat("A line\n", 40));
+        game.Folder.Write("Puzzle/Long/Long.lua", $"--[[message\n{lines}]]\n--[[\nSolution:\n{lines}]]\n");
+        game.Program.puzzle.OpenPuzzle("Puzzle/Long/Long");
+        game.UntilOutside();
+        var view = game.Program.puzzle.GetUI<PuzzleSelectorUI>()!;
+        view.OnShowSolution();
+        Assert.InRange(view.Manager!.GetElement<ScrollArea>("Overview")!.VerticalPosition, 0.2f, 0.8f); // neither the beginning of the task nor the end
     }
 
     [Fact]
