@@ -91,8 +91,10 @@ public sealed partial class DuelState
         };
     }
 
-    private static string NamesOf(IEnumerable<GameCard> cards) =>
-        cards.Select(card => Loc.Text("“[?]”", card.data.Name ?? "")).DefaultIfEmpty("").Aggregate((one, other) => Loc.Text("{0}, {1}", one, other));
+    /// <summary>Says each name once, with the number of its cards if there are several.</summary>
+    private static string NamesOf(IEnumerable<GameCard> cards) => cards
+        .GroupBy(card => card.data.Name ?? "", (name, same) => Loc.Text("“[?]”", name) + (same.Count() is > 1 and var count ? $" ×{count}" : ""))
+        .DefaultIfEmpty("").Aggregate((one, other) => Loc.Text("{0}, {1}", one, other));
 
     private GameCard? BeginSummon(CardPlace place, int code, string moment)
     {

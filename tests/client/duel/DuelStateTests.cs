@@ -203,6 +203,18 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void Cards_of_one_name_that_come_together_are_counted()
+    {
+        foreach (var zone in new[] { 0, 1 })
+        {
+            Apply(new Move(5, default, Zone(zone), 0));
+            Apply(new SpSummoning(5, Zone(zone)));
+        }
+        state.Apply(new Package(GameMessage.SpSummoned));
+        Assert.Equal($"“{state.Cards.GCS_Get(new GPS(1, CardLocation.MonsterZone, 0))!.data.Name}” ×2 have been Special Summoned", state.ES_hint);
+    }
+
+    [Fact]
     public void Failing_view_does_not_keep_a_message_from_the_state()
     {
         LoggedErrors.Expect("A listener");
