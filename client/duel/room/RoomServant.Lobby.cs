@@ -1,5 +1,6 @@
 using ArcanSharp.Network.Enums;
 using Corvane3.Data;
+using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Corvane3.Net;
@@ -54,7 +55,7 @@ public sealed partial class RoomServant
     public void StocMessage_HsPlayerEnter(HsPlayerEnter player)
     {
         if (origin != RoomOrigin.HandTest) Sounds.PlaySE("SE_ROOM_SITDOWN");
-        State.Apply(player);
+        State.Apply(player with { Name = Duelist.Translate(player.Name) });
         Trace($"PlayerEnter pos={player.Seat} name={player.Name}");
         if (State[State.Self] is not null && State.Self.Number != player.Seat) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
         Realize();

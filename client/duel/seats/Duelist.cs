@@ -25,8 +25,14 @@ public sealed class Duelist(string knownName)
 
     public string Name =>
         !IsPerson && Character?.DisplayName is { Length: > 0 } owner && (IsAnybody || Character.Names.Any(IsName)) ? owner
-        : IsNameless ? Loc.Text(MultiplayerService.NamelessPlayer)
-        : IsPerson ? KnownName : TranslatedName;
+        : Translate(IsPerson ? KnownName : TranslatedName);
+
+    /// <summary>Translates the word that stands for a missing name, which rooms may have numbered. Any other name stays as it is.</summary>
+    public static string Translate(string name)
+    {
+        var word = name.AsSpan().TrimEnd(" 0123456789").ToString();
+        return IsNameless(word) ? Loc.Text(MultiplayerService.NamelessPlayer) + name[word.Length..] : name;
+    }
 
     /// <summary>The name of a recorded player, by the same rule.</summary>
     public static string NameOf(string recorded, string? deckPath, bool isPerson) =>
@@ -79,12 +85,12 @@ public sealed class Duelist(string knownName)
         field ??= CharacterRegistry.All().FirstOrDefault(character => character.Names.Contains(KnownName))?.DisplayName ?? KnownName;
 
     /// <summary>True for the word that stands for a missing name, in any language.</summary>
-    private bool IsNameless =>
-        KnownName == MultiplayerService.NamelessPlayer || KnownName == InterString.GetOriginal(Loc.Text(MultiplayerService.NamelessPlayer));
+    private static bool IsNameless(string name) =>
+        name == MultiplayerService.NamelessPlayer || name == InterString.GetOriginal(Loc.Text(MultiplayerService.NamelessPlayer));
 
     /// <summary>True for a player without a name, and for the AI that plays any deck.</summary>
     private bool IsAnybody =>
-        KnownName == "" || IsNameless || KnownName == BotRoster.Default.displayName
+        KnownName == "" || IsNameless(KnownName) || KnownName == BotRoster.Default.displayName
         || CharacterRegistry.ById(BotRoster.DefaultId)?.Names.Contains(KnownName) == true;
 
     /// <summary>Rooms cut long names off, and number the bots of a duel that is watched.</summary>

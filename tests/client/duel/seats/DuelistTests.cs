@@ -27,6 +27,7 @@ public sealed class DuelistTests : IDisposable
     [InlineData("赫斯特", false, "Hester of the Long Causeway")] // recorded in another language
     [InlineData("决斗者", false, "Hester of the Long Causeway")]
     [InlineData("决斗者", true, "Duelist")]
+    [InlineData("决斗者 2", true, "Duelist 2")]
     [InlineData("Duelist", true, "Duelist")]
     [InlineData("Bram", true, "Bram")]
     public void A_decks_owner_lends_a_name_only_to_who_has_none(string known, bool isPerson, string shown)
