@@ -206,6 +206,7 @@ public sealed class ObjectionTests
     [InlineData("", Sacrifice, "on field; their 1600")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 1000")]
     [InlineData("", Mowing, "on field; my 1400; theirs; their 1100")]
+    [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 2000d")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; their 1300")]
     [InlineData("", Mowing, "on field; my 1400; their 1400")]
     [InlineData("", Mowing, "their 1000")]
