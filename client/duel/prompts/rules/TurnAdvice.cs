@@ -21,7 +21,7 @@ public sealed class TurnAdvice(DuelState state)
 
     private GoodMoves? moves;
     private List<Deed> attacks = [], others = [], lastMain = [];
-    private HashSet<int> lastHand = [], lastTargets = [];
+    private HashSet<int> lastHand = [], lastTargets = [], lastKinds = [];
     private bool isBattle, isPuzzle, mayOfferMore;
     private int turn, lastMonsters;
 
@@ -80,8 +80,13 @@ public sealed class TurnAdvice(DuelState state)
     {
         attacks = [.. offers.Where(offer => offer.Button.type == ButtonType.Battle).Select(offer => new Deed(Kind.Attack, offer.Card, offer.Button.response))];
         others = canGoOn ? GoodOnes(lastMain.FindAll(IsStillThere), moves?.Later) : [];
-        mayOfferMore = canGoOn && lastHand.Count > 0 && Hand.Exists(card => lastHand.Contains(card.data.Id) ? HasNewTarget(card) : IsPlayable(card));
+        mayOfferMore = canGoOn
+            && (HasNewMaterial || (lastHand.Count > 0 && Hand.Exists(card => lastHand.Contains(card.data.Id) ? HasNewTarget(card) : IsPlayable(card))));
     }
+
+    /// <summary>Whether the battle has brought a monster beside another, of which the Extra Deck may make something.</summary>
+    private bool HasNewMaterial => Monsters.Count > 1 && Monsters.Exists(card => !lastKinds.Contains(card.data.Id))
+        && state.Cards.GCS_GetLocationCards(state.TurnSide, CardLocation.Extra).Count > 0;
 
     /// <summary>Whether a card that has come since can still be played: a monster hardly can once the turn's normal summon is used.</summary>
     private bool IsPlayable(GameCard card) =>
@@ -102,7 +107,7 @@ public sealed class TurnAdvice(DuelState state)
         lastMain = [.. state.Cards.SelectMany(card => card.buttons.Select(button => DeedOf(card, button))).OfType<Deed>()];
         others = GoodOnes(lastMain, moves?.Answers);
         (lastHand, lastTargets) = ([.. Hand.Select(card => card.data.Id)], [.. Rivals, .. Fallen]);
-        lastMonsters = Monsters.Count;
+        (lastMonsters, lastKinds) = (Monsters.Count, [.. Monsters.Select(card => card.data.Id)]);
     }
 
     private bool HasAttack(GameCard card) =>

@@ -82,6 +82,9 @@ public sealed class TurnAdviceTests : IDisposable
     [InlineData("Osk ready; Ford in hand", "Ford in hand; Osk fallen", End, "")] // it destroys monsters, and revives none
     [InlineData("Osk ready; Pit in hand", "Pit in hand; Osk fallen; Eel opposite", End, "")]
     [InlineData("Osk ready; Ford in hand: no Activate", "Osk on field; Ford in hand; Eel opposite", End, "")] // already judged
+    [InlineData("Osk ready; Colossus in extra", "Osk on field; Eel on field; Colossus in extra", Main2, "")] // called by the attack
+    [InlineData("Osk ready; Eel on field; Colossus in extra", "Osk on field; Eel on field; Colossus in extra", End, "")]
+    [InlineData("Osk ready", "Osk on field; Eel on field", End, "")]
     public void The_battle_phase_remembers_what_the_main_phase_offered(string before, string now, string gold, string question)
     {
         Lay(before);
