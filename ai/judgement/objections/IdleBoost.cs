@@ -11,10 +11,9 @@ internal sealed class IdleBoost : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        if (move.Kind == MoveKind.SetSpell)
-            return text.BoostsForTurn && move.Card.IsSpell() && now.Bot.GetMonsterCount() == 0 ? "nobody to strengthen" : null;
-        var isBoost = text.BoostsForTurn && !(text.HasSeveralEffects && move.Card.Location == CardLocation.Grave);
-        return now.IsOwnTurn && isBoost && !now.IsAttackAhead && !now.Bot.Graveyard.Exists(other => now.Texts.Revives(move.Card.Data, other))
-            ? "nobody to strengthen for an attack" : null;
+        if (!text.BoostsForTurn || now.Bot.Graveyard.Exists(other => now.Texts.Revives(move.Card.Data, other))) return null;
+        if (move.Kind == MoveKind.SetSpell) return move.Card.IsSpell() && now.Bot.GetMonsterCount() == 0 ? "nobody to strengthen" : null;
+        var isOtherEffect = text.HasSeveralEffects && move.Card.Location == CardLocation.Grave;
+        return now.IsOwnTurn && !isOtherEffect && !now.IsAttackAhead ? "nobody to strengthen for an attack" : null;
     }
 }

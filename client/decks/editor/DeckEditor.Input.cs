@@ -12,7 +12,7 @@ public sealed partial class DeckEditor
         if (!NeedResponseInput() || UserInput.Draging || View is not { } view) return;
         view.LastFocus = Game.Tree.Events.Focus.Selected;
         var isShortcut = ReadKeys(view, Game.Input.Now);
-        var isSearchOver = isShortcut || UserInput.MouseLeftDown || UserInput.WasCancelPressed || UserInput.NeedDefaultSelect();
+        var isSearchOver = isShortcut || UserInput.MouseLeftDown || UserInput.MouseRightDown || UserInput.WasCancelPressed || UserInput.NeedDefaultSelect();
         if (isSearchOver) view.CardCollectionView.LeaveKeysToCards();
         if (isShortcut) return;
         if (UserInput.WasRightShoulderPressing)

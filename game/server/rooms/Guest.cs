@@ -28,7 +28,7 @@ public sealed class Guest(IPeer peer)
 
     public DuelDeck? Deck { get; internal set; }
 
-    /// <summary>The hidden chat line in which the guest last showed their looks; null for an AI.</summary>
+    /// <summary>The hidden chat line in which the guest last showed their looks, as the game does for people, but not for AIs.</summary>
     internal string? Look { get; set; }
 
     internal ChatLimit ChatLimit { get; set; } = new();
