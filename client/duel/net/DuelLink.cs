@@ -51,8 +51,8 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
     public void Close()
     {
         Connection.Close();
+        Server.Stop(); // before the AIs go, or whoever plays against one would hear that it has given up
         Ai.StopAll();
-        Server.Stop();
     }
 
     public void Dispose() => Close();

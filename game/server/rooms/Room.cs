@@ -36,6 +36,9 @@ public sealed partial class Room
     private MessageWriter packet;
     private Stage stage;
     private Guest? host;
+
+    /// <summary>Whoever has opened the room. It closes with them, also when another guest has become the host meanwhile.</summary>
+    private Guest? owner;
     private string? password;
     private bool isClosed;
 
@@ -116,7 +119,7 @@ public sealed partial class Room
     {
         lock (gate)
         {
-            if (stage.IsGame && host is { IsDuelist: true } quitter) Remove(quitter); // so that whoever stays hears that they have won
+            if (stage.IsGame && owner is { IsDuelist: true } quitter) Remove(quitter); // so that whoever stays hears that they have won
             isClosed = true;
             stage.End();
             Broadcast(StocMessage.LeaveGame); // or they would take the connection for lost
@@ -199,7 +202,7 @@ public sealed partial class Room
         else
         {
             password ??= request.Password;
-            host ??= guest;
+            if (host is null) host = owner = guest;
             strangers.Remove(guest);
             guest.Name = FreeName(guest.Name);
             stage.Welcome(guest);

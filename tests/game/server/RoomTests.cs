@@ -396,6 +396,32 @@ public class RoomTests
         Assert.Equal("LeaveGame", heard[^1]);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_wins_when_a_host_who_watches_closes_the_room(bool isBetweenDuels)
+    {
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match });
+        var host = match.Enter("Eve", prepare: guest => guest.GetsReady = false);
+        host.Client.Send(CtosMessage.HsToObserver);
+        match.Settle();
+        var (ann, ben) = StartWaiting(match, start: host);
+        if (isBetweenDuels)
+        {
+            ann.ChangesSide = ben.ChangesSide = false;
+            ben.Client.Send(CtosMessage.Surrender);
+            match.Settle();
+        }
+        ann.News();
+        ben.News();
+        host.Client.Send(CtosMessage.LeaveGame); // which makes Ann the host
+        match.Settle();
+        match.Room.Close();
+        match.Settle();
+        Assert.Equal(["HsWatchChange 0000", "TypeChange 10", "HsPlayerChange 09", "LeaveGame"], ann.News());
+        Assert.Equal(["HsWatchChange 0000", "LeaveGame"], ben.News());
+    }
+
     [Fact]
     public void A_room_says_that_it_closes()
     {

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text.Json.Nodes;
+using ArcanSharp.KelWrapper.Enums;
 using ArcanSharp.Network.Enums;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
@@ -239,23 +240,18 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
     }
 
-    [Fact]
-    public void A_host_who_watches_is_asked_before_the_players_lose_the_room()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_host_who_watches_is_asked_before_the_players_lose_the_room_and_neither_wins(bool isAgainstAI)
     {
         Host();
         TcpHelper.CtosMessage_HsToObserver();
         Until(() => RoomServant.ObserverCount == 1);
-        foreach (var (hand, name) in ((int, string)[])[(1, "Ann"), (2, "Ben")])
-        {
-            var player = Enter(name, MultiplayerService.HostedPort);
-            player.Client.PacketReceived += packet =>
-            {
-                if (packet[0] == (byte)StocMessage.SelectHand) player.Client.SendPacket(new HandResult(hand));
-                if (packet[0] == (byte)StocMessage.SelectTp) player.Client.SendPacket(new TpResult(GoFirst: true));
-            };
-            SendDeck(player);
-            player.Client.Send(CtosMessage.HsReady);
-        }
+        var (hasWinner, isClosed) = (false, false);
+        if (isAgainstAI) game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: true);
+        else Play("Ann", hand: 1);
+        Play("Ben", hand: 2);
         Until(() => game.Program.room.State.AllReady);
         MultiplayerService.StartDuel();
         Until(() => game.Program.kelcore.showing && KelCore.turns > 0);
@@ -264,6 +260,22 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.True(TcpHelper.Connected);
         ((UI.Popup.PopupYesOrNo)game.Popup!).OnDecide();
         game.UntilOutside();
+        Until(() => isClosed);
+        Assert.False(hasWinner);
+
+        void Play(string name, int hand)
+        {
+            var player = Enter(name, MultiplayerService.HostedPort);
+            player.Client.PacketReceived += packet =>
+            {
+                if (packet[0] == (byte)StocMessage.SelectHand) player.Client.SendPacket(new HandResult(hand));
+                if (packet[0] == (byte)StocMessage.SelectTp) player.Client.SendPacket(new TpResult(GoFirst: true));
+                hasWinner |= packet is [(byte)StocMessage.GameMsg, (byte)GameMessage.Win, ..];
+                isClosed |= packet[0] == (byte)StocMessage.LeaveGame;
+            };
+            SendDeck(player);
+            player.Client.Send(CtosMessage.HsReady);
+        }
     }
 
     [Fact]
@@ -293,6 +305,22 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         remote.Stop();
         Assert.Equal("The host has closed the room.", game.ReadAlert());
         game.UntilOutside();
+    }
+
+    [Fact]
+    public void Players_are_told_that_the_host_who_watched_them_closed_the_room()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        var host = Enter("Eve", remote.Port);
+        host.Client.Send(CtosMessage.HsToObserver);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.ObserverCount == 1);
+        PlayAgainst(Enter("Ben", remote.Port), start: () => host.Client.Send(CtosMessage.HsStart));
+        host.Client.Send(CtosMessage.LeaveGame);
+        Until(() => RoomServant.ObserverCount == 0);
+        remote.Stop();
+        Until(() => ResultShows);
+        Assert.Equal("The host has closed the room.", game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
     }
 
     [Theory]
