@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using System.Text.RegularExpressions;
+using Corvane3.Duel;
 using Corvane3.Net;
 using Corvane3.Server;
 using Corvane3.UI;
@@ -44,7 +45,8 @@ public static partial class MultiplayerService
         var open = new ServerOptions { IsOpenToOthers = true, Password = joinPassword };
         if (!DuelLauncher.StartServerOnFreePort(options ?? new RoomOptions(), open))
             return Refuse(DuelLauncher.PortTakenText);
-        return DuelLauncher.Join(new JoinRequest(JoinRequest.Loopback, Link.Server.Port, PlayerName, joinPassword), RoomOrigin.LocalHost, joined);
+        var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, Duelist.NameForRoom(PlayerName), joinPassword);
+        return DuelLauncher.Join(room, RoomOrigin.LocalHost, joined);
     }
 
     /// <summary>Joins under the player's name, and remembers the address for the online page.</summary>
@@ -101,7 +103,7 @@ public static partial class MultiplayerService
         else if (address == "" || port == "") Refuse("Enter the host's address and port.");
         else if (!int.TryParse(port, NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number is < 1 or > IPEndPoint.MaxPort)
             Refuse("Enter a port between 1 and 65535.");
-        else return new JoinRequest(address, number, name, password);
+        else return new JoinRequest(address, number, Duelist.NameForRoom(name), password);
         return null;
     }
 

@@ -34,6 +34,11 @@ public sealed class Duelist(string knownName)
         return IsNameless(word) ? Loc.Text(MultiplayerService.NamelessPlayer) + name[word.Length..] : name;
     }
 
+    /// <summary>
+    /// The name to enter a room with. The word that stands for a missing name is the same in all languages there: rooms number equal names.
+    /// </summary>
+    public static string NameForRoom(string name) => IsNameless(name) ? MultiplayerService.NamelessPlayer : name;
+
     /// <summary>The name of a recorded player, by the same rule.</summary>
     public static string NameOf(string recorded, string? deckPath, bool isPerson) =>
         new Duelist(recorded) { Character = CharacterRegistry.ForDeck(deckPath), IsPerson = isPerson }.Name;

@@ -657,15 +657,19 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Null(duel.onSurrenderConfirmed); // or the next surrender would start the duel again
     }
 
-    [Fact]
-    public void Two_players_of_one_name_are_told_apart()
+    [Theory]
+    [InlineData("Ann", "Ann", "Ann")]
+    [InlineData("Duelist", "", "决斗者")] // neither has a name, and only one plays in Chinese
+    public void Two_players_of_one_name_are_told_apart(string other, string own, string shown)
     {
+        Language.SetConfig(Language.SimplifiedChinese);
+        InterString.Initialize();
         remote.Start(0, new RoomOptions(), new ServerOptions());
-        Enter("Ann", remote.Port);
-        Config.Set(SeatOptions.OwnName, "Ann");
+        Enter(other, remote.Port);
+        Config.Set(SeatOptions.OwnName, own);
         Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
         Until(() => RoomServant.players[1] is not null);
-        Assert.Equal(["Ann", "Ann 2"], ((int[])[0, 1]).Select(ChatPanel.GetPlayerName));
+        Assert.Equal([shown, $"{shown} 2"], ((int[])[0, 1]).Select(ChatPanel.GetPlayerName));
     }
 
     [Fact]
