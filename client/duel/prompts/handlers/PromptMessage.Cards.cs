@@ -13,7 +13,7 @@ public sealed partial class PromptMessage
     /// <summary>The engine names the purpose only before the first step of a choice.</summary>
     private string ES_selectUnselectHint = "";
 
-    /// <summary>The cards that were chosen together, from the last one that was sent.</summary>
+    /// <summary>The last card that was sent, and those that were chosen together with it and are still to be sent.</summary>
     private List<GameCard> steps = [];
 
     protected override Task GameMessage_SelectCard(SelectCard message)
@@ -31,14 +31,17 @@ public sealed partial class PromptMessage
     {
         if (State.ES_selectHint.Length > 0) ES_selectUnselectHint = SelectionQuestion;
         var cards = ListCards(message.Cards.ToArray().Concat(message.Chosen.ToArray()).Select(entry => (entry.Place, entry.Code)));
-        var offered = message.Cards.Length;
-        if (TakeNextStep(cards, offered)) return Done;
+        var (offered, chosen) = (message.Cards.Length, message.Chosen.Length);
+        if (TakeNextStep(cards, offered, message.Finishable)) return Done;
         var mayStop = message.Cancelable || message.Finishable;
         if (MayAnswerItself && offered == 1 && TakeAll(AutoAnswer.TryTakeAll(mayStop, min: 1, max: 1, cards), cards)) return Done;
         // On the field each card is sent at once, so that the next step shows what goes with it.
-        var lacking = cards.TrueForAll(controls.Field.CanOffer) ? 1 : Math.Clamp(message.Min - message.Chosen.Length, 1, Math.Max(1, offered));
-        var selection = new StepSelection(cards, offered, message.Finishable, message.Min, message.Max, lacking);
-        return Choose(ES_selectUnselectHint, selection, message.Cancelable && !message.Finishable, confirmed: () => steps = [.. selection.Steps]);
+        var isOnField = cards.TrueForAll(controls.Field.CanOffer);
+        var selection = new StepSelection(cards, offered, message.Finishable, message.Min, message.Max, Lacking(message.Min), Lacking(message.Max));
+        var mayCancel = message.Cancelable && !message.Finishable;
+        return Choose(ES_selectUnselectHint, selection, mayCancel, confirmed: () => steps = isOnField ? [] : [.. selection.Steps]);
+
+        int Lacking(int count) => isOnField ? 1 : Math.Clamp(count - chosen, 1, Math.Max(1, offered));
     }
 
     protected override Task GameMessage_SelectTribute(SelectTribute message)
@@ -112,13 +115,19 @@ public sealed partial class PromptMessage
         cards.Sort((one, other) => order(one.data, other.data));
     }
 
-    /// <summary>Goes on with what the player has chosen together, as far as it goes with the card that was sent before.</summary>
-    private bool TakeNextStep(List<GameCard> cards, int offered)
+    /// <summary>
+    /// Goes on with what the player has chosen together, as far as it goes with the card that was sent before. If all of it does, that was the whole choice.
+    /// </summary>
+    private bool TakeNextStep(List<GameCard> cards, int offered, bool finishable)
     {
         var goesOn = MayAnswerItself && steps is [var sent, ..] && cards.IndexOf(sent) >= offered;
-        steps = goesOn ? [.. steps.Skip(1).SkipWhile(card => !cards.Take(offered).Contains(card))] : [];
-        if (steps.Count > 0) Send(CardSelection.AnswerWith(steps.Take(1)));
-        return steps.Count > 0;
+        var left = steps.Skip(1).ToList();
+        var next = goesOn ? left.Find(cards.Take(offered).Contains) : null;
+        steps = next is null ? [] : [next, .. left.Where(card => card != next)];
+        if (next is not null) Send(CardSelection.AnswerWith([next]));
+        else if (goesOn && finishable && left.Count == 0) Send(CardsAnswer.None);
+        else return false;
+        return true;
     }
 
     private bool AnswersItself(SelectCard message, List<GameCard> cards)

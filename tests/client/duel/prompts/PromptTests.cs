@@ -544,6 +544,24 @@ public sealed class PromptTests : IDisposable
             Package.Of(new SelectUnselect(Me, false, chosen.Length == 0, 2, 2, Placed(offered), Placed(chosen)));
     }
 
+    /// <summary>Up to two of the cards are wanted.</summary>
+    [Fact]
+    public void Cards_that_are_taken_one_by_one_are_all_ticked_in_one_list()
+    {
+        Check(
+            (Step([Hand(0), Grave(0), Grave(1)]), "Tile0, Tile2, OK", "0100"),
+            (Step([Grave(0), Grave(1)], Hand(0)), "", "0101"),
+            (Step([Hand(0), Grave(0), Grave(1)]), "Tile1, OK", "0101"),
+            (Step([Hand(0), Grave(1)], Grave(0)), "", None), // one was enough
+            (Step([Hand(0), Grave(0), Grave(1)]), "Tile0, Tile1, OK", "0100"),
+            (Step([Grave(1)], Hand(0)), "Tile0, OK", "0100"), // the second doesn't go with the first
+            (Step([Mine(0), Mine(1), Mine(2)]), "mine0, Choose", "0100"),
+            (Step([Mine(1), Mine(2)], Mine(0)), "mine2, Choose", "0101")); // on the field each step is seen
+
+        Package Step(CardPlace[] offered, params CardPlace[] chosen) =>
+            Package.Of(new SelectUnselect(Me, chosen.Length > 0, chosen.Length == 0, 1, 2, Placed(offered), Placed(chosen)));
+    }
+
     [Fact]
     public void A_click_just_before_its_prompt_opens_the_actions()
     {
