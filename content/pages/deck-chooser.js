@@ -234,7 +234,7 @@ function GroupColumn({ groups, group, visit, onOpen, children }) {
 }
 
 function DeckSearch({ value, onChange }) {
-  return h(Field, { value, hint: tr("搜索", "Search"), style: chooserStyles.search, onChange });
+  return h(Field, { value, kind: "search", hint: tr("搜索", "Search"), style: chooserStyles.search, onChange });
 }
 
 /**

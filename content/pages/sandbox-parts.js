@@ -71,7 +71,9 @@ function SandboxSearch({ rows, chosen, handlers, isNarrow }) {
   const note = term.trim() === "" ? tr("输入卡名或卡号。", "Type a card's name or number.") : tr("没有找到卡片。", "No card was found.");
   const inTextCheck = h(Check, { text: tr("含效果", "In text"), isOn: inText, onChange: anew(setInText) });
   return [
-    h(Field, { key: "term", class: "search", value: term, hint: tr("搜索卡片", "Search cards"), limit: 60, onChange: anew(setTerm), style: { shrink: 0 } }),
+    h(Field, {
+      key: "term", class: "search", kind: "search", value: term, hint: tr("搜索卡片", "Search cards"), limit: 60, onChange: anew(setTerm), style: { shrink: 0 },
+    }),
     h("box", { key: "hits", onWheel: e => turn(e.wheel > 0 ? -1 : 1), style: { height: rows * 76, shrink: 0, gap: 4 } },
       cards.length === 0 && h(Note, { style: { margin: 8 } }, note),
       cards.slice(page * rows, (page + 1) * rows).map(card =>

@@ -41,7 +41,11 @@ public sealed partial class TextInput
 
     public bool TakesFinger(Vector2 way) => IsEditing;
 
-    public void OnDragBegin(PointerEvent e) => OnDrag(e);
+    public void OnDragBegin(PointerEvent e)
+    {
+        if (IsEditing && e.Button == MouseButton.Left && kind == TextKind.Search) cursor.MoveTo(IndexAt(e.Start)); // the press may have selected all
+        OnDrag(e);
+    }
 
     public void OnDrag(PointerEvent e)
     {
@@ -55,10 +59,9 @@ public sealed partial class TextInput
         if (e.Button != MouseButton.Left || !CanBeUsed) return;
         var begins = !IsEditing;
         BeginEditing();
-        if (begins && e.Clicks < 2) cursor.MoveTo(IndexAt(e.Position));
-        else if (e.Clicks == 2) cursor.SelectWord(IndexAt(e.Position));
+        if (e.Clicks == 2) cursor.SelectWord(IndexAt(e.Position));
         else if (e.Clicks > 2) cursor.SelectAll();
-        else cursor.MoveTo(IndexAt(e.Position));
+        else if (!begins || kind != TextKind.Search) cursor.MoveTo(IndexAt(e.Position));
         ShowCaret();
     }
 

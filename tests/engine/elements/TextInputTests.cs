@@ -36,6 +36,32 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void The_next_words_to_search_for_take_the_place_of_the_last()
+    {
+        field.Kind = TextKind.Search;
+        field.Text = "WWW WWW";
+        scene.Click(-190, 0);
+        Assert.Equal("WWW WWW", field.Selected);
+        scene.Frame(1);
+        scene.Click(-190, 0); // places the caret
+        Assert.Equal("", field.Selected);
+        scene.Click(0, 250);
+        scene.Point(199, 0);
+        scene.Mouse(true);
+        scene.Point(150, 0);
+        scene.Point(-200, 0);
+        scene.Mouse(false);
+        Assert.Equal("WWW WWW", field.Selected);
+        scene.Press(Key.Right);
+        scene.Type("!");
+        Assert.Equal("WWW WWW!", field.Text);
+        scene.Click(0, 250);
+        scene.Click(-190, 0);
+        scene.Type("x");
+        Assert.Equal("x", field.Text);
+    }
+
+    [Fact]
     public void The_caret_moves_selects_and_deletes_whole_letters_and_words()
     {
         field.Edit();
