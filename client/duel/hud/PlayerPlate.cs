@@ -19,7 +19,7 @@ public sealed class PlayerPlate : Component, IFlat
     private const float StartHeight = 300;
     private readonly List<Node> floating = [];
     private Tween? count;
-    private int shownLife;
+    private int shownLife, lastSent, lastArrived;
 
     public Picture Avatar { get; set; } = null!;
 
@@ -63,6 +63,7 @@ public sealed class PlayerPlate : Component, IFlat
     /// <summary>The change pops up on the player's half of the table and flies here; then the life points count to <paramref name="life"/>.</summary>
     public Sequence AnimateChange(int change, int life, bool isNear, Node layer)
     {
+        var order = ++lastSent;
         var color = Node.Theme.Color(change > 0 ? "lifeRecover" : "lifeDamage");
         var number = MakeNumber(change, color, layer);
         var rect = number.Rect!;
@@ -79,6 +80,8 @@ public sealed class PlayerPlate : Component, IFlat
                 floating.Remove(number.Node);
                 number.Node.Destroy();
                 Sounds.PlaySE(sound);
+                if (order < lastArrived) return; // the last blow flies past what the slow motion holds back
+                lastArrived = order;
                 CountTo(life, color);
             })
             .AppendPause(CountSeconds)

@@ -38,6 +38,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_last_blow_counts_though_slow_motion_holds_back_the_one_before()
+    {
+        duel.Start();
+        Hud.NearPlate.AnimateChange(-3000, 1000, isNear: true, Hud.LifeChanges);
+        Hud.NearPlate.AnimateChange(-3000, 0, isNear: true, Hud.LifeChanges);
+        duel.Game.Program.TimeScale = 0.3f;
+        duel.Game.Wait(12);
+        Assert.Equal("0", Hud.TextPlayer0LP.Text);
+        Assert.Empty(Hud.LifeChanges.Children);
+    }
+
+    [Fact]
     public void Texts_that_the_settings_ask_for_show_over_the_table()
     {
         duel.Start();
