@@ -166,9 +166,9 @@ public sealed class PopupDuelSelectCard : PopupDuel
         Sounds.PlaySE("SE_MENU_SELECT_01");
         Aim(Selection.Cards[index]);
         var now = Frame.Clock.RealTime;
-        if (Selection.IsSingle && Selection.IsPicked(index) && lastPick.Index == index && now - lastPick.Time < doubleClickTime)
+        if (Selection.IsPicked(index) && lastPick.Index == index && now - lastPick.Time < doubleClickTime)
         {
-            OnConfirm();
+            if (Selection.IsSingle) OnConfirm(); // of several, the card stays chosen
             return;
         }
         lastPick = (index, now);
