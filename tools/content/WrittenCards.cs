@@ -54,12 +54,15 @@ public sealed class WrittenCards : ICardSource, IScriptSource
     /// <summary>All that stands on the card in English.</summary>
     public string TextOf(int code) => texts.GetValueOrDefault(code, "");
 
+    /// <summary>The first code of each name: some cards have several pictures.</summary>
+    private Dictionary<string, int> CodesByName => field ??= names.GroupBy(card => card.Value, card => card.Key, StringComparer.OrdinalIgnoreCase)
+        .ToDictionary(same => same.Key, Enumerable.Min, StringComparer.OrdinalIgnoreCase);
+
     /// <summary>Takes a code, the whole name or its beginning, if only one card begins so.</summary>
     public int CodeOf(string name)
     {
-        if (int.TryParse(name, out var code) && names.ContainsKey(code)) return code;
-        var found = names.Where(card => card.Value.Equals(name, StringComparison.OrdinalIgnoreCase)).ToList();
-        if (found.Count == 0) found = [.. names.Where(card => card.Value.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
+        if ((int.TryParse(name, out var code) && names.ContainsKey(code)) || CodesByName.TryGetValue(name, out code)) return code;
+        var found = names.Where(card => card.Value.StartsWith(name, StringComparison.OrdinalIgnoreCase)).ToList();
         return found.Count > 0 && found.TrueForAll(card => card.Value == found[0].Value)
             ? found.Min(card => card.Key)
             : throw new FormatException($"\"{name}\" names {found.Count} cards: {string.Join("; ", found.Select(card => card.Value))}");
