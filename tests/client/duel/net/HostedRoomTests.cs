@@ -135,10 +135,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void Who_comes_back_after_the_duel_is_told_that_it_is_over()
     {
-        remote.Start(0, new RoomOptions(), new ServerOptions());
-        var ann = Enter("Ann", remote.Port);
-        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
-        Until(() => RoomServant.players[1] is not null);
+        var ann = JoinRoomOf("Ann");
         PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
         game.Program.kelcore.OnExit();
         game.UntilOutside();
@@ -153,10 +150,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void A_player_who_is_kicked_is_told_so()
     {
-        remote.Start(0, new RoomOptions(), new ServerOptions());
-        var ann = Enter("Ann", remote.Port);
-        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
-        Until(() => RoomServant.players[1] is not null);
+        var ann = JoinRoomOf("Ann");
         ann.Client.Send(CtosMessage.HsKick, 1);
         Assert.Equal("The host removed you from the room.", game.ReadAlert());
         game.UntilOutside();
@@ -345,10 +339,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void People_keep_their_faces_when_the_host_has_hung_up()
     {
-        remote.Start(0, new RoomOptions(), new ServerOptions());
-        Enter("Ann", remote.Port);
-        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
-        Until(() => RoomServant.players[1] is not null);
+        JoinRoomOf("Ann");
         remote.Stop();
         Assert.True(SpinWait.SpinUntil(() => !TcpHelper.Connected, TimeSpan.FromSeconds(10))); // its last words are not read yet
         Assert.NotNull(PersonPicture.GuestFaceOf(0));
@@ -664,11 +655,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     {
         Language.SetConfig(Language.SimplifiedChinese);
         InterString.Initialize();
-        remote.Start(0, new RoomOptions(), new ServerOptions());
-        Enter(other, remote.Port);
         Config.Set(SeatOptions.OwnName, own);
-        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
-        Until(() => RoomServant.players[1] is not null);
+        JoinRoomOf(other);
         Assert.Equal([shown, $"{shown} 2"], ((int[])[0, 1]).Select(ChatPanel.GetPlayerName));
     }
 
@@ -766,10 +754,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     /// <summary>A guest of Ann's room sees the result of the first duel, which she has given up.</summary>
     private void WinFirstDuelOfMatch()
     {
-        remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions());
-        var ann = Enter("Ann", remote.Port);
-        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
-        Until(() => RoomServant.players[1] is not null);
+        var ann = JoinRoomOf("Ann", new RoomOptions { Mode = RoomMode.Match });
         PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
         ann.Client.Send(CtosMessage.Surrender);
         Until(() => RoomServant.NeedSide && ResultShows);
@@ -796,6 +781,16 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     private static void SendDeck(RoomLink player) => player.Client.SendPacket(new UpdateDeck([.. DeckStore.TryRead(new("", "Mine"))!.Main], []));
+
+    /// <summary>Takes the second seat in a room on the other server, where somebody waits already.</summary>
+    private RoomLink JoinRoomOf(string name, RoomOptions? options = null)
+    {
+        remote.Start(0, options ?? new RoomOptions(), new ServerOptions());
+        var other = Enter(name, remote.Port);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.players[1] is not null);
+        return other;
+    }
 
     private RoomLink Enter(string name, int port, string password = "")
     {
