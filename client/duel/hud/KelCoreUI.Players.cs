@@ -38,13 +38,14 @@ public sealed partial class KelCoreUI
         for (var side = 0; side < 2; side++) PlateOf(side).ShowWins(Session.Setup.IsOfMatch ? Game.room.WinsOf(side) : 0);
     }
 
-    /// <summary>Names and faces are there as soon as the table is, long before the rest of the view.</summary>
-    public void ShowPlayersAhead()
+    /// <summary>The plates belong to this duel as soon as the table is there: one that somebody leaves before it begins has only its end.</summary>
+    /// <param name="isSeen">Shows them at once, long before the rest of the view.</param>
+    public void ShowPlayersAhead(bool isSeen)
     {
         ShowPlayers();
         NearPlate.SetLife(Session.Setup.lpLimit);
         FarPlate.SetLife(Session.Setup.lpLimit);
-        (CG!.Opacity, Buttons.Active) = (1, false);
+        if (isSeen) (CG!.Opacity, Buttons.Active) = (1, false);
     }
 
     /// <summary>Shows both sides' life points at once.</summary>

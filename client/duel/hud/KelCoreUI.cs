@@ -76,7 +76,6 @@ public sealed partial class KelCoreUI : ServantUI
     public void ResetForDuel()
     {
         ClearPanels();
-        (savedReplay, isReplayNamed) = (null, false);
         if (!Session.IsJumping) SetPaused(false);
         if (Session.Setup.condition != KelCore.Condition.Duel) return;
         var asksAlways = SandboxState.Active || Config.Get(ClientOptions.Timing); // the sandbox has no button to choose it
@@ -133,8 +132,10 @@ public sealed partial class KelCoreUI : ServantUI
         FarPlate.TurnLight.Active = isRunning && !State.myTurn;
     }
 
+    /// <summary>Clears what the last duel has left, also before one that never begins.</summary>
     private void ClearPanels()
     {
+        (savedReplay, isReplayNamed) = (null, false);
         CloseHint();
         CardDescription.Hide();
         CardList.ResetAttachedEffects();

@@ -77,7 +77,7 @@ public sealed partial class KelCore
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);
         RecipeBoardSnapshot.WarmForDuel();
         Hud.CardDescription.Rehearse();
-        if (Game.ui_.Cover?.Get<SeatedDuelists>() is not null) Hud.ShowPlayersAhead();
+        Hud.ShowPlayersAhead(isSeen: Game.ui_.Cover?.Get<SeatedDuelists>() is not null);
         TableBuilt?.Invoke(session);
     }
 }

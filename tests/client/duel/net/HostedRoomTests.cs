@@ -590,7 +590,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
-    public void An_observer_sees_the_faces_of_two_whose_duel_never_began()
+    public void An_observer_sees_the_faces_and_names_of_two_whose_duel_never_began()
     {
         remote.Start(0, new RoomOptions(), new ServerOptions());
         RoomLink[] players = [Enter("Ann", remote.Port), Enter("Ben", remote.Port)];
@@ -611,6 +611,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         var hud = game.Program.kelcore.GetUI<KelCoreUI>()!;
         Assert.NotNull(hud.NearPlate.Avatar.Sprite);
         Assert.NotNull(hud.FarPlate.Avatar.Sprite);
+        Assert.Equal(["Ann", "Ben"], hud.Result.Names.Select(name => name.Text));
+        Assert.Equal(["8000", "8000"], ((PlayerPlate[])[hud.NearPlate, hud.FarPlate]).Select(plate => plate.LifeText.Text));
     }
 
     [Fact]
