@@ -42,8 +42,9 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     /// <summary>The card that a hit box stands for: its own, or that of its zone.</summary>
     public GameCard? CardAt(Node? hitBox) => hitBox?.Get<GameCardMono>()?.cookieCard ?? hitBox?.Get<PlaceSelector>()?.FindCardInThisPlace(session.Cards);
 
-    /// <summary>Takes back the last thing that is open: a card's buttons, a list, or a selection that may be declined. False if nothing is.</summary>
-    public bool GoBack()
+    /// <summary>Takes back the last thing that is open: a card's buttons, a list, the log, or a selection that may be declined. False if nothing is.</summary>
+    /// <param name="keepsLog">Leaves the log open, beside which the duel can be played.</param>
+    public bool GoBack(bool keepsLog = false)
     {
         session.Table.Selected?.NotClickThis();
         if (buttons.Row.Count > 0)
@@ -53,13 +54,16 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         }
         var hadList = hud.CardList.showing;
         hud.CardList.Hide();
-        return (hadList && !hud.CardList.showing) || Field.Decline();
+        if (hadList && !hud.CardList.showing) return true;
+        if (keepsLog || !hud.DuelLog.showing) return Field.Decline();
+        hud.DuelLog.Hide(silent: false);
+        return true;
     }
 
     /// <summary>What the right mouse button does on the table: it takes back, or else shows the card under the pointer large.</summary>
     public void OnRightClick()
     {
-        if (!GoBack() && pointing.Pointed() is { } card) Program.instance.ui_.ShowCardInfoDetail(card.GetData());
+        if (!GoBack(keepsLog: true) && pointing.Pointed() is { } card) Program.instance.ui_.ShowCardInfoDetail(card.GetData());
     }
 
     /// <summary>Shows the buttons of what was clicked just before a command prompt opened.</summary>

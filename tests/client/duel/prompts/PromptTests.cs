@@ -218,6 +218,20 @@ public sealed class PromptTests : IDisposable
             (Package.Of(idle), "@Tab, @Space, @Right, @Tab, @Enter, @Enter", "00000000"));
     }
 
+    [Theory]
+    [InlineData("@Tab")]
+    [InlineData("@Tab, @Right")] // the keys lead
+    public void Escape_closes_the_log_before_it_opens_the_menu(string steps)
+    {
+        table.Duel.Send(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true });
+        table.Play($"{steps}, ~hand0");
+        Assert.True(table.Duel.Hud.DuelLog.showing); // the pointer plays beside it
+        table.Play("back, back");
+        Assert.False(table.Duel.Hud.DuelLog.showing);
+        table.Play("back");
+        WaitUntil(() => table.Duel.Game.Program.currentSubServant is not null, table.Duel.Step);
+    }
+
     [Fact]
     public void The_right_button_takes_back_before_it_shows_a_card()
     {
