@@ -3,6 +3,7 @@ using System.Collections.ObjectModel;
 using Corvane3;
 using Corvane3.Data;
 using Corvane3.Loop;
+using Kestrel.Services;
 
 namespace Kestrel.Characters;
 
@@ -86,8 +87,16 @@ public sealed class CharacterStore(DataFolder folder)
         foreach (var character in scan.Found) next.Add(character, problem => scan.Problems.Add($"{character.FileOf(CharacterRegistry.FileName)}: {problem}"));
         tables = next;
         foreach (var problem in scan.Problems) Log.Error($"[KSTR characters] {problem}");
+        foreach (var character in next.All)
+            foreach (var problem in MissingDecks(character)) Log.Warn($"[KSTR characters] {character.FileOf(CharacterRegistry.FileName)}: {problem}");
         IsLoaded = true;
     }
+
+    /// <summary>Why an opponent does not appear. That is no error: the player may have deleted the deck.</summary>
+    private static IEnumerable<string> MissingDecks(Character character) => character.decks.Count == 0
+        ? ["it names no deck"]
+        : character.decks.Where(deck => !DeckKey.Parse(DeckOrigins.Now(Character.NormalizeDeckPath(deck.path))).Exists)
+            .Select(deck => $"there is no deck '{deck.path}'");
 
     private sealed class Tables
     {

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using Corvane3.Loop;
 using Kestrel.Characters;
 
 namespace Corvane3.Tests.Game;
@@ -85,6 +87,19 @@ public sealed class CharacterTests : IDisposable
         Assert.Equal(["Alpha", "beta"], CharacterRegistry.All().Select(character => character.id));
         Assert.Same(CharacterRegistry.ById("ALPHA"), CharacterRegistry.ForDeck("Shared"));
         Assert.Equal((true, false), (CharacterRegistry.HasArt("alpha"), CharacterRegistry.HasArt("beta")));
+    }
+
+    [Fact]
+    public void The_log_says_why_an_opponent_does_not_appear()
+    {
+        var told = new ConcurrentQueue<string>();
+        using var log = Log.ListenToAll(line => told.Enqueue(line.Text));
+        folder.Write("Deck/Club/Chalk.zdk", "#main\n");
+        Load("""{ "decks": ["Club/Chalk", "Club/Chlak"] }""");
+        Load("""{ "deck": ["Club/Chalk"] }""");
+        var file = folder.PathOf("Data/Characters/Ann/character.json");
+        Assert.Equal([$"{file}: there is no deck 'Club/Chlak'", $"{file}: it names no deck"],
+            told.Where(line => line.Contains(file, StringComparison.Ordinal)).Select(line => line[line.IndexOf(file, StringComparison.Ordinal)..]));
     }
 
     [Fact]
