@@ -7,16 +7,19 @@ namespace Corvane3.Data;
 internal static class BanlistReader
 {
     /// <summary>The lists of one text. What stands before the first list's name belongs to none.</summary>
-    public static List<Banlist> Read(string text)
+    /// <param name="report">Hears of lines that say nothing, in words for their author.</param>
+    public static List<Banlist> Read(string text, Action<string>? report = null)
     {
         var lists = new List<Banlist>();
+        if (FirstUnnamed(text) is { } unnamed) report?.Invoke(Loc.Text("“[?]” belongs to no list: a line such as “!My List” is missing above it.", unnamed));
         foreach (var raw in Lines(text))
         {
             var line = raw.Trim();
             if (line[0] == '#') continue;
             if (line[0] == '!') lists.Add(new Banlist { Name = line[1..].Trim() });
             else if (line[0] == '$') ReadDirective(lists[^1], line[1..].Trim());
-            else ReadCard(lists[^1], line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            else if (!ReadCard(lists[^1], line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
+                report?.Invoke(Loc.Text("“[?]” is skipped: a line begins with a card's code and the number of copies, 0 to 3.", line));
         }
         return lists;
     }
@@ -33,6 +36,13 @@ internal static class BanlistReader
         }
     }
 
+    /// <summary>The first line that says something, if that is no list's name.</summary>
+    private static string? FirstUnnamed(string text)
+    {
+        var first = text.TrimStart('\uFEFF').Split('\n').Select(line => line.Trim()).FirstOrDefault(line => line is [not '#', ..]);
+        return first is [not '!', ..] ? first : null;
+    }
+
     private static void ReadDirective(Banlist list, string directive)
     {
         if (directive.StartsWith("whitelist", StringComparison.OrdinalIgnoreCase)) list.EnableWhitelistMode();
@@ -40,15 +50,15 @@ internal static class BanlistReader
             && uint.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var limit)) list.AddCreditLimit(key, limit);
     }
 
-    private static void ReadCard(Banlist list, string[] parts)
+    /// <summary>Returns false if the line says nothing.</summary>
+    private static bool ReadCard(Banlist list, string[] parts)
     {
-        if (parts.Length < 2 || !Number(parts[0], out var code)) return;
+        if (parts.Length < 2 || !Number(parts[0], out var code)) return false;
         var credit = Array.FindIndex(parts, part => part[0] == '$');
-        if (credit < 0)
-        {
-            if (Number(parts[1], out var quantity)) list.Add(code, quantity);
-        }
-        else if (credit + 1 < parts.Length && Number(parts[credit + 1], out var value)) list.AddCardCredit(code, parts[credit][1..], value);
+        if (!Number(parts.ElementAtOrDefault(credit < 0 ? 1 : credit + 1) ?? "", out var number)) return false;
+        if (credit < 0) list.Add(code, number);
+        else list.AddCardCredit(code, parts[credit][1..], number);
+        return credit >= 0 || number is >= 0 and <= 3;
     }
 
     private static bool Number(string text, out int number) =>

@@ -9,6 +9,9 @@ namespace Corvane3.Data;
 /// </summary>
 public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
 {
+    /// <summary>The names of ban lists in expansions end so.</summary>
+    public const string Ending = "lflist.conf";
+
     private const string Main = "Data/lflist.conf";
     private const string CreditFormat = "Data/lflist_vexillum.conf";
     private const string Merged = "Data/lflist_merged.conf";
@@ -35,8 +38,8 @@ public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
     /// <summary>Reads all lists anew, and writes the ordinary ones into one file for servers to read.</summary>
     public void Initialize()
     {
-        var texts = resources.GetTextsByExtensions(["lflist.conf"]);
-        List<Banlist> ordinary = [.. texts.SelectMany(BanlistReader.Read)];
+        var texts = resources.GetTextsByExtensions([Ending]);
+        List<Banlist> ordinary = [.. texts.SelectMany(text => BanlistReader.Read(text, problem => Log.Warn($"Ban list: {problem}")))];
         var ownIndex = ordinary.Count;
         if (ReadFile(Main) is { } own)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
@@ -7,7 +8,8 @@ using Corvane3.Rules;
 namespace Corvane3.Server;
 
 /// <summary>
-/// Looks for mistakes in the expansions that are loaded: in their databases, and in the scripts of their cards, which join a duel that nobody plays.
+/// Looks for mistakes in the expansions that are loaded: in their databases and ban lists, and in the scripts of their cards, which join a duel that nobody
+/// plays.
 /// </summary>
 public sealed class ExpansionCheck(DataFolder folder)
 {
@@ -20,7 +22,7 @@ public sealed class ExpansionCheck(DataFolder folder)
 
     private FileLookup Files => folder.GameData.Files;
 
-    /// <summary>One report for each pack and each loose database. Empty while the player wants no expansions.</summary>
+    /// <summary>One report for each pack, and each loose database or ban list. Empty while the player wants no expansions.</summary>
     public List<ExpansionReport> Run()
     {
         if (!folder.Config.Get(GameOptions.Expansions)) return [];
@@ -29,7 +31,7 @@ public sealed class ExpansionCheck(DataFolder folder)
         return
         [
             .. DataPath.FilesIn(folder.PathOf(Folder)).Select(file => Folder + Path.GetFileName(file))
-                .Where(file => !DataPath.IsSyncConflict(file) && DataPath.EndsWithAny(file, [".zpk", ".zip", ".cdb"]))
+                .Where(file => !DataPath.IsSyncConflict(file) && (DataPath.EndsWithAny(file, [".zpk", ".zip", ".cdb"]) || IsBanlist(file)))
                 .Select(file => Check(file, databases[file], engine)),
         ];
     }
@@ -43,9 +45,13 @@ public sealed class ExpansionCheck(DataFolder folder)
             var name = database.Path == file ? "" : $"{Path.GetFileName(database.Path)}: ";
             CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => problems.Add(name + problem));
         }
+        foreach (var list in Files.FilesOf(file).Append(file).Where(IsBanlist))
+            BanlistReader.Read(Encoding.UTF8.GetString(Files.GetFile(list) ?? []), problems.Add);
         TryScripts(cards.Keys.Concat(Files.FilesOf(file).Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
-        return new ExpansionReport(Path.GetFileName(file), cards.Count, [.. problems.Distinct().Take(MaxProblems)]);
+        return new ExpansionReport(Path.GetFileName(file), IsBanlist(file) ? null : cards.Count, [.. problems.Distinct().Take(MaxProblems)]);
     }
+
+    private static bool IsBanlist(string path) => DataPath.EndsWithAny(path, [BanlistStore.Ending]);
 
     private static void TryScripts(IEnumerable<int> codes, ManagedEngine engine, List<string> problems)
     {

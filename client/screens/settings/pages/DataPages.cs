@@ -49,7 +49,7 @@ internal static class DataPages
             () => Game.ui_.ShowText(report.File, mistakes, PopupTextAlignment.Left))
         {
             IsTranslated = true,
-            Status = () => Loc.Text(report.Cards == 1 ? "1 card" : "{0} cards", report.Cards),
+            Status = () => report.Cards is { } cards ? Loc.Text(cards == 1 ? "1 card" : "{0} cards", cards) : Loc.Text("Banlist"),
         };
     }
 
