@@ -63,7 +63,8 @@ public sealed class WrittenCards : ICardSource, IScriptSource
     {
         if ((int.TryParse(name, out var code) && names.ContainsKey(code)) || CodesByName.TryGetValue(name, out code)) return code;
         var found = names.Where(card => card.Value.StartsWith(name, StringComparison.OrdinalIgnoreCase)).ToList();
-        return found.Count > 0 && found.TrueForAll(card => card.Value == found[0].Value)
+        if (found.Count == 0) throw new FormatException($"there is no card \"{name}\"");
+        return found.TrueForAll(card => card.Value == found[0].Value)
             ? found.Min(card => card.Key)
             : throw new FormatException($"\"{name}\" names {found.Count} cards: {string.Join("; ", found.Select(card => card.Value))}");
     }

@@ -23,11 +23,13 @@ public sealed class BundleCommand : ILabCommand
 
     private static int Show(LabArguments arguments, Action<AssetsManager, ILogger> show)
     {
-        var report = new ConsoleReport(LoggerEvent.Warning);
+        var (path, report) = (arguments.Word(1), new ConsoleReport(LoggerEvent.Warning));
+        var isFolder = Directory.Exists(path);
+        if (!isFolder && !ImportHelper.Exists(path)) throw new LabUsageException($"there is no file {path}");
         using var manager = new AssetsManager(report) { SpecifyUnityVersion = arguments.Option("version") ?? "" };
-        if (Directory.Exists(arguments.Word(1))) manager.LoadFolder(arguments.Word(1));
-        else manager.LoadFiles(arguments.Word(1));
-        if (manager.assetsFileList.Count == 0) report.Error($"No serialized file was found in {arguments.Word(1)}.");
+        if (isFolder) manager.LoadFolder(path);
+        else manager.LoadFiles(path);
+        if (manager.assetsFileList.Count == 0) report.Error($"No serialized file was found in {path}.");
         show(manager, report);
         return report.Errors == 0 ? 0 : 1;
     }

@@ -15,8 +15,9 @@ public sealed class PlatformScene : GameScene
 
     public override void Start(LabStage stage)
     {
-        var services = stage.Option("services", "") is { Length: > 0 } path ? File.ReadAllText(path) : StartStandIn();
-        SafeFile.WriteText(DataFolder.Current.PathOf("Data/Services.json"), services);
+        var path = stage.Option("services", "");
+        if (path != "") LabUsageException.ThrowIfNoFile(path);
+        SafeFile.WriteText(DataFolder.Current.PathOf("Data/Services.json"), path == "" ? StartStandIn() : File.ReadAllText(path));
         Play(stage);
     }
 
