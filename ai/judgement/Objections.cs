@@ -17,6 +17,7 @@ internal static class Objections
         new(EveryTable, Activate, new TooDear(reserve: 1000)),
         new(EveryTable, Attack, new AttackOnWall()),
 
+        new(UsualTables, Activate, new NegatedCard()),
         new(UsualTables, Activate, new LeavesByItself()),
         new(UsualTables, Activate, new NegatesOwn()),
         new(UsualTables, Activate, new DearNegation()),
@@ -28,7 +29,6 @@ internal static class Objections
 
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ForbiddenCard()),
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ReservedCard()),
-        new(FreePlay, Activate, new NegatedCard()),
         new(FreePlay, Activate, new UnwantedByCharacter()),
         new(FreePlay, Activate, new EquipWithoutMonster()),
         new(FreePlay, Activate, new IdleEquip()),

@@ -88,6 +88,14 @@ public class PrudenceTests
             .Hand(HighWindOnWashingDay).Idle(activate: HighWindOnWashingDay));
 
     [Fact]
+    public void No_table_uses_an_effect_that_is_negated()
+    {
+        var scene = Scene.For("Scalvard").Card(HighWindOnWashingDay, CardType.Spell | CardType.Continuous).OpenSpells(HighWindOnWashingDay);
+        Assert.Equal("Activate 18144506", scene.Idle(activate: HighWindOnWashingDay));
+        Assert.Equal("EndTurn", scene.Negated(HighWindOnWashingDay).Idle(activate: HighWindOnWashingDay));
+    }
+
+    [Fact]
     public void What_cannot_be_destroyed_is_no_target_while_there_is_another() =>
         Assert.Equal([2], Scene.For("Test").EnemyMonsters(Aeonward, 2).Choose(from: new[] { Aeonward, 2 }, hint: HintMsg.Destroy));
 

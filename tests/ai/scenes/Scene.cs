@@ -91,6 +91,14 @@ internal sealed class Scene
         return this;
     }
 
+    /// <summary>The effects of this card, which lies there already, are negated.</summary>
+    public Scene Negated(int code)
+    {
+        var index = field.FindIndex(card => card.Code == code);
+        field[index] = field[index] with { IsNegated = true };
+        return this;
+    }
+
     /// <summary>The monster has come in this turn.</summary>
     public Scene Summons(int code)
     {
