@@ -52,6 +52,10 @@ internal sealed partial class Outlook
     /// <summary>True if the card removes others only later, if ever: it is just being laid, or lies there and does so when it attacks or is gone.</summary>
     public bool RemovesLater(ClientCard card) => IsOnlyLaid(card) || (card.IsOnField() && Texts.Of(card.Data).RemovesLater);
 
+    /// <summary>False while the player shows no monster beside which the card would do more.</summary>
+    public bool DoesAll(ClientCard card) => Texts.Of(card.Data).HelpfulSet is var set
+        && (set.Length == 0 || Bot.GetMonsters().Exists(own => own.IsFaceup() && Texts.IsOf(own.Data, set)));
+
     /// <summary>How many cards of the opponent a removal effect could hit, without those that leave anyway.</summary>
     public int CountTargets(ClientCard card)
     {
@@ -67,8 +71,12 @@ internal sealed partial class Outlook
         return inTheWay.Count == 0 && carrier.Attack >= BoostMinAtk ? 1 : 0;
     }
 
-    public bool WorthEquipping(ClientCard carrier, ClientCard? equip) =>
-        carrier.CanAttack() && !IsSpare(carrier, equip) && BoostValue(carrier, GainFrom(equip, carrier)) > 0;
+    public bool WorthEquipping(ClientCard carrier, ClientCard? equip) => !IsSpare(carrier, equip)
+        && ((Texts.Of(equip?.Data).SavesWearer && CanBeBeaten(carrier)) || (carrier.CanAttack() && BoostValue(carrier, GainFrom(equip, carrier)) > 0));
+
+    /// <summary>A monster that the opponent shows could destroy this one in its next battle.</summary>
+    private bool CanBeBeaten(ClientCard own) =>
+        own.IsFaceup() && BoardEvaluator.BestEnemyReach(Enemy) is > 0 and var reach && (own.IsAttack() ? reach >= own.Attack : reach > own.Defense);
 
     /// <summary>True if the monster wears such an equip spell, and gains nothing by another.</summary>
     private bool IsSpare(ClientCard carrier, ClientCard? equip) =>

@@ -1,16 +1,22 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>A card that does more beside a monster of its series, while such a monster could still be summoned.</summary>
+/// <summary>
+/// A card that does more beside a monster of its series, while such a monster could still be summoned. One that otherwise only gains life points waits for a
+/// later turn, too, if its player has such monsters and need not fear for his life.
+/// </summary>
 internal sealed class MoreAfterSummon : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        return now.Texts.Of(move.Card.Data).HelpfulSet is { Length: > 0 } set
-            && !now.Bot.GetMonsters().Exists(card => card.IsFaceup() && IsOf(card, set))
-            && now.Duel.MainPhase.SummonableCards.Exists(card => IsOf(card, set) && now.IsWorthSummoning(card)) ? "does more after the summon" : null;
+        if (now.DoesAll(move.Card)) return null;
+        var text = now.Texts.Of(move.Card.Data);
+        if (now.Duel.MainPhase.SummonableCards.Exists(card => IsOfSet(card) && now.IsWorthSummoning(card))) return "does more after the summon";
+        var (bot, canWait) = (now.Bot, text.OnlyHealsAlone && !now.EnemyHasLethal());
+        return canWait && bot.Hand.Concat(bot.GetMonsters()).Concat(bot.Graveyard).Concat(bot.ExtraDeck).Any(IsOfSet) ? "does more in a later turn" : null;
 
-        bool IsOf(ClientCard card, string set) => now.Texts.IsOf(card.Data, set);
+        bool IsOfSet(ClientCard card) => card.Is(CardType.Monster) && now.Texts.IsOf(card.Data, text.HelpfulSet);
     }
 }

@@ -17,6 +17,7 @@ internal sealed partial class CardText(string text)
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
     private readonly bool negatesUse = HasAny(text, "negate the activation", "negate the Summon or activation");
+    private readonly bool forbidsBattle = HasAny(text, "opponent cannot enter the Battle Phase");
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
     private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
@@ -96,9 +97,11 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card makes a monster stronger until the end of the turn.</summary>
     public bool BoostsForTurn { get; } = BoostOfTurn().IsMatch(text);
 
-    /// <summary>True if the card keeps the opponent's monsters from attacking this turn.</summary>
-    public bool ForbidsAttacks { get; } =
-        HasAny(text, "your opponent controls cannot attack this turn", "Attribute cannot attack this turn", "opponent cannot enter the Battle Phase");
+    /// <summary>True if the card keeps the opponent's monsters from attacking, for this turn or longer.</summary>
+    public bool ForbidsAttacks => ForbidsAttacksNow || forbidsBattle;
+
+    /// <summary>True if it does so for this turn only.</summary>
+    public bool ForbidsAttacksNow { get; } = HasAny(text, "your opponent controls cannot attack this turn", "Attribute cannot attack this turn");
 
     /// <summary>True if the opponent's monsters cannot attack for as long as the card lies there.</summary>
     public bool KeepsPeace { get; } = HasAny(text, "your opponent controls cannot attack.");
@@ -142,6 +145,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card lays another on a deck, and asks first whether on the top or else at the bottom.</summary>
     public bool ChoosesDeckEnd { get; } = HasAny(text, "on the top or the bottom of its owner's Deck");
 
+    /// <summary>True if no battle destroys the monster that wears the equip spell.</summary>
+    public bool SavesWearer { get; } = HasAny(text, "equipped monster cannot be destroyed by battle");
+
     /// <summary>True if the monster gains something by each equip spell.</summary>
     public bool CountsEquips { get; } = HasAny(text, "for each Equip Spell");
 
@@ -164,6 +170,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>The set of the monster beside which the card does more than without it; else empty.</summary>
     public string HelpfulSet { get; } = MoreBeside().Match(text).Groups[1].Value;
+
+    /// <summary>True if all that the card does without that monster is to gain life points.</summary>
+    public bool OnlyHealsAlone { get; } = HealsAlone().IsMatch(text);
 
     public bool IsFusionSpell { get; } = HasAny(text, "Fusion Summon 1");
 
@@ -327,9 +336,14 @@ internal sealed partial class CardText(string text)
     private static partial Regex Revived();
 
     [GeneratedRegex("""
-        \. If you control an? "([^"]+)" monster,
-        """)]
+        (?:\.|, then,) if you control an? "([^"]+)" monster,
+        """, RegexOptions.IgnoreCase)]
     private static partial Regex MoreBeside();
+
+    [GeneratedRegex("""
+        ^Gain \d+ LP(?:\.|, then,) if you control an? "[^"]+" monster,[^.]*\.$
+        """, RegexOptions.IgnoreCase)]
+    private static partial Regex HealsAlone();
 
     [GeneratedRegex("""
         Special Summon [^."]*"([^"]+)" monsters [^.]*from your Graveyard[^.]*\. Banish them

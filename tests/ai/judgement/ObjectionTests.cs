@@ -32,6 +32,8 @@ public sealed class ObjectionTests
     private const string Offering = "spell: Tribute 1 monster, then target 1 card on the field; destroy it.";
     private const string Peace = "spell: Monsters your opponent controls cannot attack.";
     private const string Pointed = "effect: You can destroy 1 monster this card points to.";
+    private const string Proof =
+        "trap: Monsters your opponent controls cannot attack this turn, then, if you control a \"Card 1\" monster, return 1 card to the hand.";
     private const string Push = "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
@@ -57,7 +59,10 @@ public sealed class ObjectionTests
     [InlineData("NeedlessSecondSummon", Second, "hand 2500 L5")]
     [InlineData("", Second, "hand 1500")]
     [InlineData("MoreAfterSummon", Bread, "hand 1500; offered 1500")]
-    [InlineData("", Bread, "hand 1500")]
+    [InlineData("MoreAfterSummon", Bread, "hand 1500")]
+    [InlineData("", Bread, "hand 1500; their 2000; lp 2000")]
+    [InlineData("", Bread, "")]
+    [InlineData("", "spell: Destroy 1 monster. If you control a \"Card\" monster, draw 1 card.", "hand 1500; their 2000")]
     [InlineData("", Bread, "hand 1500; offered 1500; my 1400")]
     [InlineData("", "spell: Gain 1000 LP. If you control a \"Frog\" monster, draw 1 card.", "hand 1500; offered 1500")]
     [InlineData("NothingToDeclare", "spell: Declare 1 Attribute; monsters with it cannot attack.", "their 1500d")]
@@ -172,7 +177,10 @@ public sealed class ObjectionTests
     [InlineData("UselessEquip", Boots, "my 999")]
     [InlineData("", Boots, "my 3000, 3100; their 3200; extra 2500 synchro; offered 2500")]
     [InlineData("", Coat, "my 1900; turn 1")]
-    [InlineData("UselessEquip", Coat, "my 1500d; their 1600")]
+    [InlineData("", Coat, "my 1500d; their 1600")]
+    [InlineData("UselessEquip", Coat, "my 1500d; their 1000")]
+    [InlineData("", Coat, "my 1500; their 2300")]
+    [InlineData("UselessEquip", Coat, "my 1500; their 2300; cards same; worn 1500")]
     [InlineData("UselessEquip", Coat, "my 1900; cards same; worn 1900")]
     [InlineData("", Coat, "my 1900, 1800; cards same; worn 1900")]
     [InlineData("", Coat, "my 1900: This card gains 300 ATK for each Equip Spell you control.; cards same; worn 1900")]
@@ -295,11 +303,15 @@ public sealed class ObjectionTests
     [InlineData("", Truce, "on spells; theirs; their 1500")]
     [InlineData("IdleTruce", Truce, "on spells; theirs; their 1500; my cards " + Peace)]
     [InlineData("IdleTruce", Truce, "on spells; theirs; main2; my 1500; their 1500")]
+    [InlineData("IdleTruce", Truce, "on spells; their 1500")]
+    [InlineData("", "trap: Your opponent cannot enter the Battle Phase until the end of the next turn.", "on spells; their 1500")]
     [InlineData("IdleTruce", Peace, "their 1500; my cards " + Peace)]
     [InlineData("", Peace, "their 1500; their cards " + Peace)]
     [InlineData("", Farewell, "on spells; theirs; main2; my 1500; their 1500")]
     [InlineData("IdleTruce", Farewell, "on spells; theirs; main2; their 1500")]
     [InlineData("IdleTruce", Farewell, "on spells; theirs; my 1500")]
+    [InlineData("IdleTruce", Proof, "on spells; my 9000; their 1500")]
+    [InlineData("", Proof, "on spells; my 1500; their 1500")]
     [InlineData("NegatedKind!", "spell: Draw 1 card.", "their cards 61740673 lasting")]
     [InlineData("", "spell: Draw 1 card.", "their cards 51452091 lasting")]
     [InlineData("", "effect: You can draw 1 card.", "on field; their cards 51452091 lasting")]
