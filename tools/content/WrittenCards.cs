@@ -90,7 +90,7 @@ public sealed class WrittenCards : ICardSource, IScriptSource
         var card = entry.Card;
         var isLink = ((CardType)card.Type & CardType.Link) != 0;
         names[card.Id] = entry.Name.English;
-        texts[card.Id] = $"{entry.Materials.English} {entry.ScaleText.English} {entry.Text.English}";
+        texts[card.Id] = $"{entry.Materials.English} {entry.ScaleText.English} {entry.Text.English}".TrimStart();
         cards[card.Id] = new CardData
         {
             Code = card.Id, Alias = card.Alias, Setcode = card.Setcode, Type = (CardType)card.Type, Level = card.Level,
