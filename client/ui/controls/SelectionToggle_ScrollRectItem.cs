@@ -11,7 +11,7 @@ namespace Corvane3.UI;
 /// A row of a long list: the row that keys or pad reach is on, and stands a little to the side. What it shows may take time
 /// to load; a row that gets other content meanwhile forgets the old.
 /// </summary>
-public class SelectionToggle_ScrollRectItem : SelectionToggle
+public class SelectionToggle_ScrollRectItem : SelectionToggle, IEntrance
 {
     private const float OnPlace = 48;
     private RectTransform? offset;
@@ -95,6 +95,10 @@ public class SelectionToggle_ScrollRectItem : SelectionToggle
         if (way != 0 && (RowAt(index + way) ?? list?.EnsureIndexVisible(index + way)) is { } row) SelectByAxis(row, direction);
         else ExtraNavigation(direction);
     }
+
+    /// <summary>The row that is on, also where it was scrolled out of sight: who comes back to the list has chosen no other.</summary>
+    public Control? EntranceFrom(Control other) =>
+        other.Node.Parent == Node.Parent ? null : list?.EnsureIndexVisible(list.selected)?.Get<Control>();
 
     /// <summary>Leads out of the list.</summary>
     public virtual void ExtraNavigation(MoveDirection direction)

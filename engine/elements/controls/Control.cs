@@ -108,10 +108,11 @@ public abstract class Control : Component, IFlat,
         if (Node.Get<INavigationOverride>() is null) MoveOn(e.Direction);
     }
 
-    /// <summary>Selects the neighbor on one side. False when there is none.</summary>
+    /// <summary>Selects the neighbor on one side, or where its group is entered. False when there is none.</summary>
     public bool MoveOn(MoveDirection direction)
     {
         if (Neighbor(direction) is not { IsActive: true } next) return false;
+        next = next.Node.Get<IEntrance>()?.EntranceFrom(this) ?? next;
         Events!.Focus.Select(next.Node, SelectionCause.Move, direction);
         return true;
     }
