@@ -70,12 +70,17 @@ public sealed class PageRenderer : Component, IFlat
         }
     }
 
+    /// <summary>A dialog of the page is open, which Back closes.</summary>
+    public bool HasDialog => DialogInFront is not null;
+
     /// <summary>The golden button that the page names as its next step.</summary>
     public Control? MainControl => stage?.Elements.Where(element => element.IsMain && element.Node.IsInside(Front))
         .Select(element => element.Node.Get<Control>()).LastOrDefault(IsReachable);
 
     /// <summary>The open dialog, or else the whole page.</summary>
     private Node Front => Node.GetInChildren<ModalScope>().LastOrDefault()?.Node ?? Node;
+
+    private PageElement? DialogInFront => stage?.Elements.LastOrDefault(element => element.HasListener("onBack"));
 
     private IEnumerable<PictureElement> PictureElements => stage?.Elements.OfType<PictureElement>() ?? [];
 
@@ -161,8 +166,7 @@ public sealed class PageRenderer : Component, IFlat
     /// <summary>Lets Back close a dialog of the page before it leaves the screen.</summary>
     private void TakeBack()
     {
-        if (stage is null || !IsShown || !Node.Tree!.Events.Back.IsOpen) return;
-        var taker = stage.Elements.LastOrDefault(element => element.HasListener("onBack"));
-        if (taker is not null && MayTakeBack?.Invoke() != false && Node.Tree.Events.Back.Take()) taker.Tell("onBack", JsValue.Undefined);
+        if (!IsShown || !Node.Tree!.Events.Back.IsOpen || DialogInFront is not { } dialog) return;
+        if (MayTakeBack?.Invoke() != false && Node.Tree.Events.Back.Take()) dialog.Tell("onBack", JsValue.Undefined);
     }
 }

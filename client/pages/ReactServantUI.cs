@@ -33,6 +33,8 @@ public abstract partial class ReactServantUI : ServantUI
 
     public override Control? MainControl => React.MainControl;
 
+    public override bool HasDialog => React.HasDialog;
+
     /// <summary>What the page knows the screen by.</summary>
     protected virtual string ScreenName => GetType().Name.Replace("ReactUI", "", StringComparison.Ordinal);
 

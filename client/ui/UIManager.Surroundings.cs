@@ -10,6 +10,10 @@ public sealed partial class UIManager
 {
     private const double MinLoadingTime = 1;
     private const float CoverSeconds = 1;
+
+    /// <summary>What the dialogs of pages leave of the light behind them.</summary>
+    private const float LightBehindDialog = 0.28f;
+
     private bool isExitShown;
     private double loadingSince;
     private Node? cover;
@@ -122,6 +126,14 @@ public sealed partial class UIManager
         var place = Part("ButtonExit").Rect!;
         TweenLifecycle.KillTarget(place);
         place.AnchoredPosition = place.AnchoredPosition with { Y = isExitShown ? -ExitHeight : ExitHeight };
+    }
+
+    /// <summary>The exit button lies above the screen, and so above its dialogs. It is to look and act as if it lay below them.</summary>
+    private void CoverExitButton()
+    {
+        var isCovered = Program.instance.FrontServant?.servantUI is { } view && view.Alive() && view.HasDialog;
+        var group = Part("ButtonExit").GetOrAdd<CanvasGroup>();
+        (group.Opacity, group.CatchesPointer) = (isCovered ? LightBehindDialog : 1, !isCovered);
     }
 
     private void PlaceFps(System.Numerics.Vector2 corner, System.Numerics.Vector2 position)

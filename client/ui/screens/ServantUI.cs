@@ -48,6 +48,9 @@ public partial class ServantUI : Component, IFlat
     /// <summary>Whether something that the view shows is still being loaded or painted. Flows wait for it before a shot.</summary>
     public virtual bool IsLoadingPictures => false;
 
+    /// <summary>Whether a dialog of its own lies over the view.</summary>
+    public virtual bool HasDialog => false;
+
     public bool HaveTwoParts() => LeftPart is not null && RightPart is not null;
 
     public T? GetServant<T>() where T : Servant => parentServant as T;
