@@ -13,7 +13,10 @@ public sealed partial class PromptMessage
     /// <summary>The engine names the purpose only before the first step of a choice.</summary>
     private string ES_selectUnselectHint = "";
 
-    /// <summary>The last card that was sent, and those that were chosen together with it and are still to be sent.</summary>
+    /// <summary>
+    /// The last card that was sent, and those that were chosen together with it and are still to be sent. Empty where the player could choose only one:
+    /// there the next step may be for another.
+    /// </summary>
     private List<GameCard> steps = [];
 
     protected override Task GameMessage_SelectCard(SelectCard message)
@@ -39,7 +42,7 @@ public sealed partial class PromptMessage
         var isOnField = cards.TrueForAll(controls.Field.CanOffer);
         var selection = new StepSelection(cards, offered, message.Finishable, message.Min, message.Max, Lacking(message.Min), Lacking(message.Max));
         var mayCancel = message.Cancelable && !message.Finishable;
-        return Choose(ES_selectUnselectHint, selection, mayCancel, confirmed: () => steps = isOnField ? [] : [.. selection.Steps]);
+        return Choose(ES_selectUnselectHint, selection, mayCancel, confirmed: () => steps = selection.IsSingle ? [] : [.. selection.Steps]);
 
         int Lacking(int count) => isOnField ? 1 : Math.Clamp(count - chosen, 1, Math.Max(1, offered));
     }
@@ -170,7 +173,7 @@ public sealed partial class PromptMessage
         Action? cancel = cancelable ? () => Session.SendReturn(CardsAnswer.None, delay) : null;
         var prompt = new CardPrompt(hint, selection, Confirm, cancel)
         {
-            IsForMany = IsAskedFor(SelectToSummon),
+            IsForMany = IsAskedFor(SelectToSummon, SelectToAdd),
             Rank = IsAskedFor(SelectToAttack) ? RankOfTarget
                 : IsAskedFor(GivenTexts) ? RankOfGiven
                 : IsAskedFor(HarmfulTexts) ? card => card.p.InMyControl() ? 1 : 0

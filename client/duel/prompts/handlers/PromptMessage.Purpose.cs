@@ -7,7 +7,7 @@ namespace Corvane3.Duel;
 /// <content>Which card asks, and what for: a player who has not followed the duel has to understand the question.</content>
 public sealed partial class PromptMessage
 {
-    private const int SelectToDiscard = 501, SelectToSummon = 509, SelectToControl = 520, SelectToAttack = 549;
+    private const int SelectToDiscard = 501, SelectToAdd = 506, SelectToSummon = 509, SelectToControl = 520, SelectToAttack = 549;
 
     /// <summary>The system texts for what is rather done to the opponent's cards: from destroying them to negating their effects.</summary>
     private static readonly int[] HarmfulTexts = [502, 503, 504, 505, 507, 520, 573];

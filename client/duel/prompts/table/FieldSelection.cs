@@ -93,12 +93,15 @@ public sealed class FieldSelection
 
     public bool Offers(GameCard card) => Prompt?.Selection.Cards.Contains(card) == true;
 
-    /// <summary>Takes back what the selection belongs to, if the player has begun it.</summary>
+    /// <summary>Takes back the last card of a choice that is made card by card, or else what the selection belongs to, if the player has begun it.</summary>
     public bool Decline()
     {
-        if (Prompt is not { IsRevocable: true }) return false;
+        if (Prompt is not { Selection: var selection } prompt) return false;
+        var last = selection is StepSelection ? Enumerable.Range(0, selection.Cards.Count).LastOrDefault(selection.IsChosen, -1) : -1;
+        if (last < 0 && !prompt.IsRevocable) return false;
         Sounds.PlaySE("SE_DUEL_CANCEL");
-        FieldSelectedCancel();
+        if (last < 0) FieldSelectedCancel();
+        else Toggle(last);
         return true;
     }
 

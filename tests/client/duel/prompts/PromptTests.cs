@@ -526,6 +526,7 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new SelectSum(false, Me, 13, 1, 3, [], summands)), "", "03000102"),
             (Package.Of(new SelectUnselect(Me, true, false, 1, 2, Placed(Mine(0)), Placed(Mine(1)))), "OK", None),
             (Package.Of(new SelectUnselect(Me, false, false, 1, 2, Placed(Mine(0)), Placed(Mine(1)))), "mine1, Deselect", "0101"),
+            (Package.Of(new SelectUnselect(Me, false, false, 1, 2, Placed(Mine(0)), Placed(Mine(1), Mine(2)))), "back", "0102"), // the last one first
             (Package.Of(new SelectUnselect(Me, false, false, 1, 1, Placed(Grave(0)), [])), "", "0100"),
             (Package.Of(new SelectUnselect(Me, false, false, 2, 2, [], Placed(Mine(0)))), "mine0, Deselect", "0100"), // nothing goes with it
             (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Mine(0), 1), new(Code, Mine(1), 2)])),
@@ -574,6 +575,18 @@ public sealed class PromptTests : IDisposable
 
         Package Step(CardPlace[] offered, params CardPlace[] chosen) =>
             Package.Of(new SelectUnselect(Me, chosen.Length > 0, chosen.Length == 0, 1, 2, Placed(offered), Placed(chosen)));
+    }
+
+    /// <summary>Some engines tell no total: each step is for one card.</summary>
+    [Fact]
+    public void A_step_for_one_card_does_not_end_the_choice()
+    {
+        Check(
+            (Step([Hand(0), Grave(0)]), "Tile0, OK", "0100"),
+            (Step([Grave(0)], Hand(0)), "Tile0, OK", "0100"));
+
+        Package Step(CardPlace[] offered, params CardPlace[] chosen) =>
+            Package.Of(new SelectUnselect(Me, chosen.Length > 0, chosen.Length == 0, 1, 1, Placed(offered), Placed(chosen)));
     }
 
     [Fact]
