@@ -16,6 +16,7 @@ internal static class Objections
         new(EveryTable, Activate, new ImmuneAttacker()),
         new(EveryTable, Activate, new TooDear(reserve: 1000)),
         new(EveryTable, Attack, new AttackOnWall()),
+        new(EveryTable, SetMonster, new TributeSet()),
 
         new(UsualTables, Activate, new NegatedCard()),
         new(UsualTables, Activate, new LeavesByItself()),
@@ -72,7 +73,6 @@ internal static class Objections
         new(FreePlay, SpecialSummon, new CostsHand()),
         new(FreePlay, Summon | SpecialSummon, new NeedlessSummon()),
         new(FreePlay, SpecialSummon, new WeakerWall()),
-        new(FreePlay, SetMonster, new TributeSet()),
         new(FreePlay, SetMonster, new SilentSet()),
 
         new(FreePlay, Attack, new UnwantedAttack()),

@@ -200,6 +200,22 @@ public class PrudenceTests
         Assert.Equal(expected, Scene.For("BlobbinKing").Card(1, level: 5, attack: 2100).Card(2, attack: attack).Hand(1).Monsters(tribute)
             .Idle(summon: 1, battle: false));
 
+    /// <summary>The table sets whatever it can.</summary>
+    [Theory]
+    [InlineData(2, 1100, "SetMonster 1")]
+    [InlineData(2, 1101, "EndTurn")]
+    [InlineData(31305911, 500, "EndTurn")] // no battle destroys it
+    public void No_wall_is_given_for_one_that_is_hardly_better(int tribute, int defense, string expected) =>
+        Assert.Equal(expected, Scene.For("Oozeling").Card(1, level: 5, defense: 1600).Card(tribute, attack: 500, defense: defense).Hand(1)
+            .Defenders(tribute).Idle(setMonster: 1, battle: false));
+
+    [Theory]
+    [InlineData(1900, "Summon 1")]
+    [InlineData(2100, "EndTurn")]
+    public void No_player_is_advised_to_tribute_for_a_monster_that_would_hide(int threat, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Card(1, level: 5, attack: 2000, defense: 2200).Card(2, attack: 500).Card(3, attack: threat).Hand(1)
+            .Defenders(2).EnemyMonsters(3).Idle(summon: 1, setMonster: 1, battle: false));
+
     /// <summary>In a team duel the partner's trap lies there, too, and no row knows it.</summary>
     [Theory]
     [InlineData(true, 0)]

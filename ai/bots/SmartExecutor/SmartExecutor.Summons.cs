@@ -18,7 +18,8 @@ public partial class SmartExecutor
 
     public override bool OnSelectMonsterSummonOrSet(ClientCard card)
     {
-        var (sets, why) = SummonOrSet(card);
+        var (sets, why) = PositionOfCombo(card) ?? SummonOrSet(card);
+        if (sets) Explain($"set {card.Label()}: {why}");
         Journal?.ExplainPosition(why);
         return sets;
     }
@@ -33,7 +34,7 @@ public partial class SmartExecutor
     private bool SummonGate()
     {
         var offered = IdleCandidates(Duel.MainPhase.SummonableCards);
-        var ranked = Rank(offered, candidate => Outlook.SummonScore(candidate.Card));
+        var ranked = Rank(offered, candidate => SummonScore(candidate.Card));
         if (ranked[0].Score <= 0) Journal?.RejectedSummon(ranked[0]);
         else if (ranked[0].Score < WeakBodyThreshold && FlipSetBeatsWeakBody(ranked[0]) is { } why)
         {
@@ -61,7 +62,7 @@ public partial class SmartExecutor
     private string? FlipSetBeatsWeakBody(Candidate summon)
     {
         var best = Duel.MainPhase.MonsterSetableCards
-            .Where(card => Outlook.IsFlipMonster(card) && Outlook.ObjectionTo(new Move(MoveKind.SetMonster, card), Heed.FreePlay) == null)
+            .Where(card => Outlook.IsFlipMonster(card) && Outlook.ObjectionTo(new Move(MoveKind.SetMonster, card)) == null)
             .Select(card => new Candidate(card, Score: Outlook.ArrivalScore(card, 0, attackPos: false, faceUp: false)))
             .MaxBy(candidate => candidate.Score);
         if (best == null || best.Score <= summon.Score) return null;
@@ -70,11 +71,23 @@ public partial class SmartExecutor
         return why;
     }
 
-    private (bool Sets, string Why) SummonOrSet(ClientCard card)
+    /// <summary>A monster that would take tributes, and still not stand upright, is better left in the hand.</summary>
+    private Verdict SummonScore(ClientCard card)
+    {
+        var verdict = Outlook.SummonScore(card);
+        var isDearSet = Outlook.TributesToSet(card) > 0 && Duel.MainPhase.MonsterSetableCards.Contains(card);
+        return verdict.Score > 0 && isDearSet && SummonOrSet(card) is (true, var why) ? Verdict.Refused("tribute set: " + why) : verdict;
+    }
+
+    private (bool Sets, string Why)? PositionOfCombo(ClientCard card)
     {
         var intent = comboSummonIntent;
         comboSummonIntent = 0;
-        if (intent != 0 && Math.Abs(intent) == card.Id) return (intent < 0, "combo verb " + (intent < 0 ? "Set" : "Summon"));
+        return intent != 0 && Math.Abs(intent) == card.Id ? (intent < 0, "combo verb " + (intent < 0 ? "Set" : "Summon")) : null;
+    }
+
+    private (bool Sets, string Why) SummonOrSet(ClientCard card)
+    {
         if (Rules.PositionFor(card.Id) is ("set" or "defense" or "attack" or "faceup") and var word)
             return (word is "set" or "defense", "rule position " + word);
         if (Outlook.IsFlipMonster(card)) return (true, "flip default set");
@@ -93,9 +106,7 @@ public partial class SmartExecutor
         if (Outlook.PartnerFor(card) is { } partner) return (false, "to join " + partner.Label());
         var walls = card.Def() > own && card.Def() >= attack;
         if (!walls && attack > 0 && own >= attack) return (false, "evaluator: attack");
-        var why = walls ? $"walls {attack}" : $"would die in attack to {Math.Max(attack, reach)}";
-        Explain($"set {card.Label()}: {why}");
-        return (true, why);
+        return (true, walls ? $"walls {attack}" : $"would die in attack to {Math.Max(attack, reach)}");
     }
 
     /// <summary>True for a monster that has no attack, and nothing else to do upright either.</summary>
@@ -116,7 +127,7 @@ public partial class SmartExecutor
 
     private Verdict MonsterSetScore(ClientCard card)
     {
-        if (Outlook.ObjectionTo(new Move(MoveKind.SetMonster, card), Heed.FreePlay) is { } refusal) return Verdict.Refused(refusal.Why);
+        if (Outlook.ObjectionTo(new Move(MoveKind.SetMonster, card)) is { } refusal) return Verdict.Refused(refusal.Why);
         if (Rules.PositionFor(card.Id) == "set") return new(Outlook.Priority(card) + 300, "rule position set");
         if (Outlook.IsFlipMonster(card)) return new(Outlook.Priority(card) + 200, "flip effect");
 

@@ -16,13 +16,12 @@ internal sealed partial class Outlook
         : card.Is(CardType.Xyz | CardType.Synchro | CardType.Fusion) ? 2 : 0;
 
     /// <summary>How many own monsters a normal summon takes.</summary>
-    public int TributesFor(ClientCard card) => card.KnownLevel() switch
-    {
-        <= 4 => 0,
-        var level when Bot.GetSpells().Exists(spell => spell.IsFaceup() && !spell.IsDisabled() && Texts.Of(spell.Data).FreeLevel == level) => 0,
-        <= 6 => 1,
-        _ => 2,
-    };
+    public int TributesFor(ClientCard card) =>
+        Bot.GetSpells().Exists(spell => spell.IsFaceup() && !spell.IsDisabled() && Texts.Of(spell.Data).FreeLevel == card.KnownLevel()) ? 0
+        : TributesToSet(card);
+
+    /// <summary>How many own monsters it takes to set one. What frees a summon of them does not free that.</summary>
+    public static int TributesToSet(ClientCard card) => card.KnownLevel() switch { <= 4 => 0, <= 6 => 1, _ => 2 };
 
     /// <summary>How many own monsters the summon takes.</summary>
     public int CostOf(Move summon) => summon.Kind == MoveKind.Summon ? TributesFor(summon.Card)

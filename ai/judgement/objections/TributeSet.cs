@@ -1,8 +1,14 @@
+using Auton.Game.AI.Enums;
+
 namespace Kestrel.Bot;
 
-/// <summary>A monster that takes tributes only to be set.</summary>
+/// <summary>A monster that takes tributes to be set, and would not defend clearly better than each of them.</summary>
 internal sealed class TributeSet : Objection
 {
+    private const int ClearlyBetter = 500;
+
     public override string? To(Move move, Outlook now) =>
-        now.TributesFor(move.Card) > 0 ? "tribute set" : null;
+        now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(Outlook.TributesToSet(move.Card))
+            .Any(own => InvincibleEnemyMonster.Codes.Contains(own.Id) || Math.Max(own.Attack, own.Defense) + ClearlyBetter > move.Card.Def())
+            ? "would defend hardly better than its tribute" : null;
 }

@@ -98,14 +98,14 @@ public sealed partial class GameAI
                 var sets = ShouldSetInstead(card, main);
                 if (sets) exec.Overrule();
                 var answer = new MainPhaseAction(sets ? MainAction.SetMonster : MainAction.Summon, card.ActionIndex);
-                if (IsAllowed(answer, allow)) return Say(answer, card);
+                if (IsAllowed(answer, allow, card)) return Say(answer, card);
             }
             else if (ShouldExecute(exec, card, ExecutorType.SummonOrSet))
             {
                 var sets = main.MonsterSetableCards.Contains(card)
                     && (Executor.OnSelectMonsterSummonOrSet(card) || (!Executor.WeighsSummons && ShouldSetInstead(card, main)));
                 var answer = new MainPhaseAction(sets ? MainAction.SetMonster : MainAction.Summon, card.ActionIndex);
-                if (IsAllowed(answer, allow)) return Say(answer, card);
+                if (IsAllowed(answer, allow, card)) return Say(answer, card);
             }
         }
         return null;
@@ -128,7 +128,7 @@ public sealed partial class GameAI
                 continue;
             }
             var answer = new MainPhaseAction(action, card.ActionIndex);
-            if (IsAllowed(answer, allow)) return Say(answer, card);
+            if (IsAllowed(answer, allow, card)) return Say(answer, card);
         }
         return null;
     }
@@ -183,9 +183,12 @@ public sealed partial class GameAI
         new(MainAction.Activate, main.ActivableCards[i].ActionActivateIndex[main.ActivableDescs[i]]);
 
     /// <summary>The answers that were left for an action that is not taken are dropped.</summary>
-    private bool IsAllowed(MainPhaseAction answer, Func<MainPhaseAction, bool>? allow)
+    /// <param name="monster">The monster that would come.</param>
+    private bool IsAllowed(MainPhaseAction answer, Func<MainPhaseAction, bool>? allow, ClientCard? monster = null)
     {
-        if (allow == null || allow(answer)) return true;
+        var isFolly = answer.Action == MainAction.SetMonster && monster != null
+            && Executor.Outlook.ObjectionTo(new Move(MoveKind.SetMonster, monster), Heed.EveryTable) != null;
+        if (!isFolly && (allow == null || allow(answer))) return true;
         ForgetAnswers();
         return false;
     }

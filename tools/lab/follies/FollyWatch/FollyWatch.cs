@@ -37,7 +37,7 @@ internal sealed partial class FollyWatch
         new OwnCardDestroyed(), new NegatesOwn(), new MadeOfItself(), new SameWall(), new SpentTarget(), new IdleBoost(), new LateEquip(), new IdleTruce(),
         new IdleLoan(), new WeakUpright(), new SearchedAndThrown(), new OwnMonsterDestroyed(), new SpentWin(),
         new SilentSet(), new NeedlessBoost(), new LateGuest(), new GiftOnTop(), new MissedOpening(), new DiedArmed(), new DeadSend(),
-        new ForgottenEquip(),
+        new ForgottenEquip(), new DearSet(),
     ];
 
     public IEnumerable<Card> MonstersOf(int player) => Duel.Table[player].Monsters.OfType<Card>();
