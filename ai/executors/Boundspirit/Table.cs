@@ -208,7 +208,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     /// <summary>Link summons Candle-End if the bot has a level 1 monster.</summary>
     private bool Card41999284sp() => links.UseFirst(1, card => card.Level == 1);
 
-    private bool Card41999284eff() => links.CandleEndMayAct();
+    private bool Card41999284eff() => links.CandleEndMayAct(Card);
 
     /// <summary>Link summons a Bad Dream with a level 1 monster if the bot has no other one.</summary>
     private bool Dreadsteedsp() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, card => card.Level == 1);

@@ -48,8 +48,14 @@ internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
 
     public static bool IsSpareEarthLevel1(ClientCard monster) => IsSpareLevel1(monster) && monster.HasAttribute(CardAttribute.Earth);
 
-    /// <summary>True unless the last chain link is the bot's own Candle-End.</summary>
-    public bool CandleEndMayAct() => duel.LastChainPlayer != 0 || util.GetLastChainCard()?.IsCode(CinderlingOnTheCandleEnd) != true;
+    /// <summary>
+    /// True unless the last chain link is the bot's own Candle-End. From the graveyard it comes back for a level 1 monster, the weakest that can be spared.
+    /// </summary>
+    public bool CandleEndMayAct(ClientCard card)
+    {
+        if (duel.LastChainPlayer == 0 && util.GetLastChainCard()?.IsCode(CinderlingOnTheCandleEnd) == true) return false;
+        return card.Location != CardLocation.Grave || Target(Bot.GetMonsters().Where(IsSpareLevel1).MinBy(monster => monster.Attack));
+    }
 
     /// <summary>Takes the monster that Crook-Neck attacks unless the attack wins the duel. Weakens one that is stronger than the bot's weakest.</summary>
     public bool CrookNeckActs(ClientCard card, int description)

@@ -244,7 +244,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     private bool Card3987233eff() => ChooseIds(CardId.MothAtTheWindow, CardId.MotherOfMolehills);
 
     /// <summary>Activates the Cinderling unless it is negated or would answer the bot's own effect.</summary>
-    private bool Card41999284eff() => !IsNegated && links.CandleEndMayAct();
+    private bool Card41999284eff() => !IsNegated && links.CandleEndMayAct(Card);
 
     /// <summary>Summons the Cinderling from any level 1 monster.</summary>
     private bool Card41999284sp() => links.UseFirst(1, card => card.Level == 1 && !card.IsCode(CardId.CinderlingOnTheCandleEnd));

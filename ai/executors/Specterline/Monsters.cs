@@ -31,7 +31,7 @@ public sealed partial class SpecterlineExecutor
     /// <summary>Summons the Cinderling from a spare level 1 monster.</summary>
     private bool Card41999284sp() => links.UseFirst(1, card => ScarecrowLinks.IsSpareLevel1(card) && !card.IsCode(CardId.CinderlingOnTheCandleEnd));
 
-    private bool Card41999284eff() => links.CandleEndMayAct();
+    private bool Card41999284eff() => links.CandleEndMayAct(Card);
 
     /// <summary>Summons the Mother from two tokens. Other tokens do not block her arrows, since they are used next.</summary>
     private bool Card3987233sp() => links.UsePairFor(CardId.MotherOfMolehills, ScarecrowLinks.IsSpareEarthLevel1, card => card.Level != 1);

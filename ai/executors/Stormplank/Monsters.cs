@@ -47,7 +47,7 @@ public sealed partial class StormplankExecutor
     /// <summary>Summons the Cinderling from a spare level 1 monster.</summary>
     private bool Card41999284sp() => links.UseFirst(1, card => ScarecrowLinks.IsSpareLevel1(card) && !card.IsCode(CardId.CinderlingOnTheCandleEnd));
 
-    private bool Card41999284eff() => links.CandleEndMayAct();
+    private bool Card41999284eff() => links.CandleEndMayAct(Card);
 
     /// <summary>Summons a Bad Dream from a spare level 1 monster, if none is on the field.</summary>
     private bool Dreadsteedsp() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, ScarecrowLinks.IsSpareLevel1);

@@ -28,6 +28,16 @@ public sealed class TrapDeckTests
         Assert.NotEqual($"Activate {code}", Scene.For(deck).Turn(2, player: 1).Monsters(code).EnemyMonsters(Foe).Chain(code));
 
     [Theory]
+    [InlineData(new[] { GargantarEggStillWarm }, false)]
+    [InlineData(new[] { GargantarEggStillWarm, Foe }, true)]
+    public void The_egg_is_not_given_for_a_candle_end(int[] monsters, bool activates)
+    {
+        var answer = Scene.For("Stormplank").Card(GargantarEggStillWarm, level: 1, attack: 2200).Card(Foe, level: 1, attack: 0).Monsters(monsters)
+            .Grave(CinderlingOnTheCandleEnd).Idle(activate: CinderlingOnTheCandleEnd);
+        Assert.Equal(activates, answer == $"Activate {CinderlingOnTheCandleEnd}");
+    }
+
+    [Theory]
     [InlineData(1500, 1400, false)]
     [InlineData(1501, 1499, true)]
     [InlineData(1501, 1500, false)]
