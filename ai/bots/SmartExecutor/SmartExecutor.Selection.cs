@@ -75,6 +75,7 @@ public partial class SmartExecutor
     {
         if (prompt.Need > 1) return null;
         var (own, equip) = (prompt.Cards.Where(card => card.IsOurs()).ToList(), openActivation?.Card);
+        if (texts.Of(equip?.Data).TributesWearer && own.MinBy(Outlook.OwnCardValue) is { } cheapest) return [cheapest];
         var carrier = own.Where(card => Outlook.WorthEquipping(card, equip))
             .MaxBy(card => (Outlook.BoostValue(card, Outlook.GainFrom(equip, card)), card.Attack));
         if (carrier == null && prompt.CanDecline)

@@ -2,16 +2,24 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>An effect that begins by destroying an own card, while a strong monster is the least that it could take.</summary>
+/// <summary>An effect that begins by giving up an own monster, while a strong one is the least that it could take.</summary>
 internal sealed class SpendsStrong : Objection
 {
     private const int StrongAttack = 1500;
 
+    /// <summary>Hardly a monster of Level 4 is as good, in attack or defense.</summary>
+    private const int StrongWearer = 2000;
+
     public override string? To(Move move, Outlook now)
     {
-        return now.Texts.Of(move.Card.Data).DestroysOwnFirst && now.Bot.GetMonsters().FindAll(IsOther) is { Count: > 0 } others
-            && others.TrueForAll(card => card.Attack >= StrongAttack && !now.GainsByDestruction(card)) ? "would cost a strong monster" : null;
+        var text = now.Texts.Of(move.Card.Data);
+        var isStrong = (text.DestroysOwnFirst && IsEach(now.Bot.GetMonsters().FindAll(card => card != move.Card), card => card.Attack >= StrongAttack))
+            || (text.TributesWearer && IsEach(Wearers(), card => Math.Max(card.Attack, card.Defense) >= StrongWearer));
+        return isStrong ? "would cost a strong monster" : null;
 
-        bool IsOther(ClientCard card) => card != move.Card;
+        bool IsEach(List<ClientCard> payers, Func<ClientCard, bool> isDear) =>
+            payers.Count > 0 && payers.TrueForAll(card => isDear(card) && !now.GainsByDestruction(card));
+
+        List<ClientCard> Wearers() => move.Card.EquipTarget is { } wearer ? [wearer] : now.Bot.GetMonsters().FindAll(card => card.IsFaceup());
     }
 }

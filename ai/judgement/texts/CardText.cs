@@ -130,6 +130,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card turns any one monster between attack and defense position.</summary>
     public bool TurnsMonster { get; } = HasAny(text, "monster on the field; change its battle position");
 
+    /// <summary>True if the card negates the effects of any one other monster.</summary>
+    public bool NegatesMonster { get; } = HasAny(text, "target 1 other face-up Effect Monster; negate its effects");
+
     /// <summary>True if the card pays for attack that lasts for one battle.</summary>
     public bool BoostsForBattle { get; } = PaidBattleBoost().IsMatch(text);
 
@@ -217,6 +220,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>True if the effect begins by destroying a card of its player.</summary>
     public bool DestroysOwnFirst { get; } = SelfDestruction().IsMatch(text);
+
+    /// <summary>True if the card, worn by a monster, gives that up for one of Level 4 or lower.</summary>
+    public bool TributesWearer { get; } = HasAny(text, "Tribute the equipped monster; Special Summon 1 Level 4 or lower");
 
     /// <summary>The level of the monsters that need no tributes while the card lies open, or 0.</summary>
     public int FreeLevel { get; } = NumberIn(Freed().Match(text).Groups[1]) ?? 0;

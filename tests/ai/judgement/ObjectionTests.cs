@@ -9,6 +9,8 @@ public sealed class ObjectionTests
     private const string Back = "effect: You can discard this card, then target 1 face-up monster you control; it gains 500 ATK until the end of this turn. "
         + "If this card is in your Graveyard: you can Special Summon this card.";
     private const string Boots = "equip: The equipped monster gains 500 ATK.";
+    private const string Bellows = "effect: You can target 1 face-up monster you control; equip this card from your hand to it. While it is equipped: you can "
+        + "Tribute the equipped monster; Special Summon 1 Level 4 or lower monster from your Deck.";
     private const string Borrow = "spell: Target 1 face-up monster your opponent controls with 2000 or less ATK; take control of it until the End Phase.";
     private const string Bread = "spell: Gain 1000 LP. If you control a \"Card\" monster, draw 1 card.";
     private const string Break = "trap: Target 1 \"Card\" card you control and 1 card your opponent controls; destroy them.";
@@ -23,6 +25,7 @@ public sealed class ObjectionTests
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
+    private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
     private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
     private const string Mirror = "Neither this card nor the monster it battles is destroyed by that battle.";
@@ -212,6 +215,10 @@ public sealed class ObjectionTests
     [InlineData("", Sacrifice, "on field; my 1500: If this card is destroyed: draw 1 card.; their 1")]
     [InlineData("", Sacrifice, "on field; my 1499; their 1600")]
     [InlineData("", Sacrifice, "on field; their 1600")]
+    [InlineData("SpendsStrong", Bellows, "my 1000/2000")]
+    [InlineData("", Bellows, "my 1000/2000, 1900")]
+    [InlineData("SpendsStrong", Bellows, "on spells; my 2000, 1900; worn 2000")]
+    [InlineData("", Bellows, "on spells; my 2000, 1900; worn 1900")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 1000")]
     [InlineData("", Mowing, "on field; my 1400; theirs; their 1100")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 2000d")]
@@ -240,6 +247,8 @@ public sealed class ObjectionTests
     [InlineData("", Turning, "on field; their 1500")]
     [InlineData("TouchesOnlyOwn", Mark, "on field; my 1500; their 1500s")]
     [InlineData("", Mark, "on field; their 1500")]
+    [InlineData("TouchesOnlyOwn", Hush, "on field; my 1400 effect; their 1500; their 1600s effect")]
+    [InlineData("", Hush, "on field; their 1500 effect")]
     [InlineData("NoCounters", Thorns, "on spells; their 1500")]
     [InlineData("", Thorns, "on spells; their 1500; counter 1500")]
     [InlineData("TakesItselfBack", "effect: You can return this face-up card from the field to the hand.", "on field")]
@@ -366,7 +375,10 @@ public sealed class ObjectionTests
     [InlineData("", "special 1500/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000, 800/900; their 1600")]
     [InlineData("", "special 1500/1100: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
     [InlineData("", "special 1700/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
-    [InlineData("TributeSet", "set 2000 L5", "my 1000")]
+    [InlineData("TributeSet", "set 2000/1499 L5", "my 1000")]
+    [InlineData("", "set 2000/1500 L5", "my 1000, 1600")]
+    [InlineData("TributeSet", "set 2000/1500 L7", "my 1000, 1600")]
+    [InlineData("TributeSet", "set 2000 L7", "my 1900, 2100; cards lasting: You can Normal Summon Level 7 monsters without Tributing.")]
     [InlineData("", "set 2000", "my 1000")]
     [InlineData("SilentSet", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same")]
     [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "")]
