@@ -13,7 +13,8 @@ internal sealed class MoreAfterSummon : Objection
     {
         if (now.DoesAll(move.Card)) return null;
         var text = now.Texts.Of(move.Card.Data);
-        if (now.Duel.MainPhase.SummonableCards.Exists(card => IsOfSet(card) && now.IsWorthSummoning(card))) return "does more after the summon";
+        if (now.IsOwnTurn && now.Duel.MainPhase.SummonableCards.Exists(card => IsOfSet(card) && now.IsWorthSummoning(card)))
+            return "does more after the summon";
         var (bot, canWait) = (now.Bot, text.OnlyHealsAlone && !now.EnemyHasLethal());
         return canWait && bot.Hand.Concat(bot.GetMonsters()).Concat(bot.Graveyard).Concat(bot.ExtraDeck).Any(IsOfSet) ? "does more in a later turn" : null;
 

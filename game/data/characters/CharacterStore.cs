@@ -92,7 +92,7 @@ public sealed class CharacterStore(DataFolder folder)
         IsLoaded = true;
     }
 
-    /// <summary>Why an opponent does not appear. That is no error: the player may have deleted the deck.</summary>
+    /// <summary>The decks that an opponent lacks; without any, he does not appear. That is no error: the player may have deleted them.</summary>
     private static IEnumerable<string> MissingDecks(Character character) => character.decks.Count == 0
         ? ["it names no deck"]
         : character.decks.Where(deck => !DeckKey.Parse(DeckOrigins.Now(Character.NormalizeDeckPath(deck.path))).Exists)

@@ -45,8 +45,9 @@ public sealed class ExpansionCheck(DataFolder folder)
             var name = database.Path == file ? "" : $"{Path.GetFileName(database.Path)}: ";
             CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => problems.Add(name + problem));
         }
-        foreach (var list in Files.FilesOf(file).Append(file).Where(IsBanlist))
-            BanlistReader.Read(Encoding.UTF8.GetString(Files.GetFile(list) ?? []), problems.Add);
+        IEnumerable<string> lists = IsBanlist(file) ? [File.ReadAllText(folder.PathOf(file))] // it may be newer than the data that is loaded
+            : Files.FilesOf(file).Where(IsBanlist).Select(list => Encoding.UTF8.GetString(Files.GetFile(list) ?? []));
+        foreach (var list in lists) BanlistReader.Read(list, problems.Add);
         TryScripts(cards.Keys.Concat(Files.FilesOf(file).Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
         return new ExpansionReport(Path.GetFileName(file), IsBanlist(file) ? null : cards.Count, [.. problems.Distinct().Take(MaxProblems)]);
     }

@@ -77,10 +77,9 @@ public sealed class BanlistTests : IDisposable
     [InlineData("# Ours\n!Ours\n\n5 1 Box\n$whitelist", "")]
     [InlineData("\uFEFF# Ours\r\n5 1 Box\r\n6 0\r\n", "“5 1 Box” belongs to no list")]
     [InlineData("!Ours\n5 l Box\n6 4\n7 0", "“5 l Box” is skipped; “6 4” is skipped")]
-    public async Task The_author_of_a_list_is_told_of_lines_that_count_for_nothing(string text, string told)
+    public void The_author_of_a_list_is_told_of_lines_that_count_for_nothing(string text, string told)
     {
         folder.Write("Expansions/club-lflist.conf", text);
-        await ResourceManager.InitializeAsync();
         var report = Assert.Single(new ExpansionCheck(folder.Data).Run());
         var problems = string.Join("; ", report.Problems.Select(problem => problem.Split(':')[0]));
         Assert.Equal(("club-lflist.conf", null, told), (report.File, report.Cards, problems));

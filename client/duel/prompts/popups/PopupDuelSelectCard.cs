@@ -166,7 +166,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         Sounds.PlaySE("SE_MENU_SELECT_01");
         Aim(Selection.Cards[index]);
         var now = Frame.Clock.RealTime;
-        if (Selection.IsPicked(index) && lastPick.Index == index && now - lastPick.Time < doubleClickTime)
+        if (Selection.CanRelease(index) && lastPick.Index == index && now - lastPick.Time < doubleClickTime)
         {
             if (Selection.IsSingle) OnConfirm(); // of several, the card stays chosen
             return;
