@@ -21,7 +21,9 @@ public static class DecksManager
     /// <summary>Creates the executor for the deck that the seat asks for, or a random one if that deck is missing or unknown.</summary>
     public static Executor Instantiate(GameAI ai, Duel duel)
     {
-        var deck = ai.Game.Deck is { } name && _decks.TryGetValue(name, out var known) ? known : Draw();
+        var name = ai.Game.Deck;
+        if (name != null && !Has(name)) Logger.WriteErrorLine($"There is no executor \"{name}\", so another one plays.");
+        var deck = name != null && _decks.TryGetValue(name, out var known) ? known : Draw();
         var executor = deck.Create(ai, duel);
         executor.Deck = deck.Deck;
         return executor;
