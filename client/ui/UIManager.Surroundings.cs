@@ -128,12 +128,13 @@ public sealed partial class UIManager
         place.AnchoredPosition = place.AnchoredPosition with { Y = isExitShown ? -ExitHeight : ExitHeight };
     }
 
-    /// <summary>The exit button lies above the screen, and so above its dialogs. It is to look and act as if it lay below them.</summary>
-    private void CoverExitButton()
+    /// <summary>The exit button and the line lie above the screen, and so above its dialogs. They are to look and act as if they lay below them.</summary>
+    private void CoverHeader()
     {
         var isCovered = Program.instance.FrontServant?.servantUI is { } view && view.Alive() && view.HasDialog;
         var group = Part("ButtonExit").GetOrAdd<CanvasGroup>();
         (group.Opacity, group.CatchesPointer) = (isCovered ? LightBehindDialog : 1, !isCovered);
+        Part("LineStroke").Active = !isCovered; // on phones it would cross the dialog
     }
 
     private void PlaceFps(System.Numerics.Vector2 corner, System.Numerics.Vector2 position)

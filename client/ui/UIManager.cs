@@ -71,7 +71,7 @@ public sealed partial class UIManager : Manager
     {
         Holders.Step();
         foreach (var handler in handlers) handler.PerframeFunction();
-        CoverExitButton();
+        CoverHeader();
     }
 
     /// <summary>Leaves the screen in front. Called by the exit button.</summary>
