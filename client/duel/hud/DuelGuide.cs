@@ -39,10 +39,10 @@ public sealed class DuelGuide(DuelSession session)
             }
             if (session.State.ActingLink is { Controller: not 0 } link && !session.Setup.InIgnoranceReplay)
             {
-                var name = CardsManager.Get(link.Code).Name ?? "";
-                return session.State.chainSolvingIndex > 0
-                    ? Loc.Text("Your opponent's “[?]” takes effect.", name)
-                    : Loc.Text("Your opponent activates “[?]”.", name);
+                var (name, solving) = (CardsManager.Get(link.Code).Name ?? "", session.State.chainSolvingIndex);
+                return solving == 0 ? Loc.Text("Your opponent activates “[?]”.", name)
+                    : session.State.IsNegated(solving) || session.Queue.CurrentChainFails(solving) ? ""
+                    : Loc.Text("Your opponent's “[?]” takes effect.", name);
             }
             if (!session.IsPromptOpen || session.currentMessage is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return "";
             var glowing = session.Cards.Where(session.Controls.Advice.Recommends).ToList();

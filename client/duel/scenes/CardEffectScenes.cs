@@ -27,7 +27,7 @@ public sealed class CardEffectScenes(DuelSession session)
     {
         var number = State.chainSolvingIndex;
         var (card, code, _, _) = State.Chain[number - 1];
-        if (card.data.Id != code || State.negatedInChain.Contains(number) || card.disabledInChain) return Task.CompletedTask;
+        if (card.data.Id != code || State.IsNegated(number)) return Task.CompletedTask;
         if (session.Queue.CurrentChainDisabled(number) || card.negated || card.Disabled) return ShowDisabled(card);
         var row = Rows.Find(row => row.Codes.Contains(code)) ?? Rows.Find(row => row.Codes.Contains(card.data.GetOriginalID()));
         if (row is null || !session.Setup.IsOn(ModeOptions.Effect) || AnchorOf(row, card, number) is not { } anchor) return Task.CompletedTask;

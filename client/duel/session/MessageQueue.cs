@@ -27,6 +27,8 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
     /// <summary>A surrender has ended the duel, which the waiting messages tell.</summary>
     public bool IsSurrenderQueued => waiting.Any(package => package.TryRead(out Win end) && end.Reason == (int)WinReason.Surrender);
 
+    private IEnumerable<Package> RestOfLink => waiting.TakeWhile(package => package.Id != GameMessage.ChainSolved);
+
     public void Add(Package package)
     {
         package = InCurrentLayout(package);
@@ -74,9 +76,11 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
     }
 
     /// <summary>Whether the effect of the resolving link will be negated.</summary>
-    public bool CurrentChainDisabled(int link) => waiting
-        .TakeWhile(package => package.Id != GameMessage.ChainSolved)
-        .Any(package => package.TryRead(out ChainDisabled disabled) && disabled.Link == link);
+    public bool CurrentChainDisabled(int link) => RestOfLink.Any(package => package.TryRead(out ChainDisabled disabled) && disabled.Link == link);
+
+    /// <summary>Whether the resolving link will do nothing, since its effect or its activation is negated.</summary>
+    public bool CurrentChainFails(int link) =>
+        CurrentChainDisabled(link) || RestOfLink.Any(package => package.TryRead(out ChainNegated negated) && negated.Link == link);
 
     /// <summary>The code of the next card that will be revealed; 0 for none.</summary>
     public int GetNextConfirmedCardCode() =>

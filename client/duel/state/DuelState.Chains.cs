@@ -13,10 +13,12 @@ public sealed partial class DuelState
     /// <summary>The link that resolves has done nothing yet that could be seen.</summary>
     private bool isIdle;
 
+    /// <summary>Whether the table has heard that the link does nothing.</summary>
+    public bool IsNegated(int link) => negatedInChain.Contains(link) || Chain.ElementAtOrDefault(link - 1)?.Card.disabledInChain == true;
+
     /// <summary>Whether a link that has resolved did nothing because its targets had gone or been turned over.</summary>
     public bool HasLostTargets(int link) =>
-        isIdle && link == chainSolvingIndex && link <= Chain.Count && !negatedInChain.Contains(link) && Chain[link - 1] is { Targets.Count: > 0 } solved
-        && !solved.Card.disabledInChain
+        isIdle && link == chainSolvingIndex && link <= Chain.Count && !IsNegated(link) && Chain[link - 1] is { Targets.Count: > 0 } solved
         && solved.Targets.TrueForAll(target => !target.Card.p.IsSamePlace(target.Place) || target.Card.p.IsFaceUp != target.Place.IsFaceUp);
 
     /// <summary>Adds a link to the chain. A card that the table does not have gets a temporary one, so the links keep their numbers.</summary>

@@ -205,6 +205,19 @@ public sealed class HudTests : IDisposable
 
     [Theory]
     [InlineData(false)]
+    [InlineData(true)] // the table shows that
+    public void No_negated_card_is_said_to_take_effect(bool isNegated)
+    {
+        duel.Start();
+        duel.Send(new Chaining(Dorrel, new CardPlace(1, CardLocation.SpellZone, 0), default, 0, 1));
+        duel.Send(new ChainSolving(1));
+        if (isNegated) duel.Send(new ChainNegated(1));
+        duel.CatchUp();
+        Assert.Equal(!isNegated, Hud.Guide.Advice.Contains("takes effect"));
+    }
+
+    [Theory]
+    [InlineData(false)]
     [InlineData(true)] // by Escape
     public void The_result_stays_until_the_player_goes_on_and_tells_of_the_replay(bool byKey)
     {
