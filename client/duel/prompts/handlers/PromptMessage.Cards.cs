@@ -173,7 +173,7 @@ public sealed partial class PromptMessage
         Action? cancel = cancelable ? () => Session.SendReturn(CardsAnswer.None, delay) : null;
         var prompt = new CardPrompt(hint, selection, Confirm, cancel)
         {
-            IsForMany = IsAskedFor(SelectToSummon, SelectToAdd),
+            IsForMany = IsAskedFor([SelectToSummon, SelectToAdd, .. HarmfulTexts]),
             Rank = IsAskedFor(SelectToAttack) ? RankOfTarget
                 : IsAskedFor(GivenTexts) ? RankOfGiven
                 : IsAskedFor(HarmfulTexts) ? card => card.p.InMyControl() ? 1 : 0

@@ -101,6 +101,7 @@ public abstract class PopupDuel : PopupBase
         Sounds.PlaySE(hided ? "SE_MENU_SLIDE_04" : "SE_MENU_SLIDE_03");
         btnRaise?.Node.Active = hided;
         TweenLifecycle.KillTarget(window);
+        TakeWayBack(); // the window may not have risen yet
         window?.AnchoredYTo(hided ? -ShadowHeight - window.Height : showY, transitionTime).OnRealTime();
     }
 

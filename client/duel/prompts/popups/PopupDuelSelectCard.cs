@@ -185,10 +185,11 @@ public sealed class PopupDuelSelectCard : PopupDuel
     /// <summary>Leads keys and pad on from a chosen card, which another press would release: to the next one while cards lack, then to the button.</summary>
     private void LeaveCard(int index, bool lacked)
     {
-        var wantsMore = !Selection.CanConfirm || (Prompt.IsForMany && !Selection.IsComplete);
-        var others = monos.Index().Skip(index + 1).Concat(monos.Index().Take(index));
-        if (wantsMore && others.FirstOrDefault(other => Selection.CanPick(other.Index)).Item is { } next) next.button.Select(SelectionCause.Move);
+        var others = monos.Index().Skip(index + 1).Concat(monos.Index().Take(index)).Where(other => Selection.CanPick(other.Index) && IsWanted(other.Index));
+        if (others.FirstOrDefault().Item is { } next) next.button.Select(SelectionCause.Move);
         else if (Selection.CanConfirm && (lacked || Prompt.IsForMany || Selection.IsComplete)) btnConfirm!.Select(SelectionCause.Move);
+
+        bool IsWanted(int other) => !Selection.CanConfirm || (Prompt.IsForMany && !Selection.IsComplete && Prompt.Rank(Selection.Cards[other]) == 0);
     }
 
     /// <summary>Marks the card on the table, which tells two cards of one name apart.</summary>

@@ -10,7 +10,7 @@ public sealed record CardPrompt(string Hint, CardSelection Selection, Action Con
     /// <summary>True if declining only takes back what the player has begun or chosen, so that Back may do it. It answers no other question.</summary>
     public bool IsRevocable { get; init; }
 
-    /// <summary>True where hardly anybody stops at the fewest cards, as when monsters are summoned or cards added to the hand.</summary>
+    /// <summary>True where hardly anybody stops at the fewest cards, as when monsters are summoned or the opponent's cards destroyed.</summary>
     public bool IsForMany { get; init; }
 
     /// <summary>Lower for the cards that players choose more often. Keys and pad begin there.</summary>

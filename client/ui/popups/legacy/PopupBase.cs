@@ -136,19 +136,19 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
         if (!IsClosing) answer();
     }
 
+    /// <summary>Takes over Back, so that it closes the popup before it leaves the screen.</summary>
+    protected void TakeWayBack()
+    {
+        screen = Program.instance.currentServant;
+        if (screen is null || IsClosing) return;
+        screen.returnAction = wayOut = WayOut;
+    }
+
     private void Slide(float y, Action end)
     {
         TweenLifecycle.KillTarget(window);
         if (window.Alive()) window.AnchoredTo(new Vector2(0, y), transitionTime).OnRealTime().OnComplete(end);
         else end();
-    }
-
-    /// <summary>Takes over Back, so that it closes the popup before it leaves the screen.</summary>
-    private void TakeWayBack()
-    {
-        screen = Program.instance.currentServant;
-        if (screen is null || IsClosing) return;
-        screen.returnAction = wayOut = WayOut;
     }
 
     private void Leave()

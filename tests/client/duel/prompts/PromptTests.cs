@@ -169,10 +169,15 @@ public sealed class PromptTests : IDisposable
     [Fact]
     public void Enter_chooses_all_monsters_that_can_be_summoned_together()
     {
-        const int selectToSummon = 509;
+        const int selectToSummon = 509, selectToBanish = 503;
         Check((Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), "@Down, @Enter", "07000000")); // from here on, the keys lead
         table.Duel.Send(new Hint(HintKind.Select, Me, selectToSummon));
         Check((Package.Of(new SelectCard(Me, false, 1, 2, Placed(Hand(0), Hand(1), Hand(2)))), "@Enter, @Enter, @Enter", "020001"));
+
+        // What is to go is rather the opponent's
+        table.Duel.Send(new Hint(HintKind.Select, Me, selectToBanish));
+        CardPlace[] theirs = [new(Rival, CardLocation.Grave, 0), new(Rival, CardLocation.Grave, 1)];
+        Check((Package.Of(new SelectCard(Me, false, 1, 3, Placed([Grave(0), .. theirs]))), "@Enter, @Enter, @Enter", "020102"));
     }
 
     [Fact]
@@ -380,14 +385,18 @@ public sealed class PromptTests : IDisposable
             table.Duel.Session.SendReturn(0);
             table.TakeAnswers();
         }
+    }
 
-        void PressEast()
+    [Fact]
+    public void A_question_that_was_put_aside_while_it_rose_comes_back()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new SelectYesNo(Me, 31)));
+        WaitUntil(() => table.Duel.Hud.currentPopup is not null, table.Duel.Step);
+        foreach (var isAside in (bool[])[true, false])
         {
-            foreach (var isDown in (bool[])[true, false])
-            {
-                table.Duel.Game.User.SetPad(PadButton.East, isDown);
-                table.Duel.Step();
-            }
+            PressEast();
+            table.Duel.Game.Wait(0.5);
+            Assert.Equal(isAside, table.Duel.Hud.currentPopup!.hided);
         }
     }
 
@@ -739,6 +748,15 @@ public sealed class PromptTests : IDisposable
     private ListedCard[] Listed(params CardPlace[] places) => [.. places.Select(place => new ListedCard(Code, place))];
 
     private PlacedCard[] Placed(params CardPlace[] places) => [.. places.Select(place => new PlacedCard(Code, place))];
+
+    private void PressEast()
+    {
+        foreach (var isDown in (bool[])[true, false])
+        {
+            table.Duel.Game.User.SetPad(PadButton.East, isDown);
+            table.Duel.Step();
+        }
+    }
 
     private void Check(params (Package Prompt, string Clicks, string Answer)[] cases)
     {
