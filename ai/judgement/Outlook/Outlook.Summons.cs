@@ -46,8 +46,8 @@ internal sealed partial class Outlook
     });
 
     /// <summary>True if the monster does more when it is summoned now than when it is set, and the opponent's attacks leave time to enjoy it.</summary>
-    public bool ActsWhenSummoned(ClientCard card) =>
-        (Texts.Of(card.Data).ActsWhenSummoned(Bot, Enemy) || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
+    public bool ActsWhenSummoned(ClientCard card) => !AreMonstersNegated
+        && (Texts.Of(card.Data).ActsWhenSummoned(Bot, Enemy) || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
         && Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Bot.LifePoints;
 
     /// <summary>True if the monster does nothing until its player's hand is empty, and others are left there.</summary>

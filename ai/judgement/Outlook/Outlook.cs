@@ -64,6 +64,10 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public bool KeepsPeace(ClientField side, ClientCard? except = null) =>
         side.GetSpells().Exists(card => card != except && card.IsFaceup() && !card.IsDisabled() && Texts.Of(card.Data).KeepsPeace);
 
+    /// <summary>An open card of either side negates the effects of all monsters.</summary>
+    public bool AreMonstersNegated => Bot.GetSpells().Concat(Enemy.GetSpells())
+        .Any(card => card.IsFaceup() && !card.IsDisabled() && Texts.Of(card.Data).NegatesAllMonsters);
+
     public bool EnemyLink => duel.LastChainPlayer == 1;
 
     public ClientCard? LastLink => duel.CurrentChain.LastOrDefault();

@@ -133,6 +133,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card negates the effects of any one other monster.</summary>
     public bool NegatesMonster { get; } = HasAny(text, "target 1 other face-up Effect Monster; negate its effects");
 
+    /// <summary>True if no monster's effects work for as long as the card lies open.</summary>
+    public bool NegatesAllMonsters { get; } = HasAny(text, "Negate the effects of all face-up monsters on the field.");
+
     /// <summary>True if the card pays for attack that lasts for one battle.</summary>
     public bool BoostsForBattle { get; } = PaidBattleBoost().IsMatch(text);
 

@@ -17,6 +17,7 @@ public sealed class ObjectionTests
     private const string Call = "set 1000: When this card is Normal Summoned: you can Special Summon 1 Level 4 or lower \"Card 15\" monster from your hand.";
     private const string Coat = "equip: The equipped monster cannot be destroyed by battle.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
+    private const string Dark = "trap: Negate the effects of all face-up monsters on the field.";
     private const string Down = "trap: Change all face-up Attack Position monsters your opponent controls to Defense Position.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
@@ -390,6 +391,7 @@ public sealed class ObjectionTests
     [InlineData("", "special 2000 xyz L4", "my 1000, 1100, 3000 L5")]
     [InlineData("CostsStronger", "special 2000 xyz L4", "my 1000, 3000")]
     [InlineData("CostsStronger", "special 2000 link L3", "my 1000, 1100, 3000")]
+    [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their cards " + Dark)]
     [InlineData("", "special 2000 link L2", "my 1000, 1100, 3000")]
     [InlineData("", "special 1600/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
     [InlineData("", "special 1500/1000", "my 900/1000; their 1600")]

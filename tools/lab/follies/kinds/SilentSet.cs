@@ -8,11 +8,11 @@ internal sealed partial class SilentSet : Folly
 {
     public override string Sentence =>
         "A monster is set that could be summoned, and would then have fetched a card from the deck, or taken one from the opponent. Not counted if the "
-        + "opponent's monsters could then win.";
+        + "opponent's monsters could then win, or if all monsters are negated.";
 
     public override void OnCommand(in SelectIdleCmd offered, CommandAnswer answer)
     {
-        if (answer.Idle != IdleCommand.SetMonster) return;
+        if (answer.Idle != IdleCommand.SetMonster || IsNegating(0) || IsNegating(1)) return;
         var place = offered.MonsterSets[answer.Index].Place;
         foreach (var summon in offered.Summons)
         {
@@ -30,6 +30,9 @@ internal sealed partial class SilentSet : Folly
         return (kind is "monster" or "card" && Watch.MonstersOf(owner).Any())
             || (kind is "Spell or Trap" or "card" && Duel.Table[owner].Spells.OfType<Card>().Any());
     }
+
+    private bool IsNegating(int player) => Duel.Table[player].Spells.OfType<Card>()
+        .Any(card => card.IsFaceUp && TextOf(card).Contains("Negate the effects of all face-up monsters on the field", StringComparison.Ordinal));
 
     [GeneratedRegex(@"this card is Normal (or \w+ )?Summoned: [^.]*")]
     private static partial Regex WhenSummoned();
