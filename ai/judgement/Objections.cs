@@ -42,6 +42,7 @@ internal static class Objections
         new(FreePlay, Activate, new RemadeMonster()),
         new(FreePlay, Activate, new SecondFieldSpell()),
         new(FreePlay, Activate, new NarrowScales()),
+        new(FreePlay, Activate, new LoneScale()),
         new(FreePlay, Activate, new IdleGuests()),
         new(FreePlay, Activate, new IdleLoan()),
         new(FreePlay, Activate | SetSpell, new IdleBoost()),
