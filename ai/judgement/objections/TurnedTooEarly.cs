@@ -2,10 +2,13 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Kestrel.Bot;
 
-/// <summary>A card that turns the opponent's monsters to defense position, while he can turn all of them up again before his battle.</summary>
+/// <summary>
+/// A card that turns the opponent's monsters to defense position, while he can turn some up again, or bring others, before his battle. It does not wait if it
+/// is about to be hit itself.
+/// </summary>
 internal sealed class TurnedTooEarly : Objection
 {
     public override string? To(Move move, Outlook now) =>
         now.Texts.Of(move.Card.Data).TurnsRivalsDown && !now.IsOwnTurn && now.Duel.Phase < DuelPhase.BattleStart
-        && !now.Enemy.GetMonsters().Exists(rival => rival.SummonTurn == now.Duel.Turn) ? "they would stand up again" : null;
+        && !now.Duel.ChainTargets.Contains(move.Card) ? "better in the battle" : null;
 }

@@ -85,6 +85,7 @@ internal static partial class Moment
         private (int Attacker, int Target)? fight;
         private int? link;
         private int? coming;
+        private bool isAimedAt;
         private int bearer;
         private int marked;
         private CardLocation place = CardLocation.Hand;
@@ -121,6 +122,7 @@ internal static partial class Moment
                 case "worn": bearer = int.Parse(words[1]); break;
                 case "counter": marked = int.Parse(words[1]); break;
                 case "link": link = int.Parse(words[1]); break;
+                case "aimed": isAimedAt = true; break;
                 case "comes": coming = int.Parse(words[1]); break;
                 case "offered": offered.Add(words[1] == "same" ? Moved : int.Parse(words[1])); break;
                 case "their" when words[1] == "lp": life.Enemy = int.Parse(words[2]); break;
@@ -182,6 +184,7 @@ internal static partial class Moment
             if (fight is var (attacker, target)) table.Tell(new Attack(Find(attacker).Place, target == 0 ? default : Find(target).Place));
             if (coming is { } summoned) table.Tell(new Summoning(summoned, Find(summoned).Place));
             if (link is { } chained) table.Tell(new Chaining(chained, Find(chained).Place, Find(chained).Place, AIUtil.GetStringId(chained, 0), 1));
+            if (isAimedAt) table.Tell(new BecomeTarget([moved.Place]));
             var (isChained, main) = (link != null || fight != null, player.Duel.MainPhase);
             foreach (var laid in offered.Select(Find))
                 (laid.Location == CardLocation.Extra ? main.SpecialSummonableCards
