@@ -7,7 +7,7 @@ public sealed partial class ClientField(int player = 0)
 {
     private const int MonsterZones = 7;
     private const int SpellZones = 8;
-    private const int MainZones = 5;
+    public const int MainZones = 5;
     private const int FieldZone = 5;
 
     public List<ClientCard> Hand { get; private set; } = [];

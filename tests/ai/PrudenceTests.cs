@@ -10,6 +10,7 @@ namespace Corvane3.Tests.Ai;
 public class PrudenceTests
 {
     private const int Aeonward = 7733560;
+    private const string Snuffer = "destroy the face-up monster your opponent controls with the highest ATK, then draw 1 card.";
     private const int HighWindOnWashingDay = 18144506; // Scalvard's table plays it at once
 
     /// <summary>A card's code is its attack.</summary>
@@ -60,6 +61,35 @@ public class PrudenceTests
     public void No_player_is_advised_to_turn_up_a_weak_monster_after_the_battle(int attack, DuelPhase phase, string expected) =>
         Assert.Equal(expected, Scene.For("Gold").Card(1, CardType.Monster | CardType.Effect | CardType.Flip, attack: attack, text: "FLIP: Draw 1 card.")
             .SetMonsters(1).Turn(3, phase: phase).Idle(turn: 1));
+
+    /// <summary>It is set. The other monsters are named by their attack: the enemy's, a fallen one, and a friend beside it.</summary>
+    [Theory]
+    [InlineData(200, Snuffer, new int[0], 0, "EndTurn")]
+    [InlineData(200, Snuffer, new[] { 1900 }, 0, "ChangePosition 1")]
+    [InlineData(200, Snuffer, new[] { 1900, 1800 }, 0, "EndTurn")]
+    [InlineData(200, Snuffer, new[] { 1900, 1800 }, 0, "ChangePosition 1", 1850)]
+    [InlineData(1700, "target 1 monster your opponent controls; destroy it.", new int[0], 0, "ChangePosition 1")]
+    [InlineData(200, "return 1 monster your opponent controls to the hand.", new[] { 1900 }, 0, "EndTurn")] // it would come again
+    [InlineData(200, "Special Summon 6 Tokens (ATK 500/DEF 500).", new int[0], 0, "EndTurn")]
+    [InlineData(200, "draw 1 card.", new[] { 1900 }, 0, "EndTurn")]
+    [InlineData(200, "inflict 500 damage to your opponent for each monster you control.", new int[0], 0, "ChangePosition 1")]
+    [InlineData(200, "target 1 \"Card\" monster in your Graveyard; Special Summon it.", new int[0], 0, "EndTurn")]
+    [InlineData(200, "target 1 \"Card\" monster in your Graveyard; Special Summon it.", new int[0], 1800, "ChangePosition 1")]
+    public void A_flip_monster_waits_until_its_effect_pays(int attack, string effect, int[] enemies, int fallen, string expected, int friend = 0)
+    {
+        const CardType Flip = CardType.Monster | CardType.Effect | CardType.Flip;
+        Assert.All(["Gold", "Smart"], player => Assert.Equal(expected, Scene.For(player).Card(1, Flip, attack: attack, text: "FLIP: you can " + effect)
+            .Card(1900, attack: 1900).Card(1850, attack: 1850).Card(1800, attack: 1800).EnemyMonsters(enemies)
+            .SetMonsters(1).Monsters(friend == 0 ? [] : [friend]).Grave(fallen == 0 ? [] : [fallen]).Turn(3).Idle(turn: 1)));
+    }
+
+    [Theory]
+    [InlineData(500, "ChangePosition 1")]
+    [InlineData(501, "EndTurn")]
+    public void A_flip_monster_comes_out_to_win(int enemyLifePoints, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Lp(8000, enemyLifePoints).Card(2, attack: 1900).SetMonsters(1).EnemyMonsters(2)
+            .Card(1, CardType.Monster | CardType.Effect | CardType.Flip, attack: 100, text: "FLIP: Inflict 500 damage to your opponent.")
+            .Turn(3, phase: DuelPhase.Main2).Idle(turn: 1));
 
     /// <summary>A strong monster stands beside a weak defender.</summary>
     [Theory]

@@ -1,6 +1,7 @@
 using System.Reflection;
 using ArcanSharp.KelWrapper;
 using Auton.Game.AI;
+using Kestrel.Bot;
 
 namespace Corvane3.Tests.Cards;
 
@@ -42,7 +43,8 @@ public sealed class UnderstoodTests
                     where property.Name != nameof(CardText.IsSelfScopedRemoval) // only a journal tells it
                     where text.RemovesFromField || !Details.Contains(property.Name)
                     let value = property.GetValue(text)
-                    where value is true or CardText.Arrival and not CardText.Arrival.DoesNothing or > 0 and not int.MaxValue or string { Length: > 0 }
+                    where value is true or CardText.Arrival and not CardText.Arrival.DoesNothing or > 0 and not int.MaxValue
+                        or string { Length: > 0 } or EffectModel
                     select value is true ? property.Name : $"{property.Name}={value}";
         var (gain, gainOfNormal) = (text.EquipGain(isNormal: false), text.EquipGain(isNormal: true));
         return gain > 0 ? [.. facts, $"EquipGain={gain}/{gainOfNormal}"] : [.. facts];

@@ -109,19 +109,21 @@ public partial class SmartExecutor
 
     private protected virtual string? ReasonToUseFlipEffect(ClientCard card)
     {
-        var model = Rules.EffectFor(card.Id);
+        var model = Outlook.FlipEffectOf(card);
         if (model?.selfHarm == true) return HoldFlip(card, "selfHarm — the flip helps the opponent");
+        if (Outlook.WinsByFlip(card)) return "flip for lethal";
 
-        var attack = Outlook.KeepsPeace(Bot) ? 0 : BoardEvaluator.BestEnemyAttack(Enemy);
+        var attack = Outlook.ThreatAfterFlip(card);
         var safe = Enemy.GetMonsterCount() == 0 ? "open field" : attack == 0 ? "no enemy attacker" : attack < card.Attack ? $"body beats {attack}" : null;
         if (safe != null) return FlipObjection(card, model) is { } objection ? HoldFlip(card, $"{objection} ({safe})") : $"flip effect ({safe})";
 
-        var flipped = Outlook.Board();
-        if (flipped.Bot.IndexOf(card) is >= 0 and var index) flipped.Bot.Monsters[index] = flipped.Bot.Monsters[index] with { FaceUp = true, AttackPos = true };
-        if (Duel.Phase == DuelPhase.Main1 && BoardEvaluator.SwingDamage(flipped) >= Enemy.LifePoints) return "flip for lethal";
-        if (model == null) return HoldFlip(card, $"body would die to {attack} and the flip is not modelled");
+        if (model == null) return HoldFlip(card, $"body would die to {attack} and its effect is unknown");
 
-        float body = -Outlook.GainOf(board => board.Bot.Remove(card)), gain = Outlook.SimulateEffect(card, model).Delta;
+        float gain = Outlook.SimulateEffect(card, model).Delta, body = -Outlook.GainOf(board =>
+        {
+            board.Bot.Remove(card);
+            board.Bot.Lp -= attack - card.Attack;
+        });
         return body < gain
             ? $"flip effect worth {Whole(gain)} vs body {Whole(body)}"
             : HoldFlip(card, $"effect {Whole(gain)} < body {Whole(body)} (dies to {attack})");
@@ -130,7 +132,8 @@ public partial class SmartExecutor
     private string? FlipObjection(ClientCard card, EffectModel? model)
     {
         if (model == null) return null;
-        if (model.Scope == EffectScope.Enemy && EffectSimulator.EnemyTargets(model, Enemy).Count == 0) return "no legal enemy target for a scope-enemy flip";
+        var strikes = card.Attack >= WeakAttack && (Outlook.HasPrey(card.Attack) || (Outlook.CanStillAttack && Enemy.GetMonsterCount() == 0));
+        if (!strikes && Outlook.FlipsInVain(model)) return "the flip would come to nothing";
         var gain = Outlook.SimulateEffect(card, model).Delta;
         return gain >= 0 ? null : "modelled flip delta " + (float.IsNegativeInfinity(gain) ? "refused" : Whole(gain));
     }

@@ -28,7 +28,8 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
 
     /// <summary>After the battle a weak monster stays down: it acts all the same when it is attacked, and then its defense counts.</summary>
     private protected override string? ReasonToUseFlipEffect(ClientCard card) =>
-        Duel.Phase == DuelPhase.Main2 && card.Attack < WeakAttack && !Outlook.KeepsPeace(Bot) ? null : base.ReasonToUseFlipEffect(card);
+        Duel.Phase == DuelPhase.Main2 && card.Attack < WeakAttack && !Outlook.KeepsPeace(Bot) && !Outlook.WinsByFlip(card) ? null
+            : base.ReasonToUseFlipEffect(card);
 
     /// <summary>The monsters that have a good attack, if the battle phase comes next.</summary>
     internal IEnumerable<ClientCard> Attackers =>

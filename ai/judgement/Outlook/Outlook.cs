@@ -125,11 +125,6 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
 
     public bool IsFaceUp(ClientCard card) => Bot.GetMonsters().Exists(own => own.IsFaceup() && own.IsCode(card.Id));
 
-    public bool IsFlipMonster(ClientCard card) => card.HasType(CardType.Flip) || IsFlipMonster(card.Id);
-
-    public bool IsFlipMonster(int cardId) =>
-        NamedCard.Get(cardId) is { } card && (card.HasType(CardType.Flip) || (card.HasType(CardType.Monster) && Texts.Of(card).IsFlipTrigger));
-
     /// <summary>What the opponent is known to hold, or else has shown.</summary>
     public IEnumerable<int> ShownByEnemy => Enemy.Hand.Concat(Enemy.GetMonsters()).Concat(Enemy.Graveyard).Select(card => card.Id).Where(code => code != 0);
 }

@@ -50,7 +50,10 @@ public sealed record BoardEvaluator(float Aggression = 0.5f, float HandCardValue
 
     public static int EnemyAttackTotal(ClientField enemy) => Seen(enemy).Where(card => card.IsAttack()).Sum(card => Math.Max(0, card.Attack));
 
-    public static int BestEnemyAttack(ClientField enemy) => Seen(enemy).Where(card => card.IsAttack()).Select(card => card.Attack).Append(0).Max();
+    public static int BestEnemyAttack(ClientField enemy) => BestAttack(enemy.GetMonsters());
+
+    public static int BestAttack(List<ClientCard> monsters) =>
+        monsters.Where(card => card.IsSeen() && card.IsAttack()).Select(card => card.Attack).Append(0).Max();
 
     /// <summary>The highest attack that could come next turn, when monsters in defense position have turned.</summary>
     public static int BestEnemyReach(ClientField enemy) => Seen(enemy).Select(card => card.Attack).Append(0).Max();

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
+using Kestrel.Bot;
 
 namespace Auton.Game.AI;
 
@@ -44,6 +45,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card does something when it is turned up, and not also when it is summoned.</summary>
     public bool IsFlipTrigger { get; } = text.StartsWith("FLIP:", StringComparison.Ordinal)
         || (HasAny(text, "flipped face-up") && !HasAny(text, "Normal Summoned or flipped face-up"));
+
+    /// <summary>What it does then, or null if the text does not tell.</summary>
+    public EffectModel? WhenFlipped { get; } = FlipText.Read(text);
 
     public bool HasSeveralEffects { get; } = Clause().Count(text) > 1;
 

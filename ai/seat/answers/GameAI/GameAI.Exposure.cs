@@ -14,7 +14,7 @@ public sealed partial class GameAI
     private bool IsBait(int attack, ClientCard? self = null)
     {
         if (Executor.Outlook.KeepsPeace(Duel.Fields[0])) return false; // nobody comes to attack it
-        var rivals = Duel.Fields[1].GetMonsters();
+        var rivals = Executor.Outlook.RivalsAfterFlip(self);
         var threats = rivals.FindAll(card => card.IsFaceup() && card.Attack > attack);
         if (threats.Count == 0 || !HasBattleAhead) return threats.Count > 0;
         if (rivals.Exists(card => self == null ? card.GetDefensePower() < attack : WouldBeat(self, card))) return false;
@@ -30,7 +30,8 @@ public sealed partial class GameAI
             && Executor.OnPreBattleBetween(attacker, rival) && attacker.RealPower > rival.RealPower;
     }
 
-    private bool MayTurn(ClientCard card) => card.IsAttack() || !(IsBait(card.Attack, card) || IsWasteOfWall(card));
+    private bool MayTurn(ClientCard card) => card.IsAttack() || !(IsBait(card.Attack, card) || IsWasteOfWall(card))
+        || (Executor.Outlook.IsFlipMonster(card) && Executor.Outlook.WinsByFlip(card));
 
     /// <summary>True for a wall that would come out for little damage, and stand upright in the opponent's turn. What wins the duel is not little.</summary>
     private bool IsWasteOfWall(ClientCard card) =>
