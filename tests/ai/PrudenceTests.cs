@@ -73,7 +73,7 @@ public class PrudenceTests
     [InlineData(200, "Special Summon 6 Tokens (ATK 500/DEF 500).", new int[0], 0, "EndTurn")]
     [InlineData(200, "draw 1 card.", new[] { 1900 }, 0, "EndTurn")]
     [InlineData(200, "inflict 500 damage to your opponent for each monster you control.", new int[0], 0, "ChangePosition 1")]
-    [InlineData(200, "target 1 \"Card\" monster in your Graveyard; Special Summon it.", new int[0], 0, "EndTurn")]
+    [InlineData(200, "target 1 \"Frog\" monster in your Graveyard; Special Summon it.", new int[0], 1800, "EndTurn")]
     [InlineData(200, "target 1 \"Card\" monster in your Graveyard; Special Summon it.", new int[0], 1800, "ChangePosition 1")]
     public void A_flip_monster_waits_until_its_effect_pays(int attack, string effect, int[] enemies, int fallen, string expected, int friend = 0)
     {

@@ -133,7 +133,7 @@ public partial class SmartExecutor
     {
         if (model == null) return null;
         var strikes = card.Attack >= WeakAttack && (Outlook.HasPrey(card.Attack) || (Outlook.CanStillAttack && Enemy.GetMonsterCount() == 0));
-        if (!strikes && Outlook.FlipsInVain(model)) return "the flip would come to nothing";
+        if (!strikes && Outlook.FlipsInVain(card, model)) return "the flip would come to nothing";
         var gain = Outlook.SimulateEffect(card, model).Delta;
         return gain >= 0 ? null : "modelled flip delta " + (float.IsNegativeInfinity(gain) ? "refused" : Whole(gain));
     }

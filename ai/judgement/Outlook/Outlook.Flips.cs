@@ -15,11 +15,12 @@ internal sealed partial class Outlook
     /// <summary>What a flip monster does: as its character knows, or else as its text tells.</summary>
     public EffectModel? FlipEffectOf(ClientCard card) => IsFlipMonster(card) ? Rules.EffectFor(card.Id) ?? Texts.Of(card.Data).WhenFlipped : null;
 
-    /// <summary>True if the effect of a flip monster would find nobody to take, to revive, or no room for whom it brings.</summary>
-    public bool FlipsInVain(EffectModel effect) => effect switch
+    /// <summary>True if the effect of the flip monster would find nobody to take or to revive, or no room for whom it brings.</summary>
+    public bool FlipsInVain(ClientCard card, EffectModel effect) => effect switch
     {
         { IsSummon: true } => Bot.GetMonstersInMainZone().Count + effect.Count > ClientField.MainZones
-            || (effect.From == EffectFrom.Grave && Bot.GetGraveyardMonsters().Count == 0),
+            || (effect.From == EffectFrom.Grave
+                && !Bot.GetGraveyardMonsters().Exists(fallen => Texts.IsOf(fallen.Data, Texts.Of(card.Data).SetRevivedByFlip))),
         { IsRemoval: true, Scope: EffectScope.Enemy } => EffectSimulator.EnemyTargets(effect, Enemy) is var targets
             && !(targets.Count > 0 && IsAttackAhead && Enemy.GetMonsterCount() == 1) && !targets.Exists(target => StaysAway(target, effect)),
         _ => false,

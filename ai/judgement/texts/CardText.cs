@@ -49,6 +49,9 @@ internal sealed partial class CardText(string text)
     /// <summary>What it does then, or null if the text does not tell.</summary>
     public EffectModel? WhenFlipped { get; } = FlipText.Read(text);
 
+    /// <summary>The set of the fallen monster that it brings back, or "".</summary>
+    public string SetRevivedByFlip { get; } = FlipText.RevivedSet(text);
+
     public bool HasSeveralEffects { get; } = Clause().Count(text) > 1;
 
     public bool AttacksDirectly => directAttack.Success;

@@ -9,6 +9,8 @@ internal static partial class FlipText
 {
     public static EffectModel? Read(string text) => ModelOf(Flipped().Match(text).Groups[1].Value)?.Normalize();
 
+    public static string RevivedSet(string text) => Fallen().Match(Flipped().Match(text).Groups[1].Value).Groups[1].Value;
+
     private static EffectModel? ModelOf(string effect)
     {
         if (Removal().Match(effect) is { Success: true } removal && Target().Match(effect) is { Success: true } target)
@@ -28,6 +30,11 @@ internal static partial class FlipText
 
     [GeneratedRegex(@"(?:^FLIP|this card is flipped face-up): ([^.]*)")]
     private static partial Regex Flipped();
+
+    [GeneratedRegex("""
+        "([^"]+)" monster (?:with another name )?in your Graveyard
+        """)]
+    private static partial Regex Fallen();
 
     [GeneratedRegex("destroy|return|banish", RegexOptions.IgnoreCase)]
     private static partial Regex Removal();
