@@ -113,6 +113,9 @@ public partial class SmartExecutor
         if (model?.selfHarm == true) return HoldFlip(card, "selfHarm — the flip helps the opponent");
         if (Outlook.WinsByFlip(card)) return "flip for lethal";
 
+        var strikes = card.Attack >= WeakAttack && (Outlook.HasPrey(card.Attack) || (Outlook.CanStillAttack && Enemy.GetMonsterCount() == 0));
+        if (!strikes && model != null && Outlook.FlipsInVain(card, model)) return HoldFlip(card, "the effect would come to nothing");
+
         var attack = Outlook.ThreatAfterFlip(card);
         var safe = Enemy.GetMonsterCount() == 0 ? "open field" : attack == 0 ? "no enemy attacker" : attack < card.Attack ? $"body beats {attack}" : null;
         if (safe != null) return FlipObjection(card, model) is { } objection ? HoldFlip(card, $"{objection} ({safe})") : $"flip effect ({safe})";
@@ -132,8 +135,6 @@ public partial class SmartExecutor
     private string? FlipObjection(ClientCard card, EffectModel? model)
     {
         if (model == null) return null;
-        var strikes = card.Attack >= WeakAttack && (Outlook.HasPrey(card.Attack) || (Outlook.CanStillAttack && Enemy.GetMonsterCount() == 0));
-        if (!strikes && Outlook.FlipsInVain(card, model)) return "the flip would come to nothing";
         var gain = Outlook.SimulateEffect(card, model).Delta;
         return gain >= 0 ? null : "modelled flip delta " + (float.IsNegativeInfinity(gain) ? "refused" : Whole(gain));
     }
