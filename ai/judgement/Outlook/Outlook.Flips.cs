@@ -32,7 +32,9 @@ internal sealed partial class Outlook
         var board = Board();
         if (board.Bot.IndexOf(card) is not (>= 0 and var index) || IsWon(board)) return false;
         board.Bot.Monsters[index] = board.Bot.Monsters[index] with { FaceUp = true, AttackPos = true };
-        return IsWon(FlipEffectOf(card) is { } effect ? EffectSimulator.Apply(board, effect, Bot, Enemy, new EffectContext(card)) : board);
+        if (FlipEffectOf(card) is { } effect && !FlipsInVain(card, effect))
+            board = EffectSimulator.Apply(board, effect, Bot, Enemy, new EffectContext(card));
+        return IsWon(board);
 
         bool IsWon(BoardView view) => view.Enemy.Lp <= (CanStillAttack ? BoardEvaluator.SwingDamage(view) : 0);
     }
