@@ -45,11 +45,20 @@ public sealed class ExpansionCheck(DataFolder folder)
             var name = database.Path == file ? "" : $"{Path.GetFileName(database.Path)}: ";
             CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => problems.Add(name + problem));
         }
-        IEnumerable<string> lists = IsBanlist(file) ? [File.ReadAllText(folder.PathOf(file))] // it may be newer than the data that is loaded
-            : Files.FilesOf(file).Where(IsBanlist).Select(list => Encoding.UTF8.GetString(Files.GetFile(list) ?? []));
-        foreach (var list in lists) BanlistReader.Read(list, problems.Add);
+        if (IsBanlist(file)) ReadLoose(file, problems);
+        foreach (var list in Files.FilesOf(file).Where(IsBanlist)) BanlistReader.Read(Encoding.UTF8.GetString(Files.GetFile(list) ?? []), problems.Add);
         TryScripts(cards.Keys.Concat(Files.FilesOf(file).Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
         return new ExpansionReport(Path.GetFileName(file), IsBanlist(file) ? null : cards.Count, [.. problems.Distinct().Take(MaxProblems)]);
+    }
+
+    /// <summary>Reads a ban list from the disk, where it may be newer than the data that is loaded.</summary>
+    private void ReadLoose(string list, List<string> problems)
+    {
+        try { BanlistReader.Read(File.ReadAllText(folder.PathOf(list)), problems.Add); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            problems.Add(Loc.Text("The file can't be read: [?]", failure.Message));
+        }
     }
 
     private static bool IsBanlist(string path) => DataPath.EndsWithAny(path, [BanlistStore.Ending]);
