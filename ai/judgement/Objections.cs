@@ -63,6 +63,7 @@ internal static class Objections
         new(FreePlay, Activate, new NoSensibleTarget()),
         new(FreePlay, Activate, new WaitsForTarget()),
 
+        new(FreePlay, Summon | SpecialSummon, new DeadlySummon()),
         new(FreePlay, Summon | SpecialSummon | SetMonster, new SweptAway()),
         new(FreePlay, Summon | SetMonster, new NeededAsScale()),
         new(FreePlay, Summon | SetMonster, new LeavesHand()),

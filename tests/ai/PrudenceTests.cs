@@ -84,6 +84,14 @@ public class PrudenceTests
     }
 
     [Theory]
+    [InlineData("", "ChangePosition 1")]
+    [InlineData("Negate the effects of all face-up monsters on the field.", "EndTurn")]
+    public void No_flip_monster_rises_for_an_effect_that_is_negated(string trap, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Card(1, CardType.Monster | CardType.Effect | CardType.Flip, attack: 200, text: "FLIP: you can " + Snuffer)
+            .Card(2, attack: 1400).Card(3, CardType.Trap | CardType.Continuous, text: trap).SetMonsters(1).EnemyMonsters(2).EnemySpells(3)
+            .Turn(3).Idle(turn: 1));
+
+    [Theory]
     [InlineData(500, "ChangePosition 1")]
     [InlineData(501, "EndTurn")]
     public void A_flip_monster_comes_out_to_win(int enemyLifePoints, string expected) =>

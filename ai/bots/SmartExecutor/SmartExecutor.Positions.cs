@@ -99,12 +99,12 @@ public partial class SmartExecutor
     private string? ReasonToFlip(ClientCard card)
     {
         var word = Rules.PositionFor(card.Id);
-        if (word is "defense" or "set" or "faceup") return null;
+        if (word is "defense" or "set" or "faceup" || Outlook.IsSummonDeadly) return null;
         if (Outlook.IsFlipMonster(card)) return word == "attack" ? "rule position attack" : ReasonToUseFlipEffect(card);
         if (!Outlook.CanStillAttack) return null;
         if (Enemy.GetMonsterCount() == 0 && card.Attack >= 1) return "open field";
         var power = BoardEvaluator.BestEnemyPower(Enemy);
-        return card.Attack > power && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy) ? $"beats {power}" : null;
+        return card.Attack > power && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy) && HasAttack(card) ? $"beats {power}" : null;
     }
 
     private protected virtual string? ReasonToUseFlipEffect(ClientCard card)
@@ -114,7 +114,7 @@ public partial class SmartExecutor
         if (Outlook.WinsByFlip(card)) return "flip for lethal";
 
         var strikes = card.Attack >= WeakAttack && (Outlook.HasPrey(card.Attack) || (Outlook.CanStillAttack && Enemy.GetMonsterCount() == 0));
-        if (!strikes && model != null && Outlook.FlipsInVain(card, model)) return HoldFlip(card, "the effect would come to nothing");
+        if (!strikes && Outlook.FlipsInVain(card, model)) return HoldFlip(card, "the effect would come to nothing");
 
         var attack = Outlook.ThreatAfterFlip(card);
         var safe = Enemy.GetMonsterCount() == 0 ? "open field" : attack == 0 ? "no enemy attacker" : attack < card.Attack ? $"body beats {attack}" : null;

@@ -111,7 +111,7 @@ public partial class SmartExecutor
 
     private bool SpellSetGate()
     {
-        if (Outlook.ObjectionTo(new Move(MoveKind.SetSpell, Card), Heed.FreePlay) != null || !DefaultSpellSet()) return false;
+        if (Outlook.ObjectionTo(new Move(MoveKind.SetSpell, Card)) != null || !DefaultSpellSet()) return false;
         MarkAnswered();
         Explain("set " + Card.Label());
         Journal?.Set(Card, "DefaultSpellSet");

@@ -12,11 +12,12 @@ internal sealed partial class Outlook
     public bool IsFlipMonster(int cardId) =>
         NamedCard.Get(cardId) is { } card && (card.HasType(CardType.Flip) || (card.HasType(CardType.Monster) && Texts.Of(card).IsFlipTrigger));
 
-    /// <summary>What a flip monster does: as its character knows, or else as its text tells.</summary>
-    public EffectModel? FlipEffectOf(ClientCard card) => IsFlipMonster(card) ? Rules.EffectFor(card.Id) ?? Texts.Of(card.Data).WhenFlipped : null;
+    /// <summary>What a flip monster does: as its character knows, or else as its text tells. Null if that is unknown or negated.</summary>
+    public EffectModel? FlipEffectOf(ClientCard card) =>
+        IsFlipMonster(card) && !AreMonstersNegated ? Rules.EffectFor(card.Id) ?? Texts.Of(card.Data).WhenFlipped : null;
 
     /// <summary>True if the effect of the flip monster would find nobody to take or to revive, or no room for whom it brings.</summary>
-    public bool FlipsInVain(ClientCard card, EffectModel effect) => effect switch
+    public bool FlipsInVain(ClientCard card, EffectModel? effect) => AreMonstersNegated || effect switch
     {
         { IsSummon: true } => Bot.GetMonstersInMainZone().Count + effect.Count > ClientField.MainZones
             || (effect.From == EffectFrom.Grave

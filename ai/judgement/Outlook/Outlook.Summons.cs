@@ -9,7 +9,7 @@ internal sealed partial class Outlook
     public Verdict SpSummonScore(ClientCard card)
     {
         var summon = new Move(MoveKind.SpecialSummon, card) { Model = Rules.EffectFor(card.Id) };
-        if (ObjectionTo(summon, Heed.FreePlay) is { } refusal) return Verdict.Refused(refusal.Why);
+        if (ObjectionTo(summon) is { } refusal) return Verdict.Refused(refusal.Why);
         var (materials, attack) = (EstimateMaterials(card), AttackOnField(card));
         var bias = Bot.GetMonsters().TrueForAll(own => own.Attack < attack) ? ExtraSummonBias : 0;
         var score = ArrivalScore(card, materials, attackPos: attack >= card.Def(), faceUp: true) + 20
@@ -19,7 +19,7 @@ internal sealed partial class Outlook
 
     public Verdict SummonScore(ClientCard card)
     {
-        if (ObjectionTo(new Move(MoveKind.Summon, card), Heed.FreePlay) is { } refusal) return Verdict.Refused(refusal.Why);
+        if (ObjectionTo(new Move(MoveKind.Summon, card)) is { } refusal) return Verdict.Refused(refusal.Why);
         var tributes = TributesFor(card);
         var score = Math.Max(ArrivalScore(card, tributes, attackPos: true, faceUp: true), ArrivalScore(card, tributes, attackPos: false, faceUp: false));
         if (tributes > 0)

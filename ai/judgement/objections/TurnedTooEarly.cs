@@ -4,7 +4,7 @@ namespace Kestrel.Bot;
 
 /// <summary>
 /// A card that turns the opponent's monsters to defense position, while he can turn some up again, or bring others, before his battle. It does not wait if it
-/// is about to be hit itself.
+/// is a target itself.
 /// </summary>
 internal sealed class TurnedTooEarly : Objection
 {

@@ -237,6 +237,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The level of the monsters that need no tributes while the card lies open, or 0.</summary>
     public int FreeLevel { get; } = NumberIn(Freed().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>The damage that the card does to the opponent for each summon.</summary>
+    public int DamageForSummon { get; } = NumberIn(SummonDamage().Match(text).Groups[1]) ?? 0;
+
     public bool ArrivesByTribute { get; } = HasAny(text, "(from your hand) by tributing");
 
     /// <summary>True if the monster can't attack in the turn of its summon.</summary>
@@ -342,6 +345,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"You can Normal Summon Level (\d+) monsters without Tributing")]
     private static partial Regex Freed();
+
+    [GeneratedRegex(@"If your opponent Summons a monster: inflict (\d+) damage to them")]
+    private static partial Regex SummonDamage();
 
     [GeneratedRegex(@"gains? (?:\d+ (?:x the result )?)?ATK(?: for each [^.]* you control,| equal to [^.]*)? until the end of this turn")]
     private static partial Regex BoostOfTurn();

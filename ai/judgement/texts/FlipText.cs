@@ -14,9 +14,12 @@ internal static partial class FlipText
     private static EffectModel? ModelOf(string effect)
     {
         if (Removal().Match(effect) is { Success: true } removal && Target().Match(effect) is { Success: true } target)
-            return new() { kind = removal.Value, what = target.Groups["what"].Value + "s", filter = target.Groups[1].Success ? new() { faceup = true } : null };
+        {
+            var filter = target.Groups["open"].Success ? new EffectFilter { faceup = true } : null;
+            return new() { kind = removal.Value, what = target.Groups["what"].Value + "s", filter = filter };
+        }
         if (Damage().Match(effect) is { Success: true } damage)
-            return new() { kind = "burn", amount = NumberIn(damage), per = damage.Groups[2].Success ? "ownmonsters" : null };
+            return new() { kind = "burn", amount = NumberIn(damage), per = damage.Groups["each"].Success ? "ownmonsters" : null };
         if (Draw().Match(effect) is { Success: true } draw) return new() { kind = "draw", scope = "self", amount = NumberIn(draw) };
         if (effect.Contains("from your Deck to your hand", StringComparison.Ordinal)) return new() { kind = "search", scope = "self" };
         if (Tokens().Match(effect) is { Success: true } tokens)
@@ -26,7 +29,7 @@ internal static partial class FlipText
         return new() { kind = "summon", scope = "self", amount = BoardEvaluator.DefaultUnknownPower, from = revives ? "grave" : null };
     }
 
-    private static int NumberIn(Match match) => int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture);
+    private static int NumberIn(Match match) => int.Parse(match.Groups["amount"].ValueSpan, CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"(?:^FLIP|this card is flipped face-up): ([^.]*)")]
     private static partial Regex Flipped();
@@ -39,15 +42,15 @@ internal static partial class FlipText
     [GeneratedRegex("destroy|return|banish", RegexOptions.IgnoreCase)]
     private static partial Regex Removal();
 
-    [GeneratedRegex("(face-up )?(?<what>monster|card)s? your opponent controls")]
+    [GeneratedRegex("(?<open>face-up )?(?<what>monster|card)s? your opponent controls")]
     private static partial Regex Target();
 
-    [GeneratedRegex(@"nflict (\d+) damage to your opponent( for each monster you control)?")]
+    [GeneratedRegex(@"nflict (?<amount>\d+) damage to your opponent(?<each> for each monster you control)?")]
     private static partial Regex Damage();
 
-    [GeneratedRegex(@"[Dd]raw (\d+) card")]
+    [GeneratedRegex(@"[Dd]raw (?<amount>\d+) card")]
     private static partial Regex Draw();
 
-    [GeneratedRegex(@"Special Summon (?<count>\d+) Tokens?.*ATK (\d+)")]
+    [GeneratedRegex(@"Special Summon (?<count>\d+) Tokens?.*ATK (?<amount>\d+)")]
     private static partial Regex Tokens();
 }

@@ -15,6 +15,7 @@ public sealed class ObjectionTests
     private const string Bread = "spell: Gain 1000 LP. If you control a \"Card\" monster, draw 1 card.";
     private const string Break = "trap: Target 1 \"Card\" card you control and 1 card your opponent controls; destroy them.";
     private const string Call = "set 1000: When this card is Normal Summoned: you can Special Summon 1 Level 4 or lower \"Card 15\" monster from your hand.";
+    private const string Coals = "trap: If your opponent Summons a monster: inflict 300 damage to them.";
     private const string Coat = "equip: The equipped monster cannot be destroyed by battle.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
     private const string Dark = "trap: Negate the effects of all face-up monsters on the field.";
@@ -199,6 +200,9 @@ public sealed class ObjectionTests
     [InlineData("HitsOwnCards", Sweep, "my 1500; their 1600")]
     [InlineData("", Sweep, "my 1500; their 1600, 1700")]
     [InlineData("", "effect: Once per turn: destroy all other cards on the field.", "on field; their 1600")]
+    [InlineData("DeadlySummon", "summon 1500", "lp 300; their cards " + Coals)]
+    [InlineData("", "summon 1500", "lp 301; their cards " + Coals)]
+    [InlineData("", "set 1500", "lp 300; their cards " + Coals)]
     [InlineData("SweptAway", "summon 1500", "hand " + Sweep + "; offered 10; their 2000")]
     [InlineData("SweptAway", "set 1500", "hand " + Sweep + "; offered 10; their 2000")]
     [InlineData("SweptAway", "set 1500", "my 1600 xyz: Once per turn: destroy all other cards on the field.; offered 1600; their 2000")]
