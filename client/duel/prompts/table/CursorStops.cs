@@ -16,7 +16,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
 
     /// <summary>
     /// What the open prompt offers, with the likeliest first: Enter goes on to the phase that is gold, and does with a card what is advised. Pressed once
-    /// too often, it neither turns a monster nor takes back what is chosen, and ends no turn in which a card can still be played.
+    /// too often, it neither turns a monster back nor takes back what is chosen, and ends no turn in which a card can still be played.
     /// </summary>
     public IEnumerable<Node> Offered()
     {
@@ -29,7 +29,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
         return
         [
             .. confirm, .. marked[false], .. gold[false], .. Cards(CanBePlayed), .. gold[true], .. Piles(CanBePlayed), .. answers,
-            .. phases[false], .. Cards(CanAct), .. phases[true], .. marked[true],
+            .. Cards(session.Controls.Advice.Recommends), .. phases[false], .. Cards(CanAct), .. phases[true], .. marked[true],
         ];
 
         static bool CanAct(GameCard card) => card.buttons.Count > 0;
