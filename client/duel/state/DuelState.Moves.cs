@@ -58,7 +58,9 @@ public sealed partial class DuelState
 
     private void DeclareSummon(SpSummoning summon)
     {
-        if (BeginSummon(summon.Place, summon.Code, "“[?]” is Special Summoned") is { } card) Sides[card.p.controller].SpSummonCount++;
+        if (BeginSummon(summon.Place, summon.Code, "“[?]” is Special Summoned") is not { } card) return;
+        Sides[card.p.controller].SpSummonCount++;
+        if (summoned.Count > 1) ES_hint = Loc.Text("[?] are Special Summoned", NamesOf(summoned));
     }
 
     private void DeclareSummon(FlipSummoning summon)
@@ -126,6 +128,7 @@ public sealed partial class DuelState
     {
         var (from, to) = (card.cacheP, card.p);
         if (from.location == CardLocation.MonsterZone && to.location != from.location && to.IsReason(MoveReason.Destroy)) fallen.Add((card, from.controller));
+        if (!isSummonComplete && to.location != CardLocation.MonsterZone) summoned.Remove(card); // its summon was negated
         if (to.location != from.location || to.IsFaceDown) ForgetHistory(card);
         card.setTurn = card.IsFaceDownOnSpellZone() ? turns : 0;
         var note = Loc.Text("Not properly summoned");

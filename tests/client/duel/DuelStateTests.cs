@@ -205,13 +205,21 @@ public sealed class DuelStateTests : IDisposable
     [Fact]
     public void Cards_of_one_name_that_come_together_are_counted()
     {
-        foreach (var zone in new[] { 0, 1 })
-        {
-            Apply(new Move(5, default, Zone(zone), 0));
-            Apply(new SpSummoning(5, Zone(zone)));
-        }
+        DeclareSpecial(0);
+        DeclareSpecial(1);
         state.Apply(new Package(GameMessage.SpSummoned));
         Assert.Equal($"“{state.Cards.GCS_Get(new GPS(1, CardLocation.MonsterZone, 0))!.data.Name}” ×2 have been Special Summoned", state.ES_hint);
+    }
+
+    [Fact]
+    public void Negated_monsters_are_not_named_with_the_next_one()
+    {
+        DeclareSpecial(0);
+        DeclareSpecial(1);
+        Assert.EndsWith("” ×2 are Special Summoned", state.ES_hint);
+        foreach (var zone in new[] { 0, 1 }) Apply(new Move(5, Zone(zone), new CardPlace(0, CardLocation.Grave, zone), 0));
+        DeclareSpecial(2);
+        Assert.EndsWith("” is Special Summoned", state.ES_hint);
     }
 
     [Fact]
@@ -221,6 +229,12 @@ public sealed class DuelStateTests : IDisposable
         foreach (var card in state.Cards) card.Changed += _ => throw new InvalidOperationException();
         Apply(new Draw(0, [1, 2]));
         Assert.Equal(2, Count(CardLocation.Hand, 1));
+    }
+
+    private void DeclareSpecial(int zone)
+    {
+        Apply(new Move(5, default, Zone(zone), 0));
+        Apply(new SpSummoning(5, Zone(zone)));
     }
 
     private static CardPlace Zone(int zone) => new(0, CardLocation.MonsterZone, zone, CardPosition.FaceDownDefence);
