@@ -16,6 +16,9 @@ internal sealed partial class Chain
 
     private Timing AfterChain => summoners == 0 ? Timing.ChainEnded : Timing.ChainEnded | Timing.SpecialSummoned;
 
+    /// <summary>What a special summon by the rules leads to. Nobody has arrived if a chain negated it.</summary>
+    public Timing AfterSummon => summoners == 0 ? Timing.ChainEnded : Timing.SpecialSummoned;
+
     public void NoteSpecialSummon(int player) => summoners |= 1 << player;
 
     /// <summary>

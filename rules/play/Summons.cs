@@ -231,7 +231,7 @@ internal sealed class Summons(ManagedDuel duel)
         if (procedure.Operation is not null)
         {
             await duel.Chain.Run(procedure.Operation, use.Activation);
-            await duel.Chain.Settle(Timing.SpecialSummoned);
+            await duel.Chain.Settle(duel.Chain.AfterSummon);
             return;
         }
         var kind = (MoveReason)(procedure.Value?.Invoke(card) ?? 0);

@@ -138,12 +138,14 @@ public sealed class Rules7MaterialTests : IDisposable
         var veto = scene.Scripted(Spells.CounterTrap, """
             c:RegisterEffect(Effect.Activation{event = EVENT_SUMMONING, operation = function() Duel.NegateSummon() end})
             """);
-        scene.Hand(0, low, high, Four, Three).Backrow(1, veto).Begin().Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Responds = true;
+        var later = scene.Scripted(Spells.Trap, "c:RegisterEffect(Effect.Activation{})");
+        scene.Hand(0, low, high, Four, Three).Backrow(1, veto, later).Begin().Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Responds = true;
         scene.Forget().Do(IdleCommand.SpecialSummon, low).Choose(Four, Three);
         while (scene.Prompt == GameMessage.SelectPosition) scene.Answer((int)CardPosition.FaceUpAttack);
         scene.Chain(veto);
         Assert.Equal([Four, Three], Grave);
         Assert.DoesNotContain(GameMessage.SpSummoned, scene.Heard);
+        Assert.Equal([(int)Moment.ChainEnded], scene.Hints(HintKind.Moment));
     }
 
     [Fact]
