@@ -16,6 +16,9 @@ public sealed partial class DeckEditorUI
 
     public RectTransform LooksButton { get; set; } = null!;
 
+    /// <summary>The gamepad's hints below the deck.</summary>
+    public RectTransform PadHints { get; set; } = null!;
+
     private bool HasCardDetail => CardDetailView.Node.Active;
 
     internal void FitToScreen()
@@ -23,7 +26,7 @@ public sealed partial class DeckEditorUI
         if (DeckEditor.UseMobileLayout) return;
         var isWide = !DeckEditor.IsNarrow;
         foreach (var part in OnlyOnWideScreens) part.Active = isWide;
-        DeckView.Rect!.OffsetMin = DeckView.Rect.OffsetMin with { X = isWide ? DetailWidth : 0 };
+        foreach (var part in (RectTransform[])[DeckView.Rect!, PadHints]) part.OffsetMin = part.OffsetMin with { X = isWide ? DetailWidth : 0 };
         LooksButton.AnchoredPosition = LooksButton.AnchoredPosition with { X = isWide ? DetailWidth : LooksAt };
         LooksButton.SizeDelta = LooksButton.SizeDelta with { X = isWide ? LooksWidth : NarrowLooksWidth };
     }
