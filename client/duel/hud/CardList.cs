@@ -99,8 +99,9 @@ public sealed class CardList : Component, IFlat
         if (!showing || showForAttachedEffects) return;
         var isChanged = moves.Any(move => IsListed(move.From) || IsListed(move.To));
         if (isChanged && !tools.Locked) Hide();
-        else if (isChanged || items.Node.GetInChildren<CardListItem>().Any(item => item.IsOutdated))
-            Show(View.State.Cards.GCS_GetLocationCards(pile.Controller, pile.Location), pile.Location, pile.Controller);
+        else if (isChanged) Show(View.State.Cards.GCS_GetLocationCards(pile.Controller, pile.Location), pile.Location, pile.Controller);
+        else if (items.Node.GetInChildren<CardListItem>().ToList() is var listed && listed.Exists(item => item.IsOutdated))
+            Show([.. listed.Select(item => item.card!).Reverse()], pile.Location, pile.Controller);
 
         bool IsListed(GPS place) => place.controller == pile.Controller && place.InLocation(pile.Location);
     }

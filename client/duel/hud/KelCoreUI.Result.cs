@@ -39,6 +39,7 @@ public sealed partial class KelCoreUI
         Game.ui_.Holders.Interrupt();
         Reveal();
         CloseHint();
+        CardList.Hide(force: true);
         ShowWins();
         Result.ShowSides(NearPlate, FarPlate, Session.Score.Take() is { you.lifeStart: > 0 } played ? played : null);
         if (Setup.isTag) Result.ShowTeams(Session.Cast);

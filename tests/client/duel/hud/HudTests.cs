@@ -118,6 +118,28 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_list_of_material_shows_its_cards_once_they_are_known_and_closes_for_the_result()
+    {
+        duel.Start();
+        var zone = new CardPlace(1, CardLocation.MonsterZone, 2, CardPosition.FaceUpAttack);
+        duel.Send(new Move(RivetCutter, default, zone, 0));
+        foreach (var index in (int[])[0, 1]) duel.Send(new Move(0, default, CardPlace.Overlay(1, CardLocation.MonsterZone, 2, index), 0));
+        duel.CatchUp();
+        Hud.CardList.Show(duel.Session.Cards.GCS_Get(duel.Core.Setup.ToGps(zone))!.overlays, CardLocation.Overlay, 1);
+
+        var record = new MessageWriter();
+        new CardQuery { Fields = Query.OverlayCard, Overlays = [Dorrel, Apprentice] }.Write(ref record);
+        duel.Send(new UpdateCard(zone, record.Written));
+        duel.CatchUp();
+        Assert.Equal([Apprentice, Dorrel], Hud.CardList.items.Node.GetInChildren<CardListItem>().Select(item => item.card!.data.Id));
+
+        duel.Send(new Win(0, 1));
+        duel.CatchUp();
+        duel.Game.Wait(10);
+        Assert.Equal((true, false), (Hud.Result.Node.Active, Hud.CardList.showing));
+    }
+
+    [Fact]
     public void An_attached_effect_counts_once_and_stays_until_both_players_lose_it()
     {
         duel.Start();
