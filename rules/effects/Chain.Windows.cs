@@ -8,7 +8,7 @@ internal sealed partial class Chain
 {
     private const Timing Acts = Timing.Summoned | Timing.SpecialSummoned | Timing.FlipSummoned | Timing.Attack, DefaultTimes = Acts | Timing.EndPhase;
 
-    /// <summary>A bit for each player who special summoned during the last chain.</summary>
+    /// <summary>A bit for each player who special summoned during the last chain or since.</summary>
     private int summoners;
 
     /// <summary>What the current chains follow from, and a bit for each player who was asked something that fits since.</summary>

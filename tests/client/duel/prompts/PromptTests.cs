@@ -167,6 +167,15 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Enter_turns_a_monster_that_glows_before_it_goes_on_to_battle()
+    {
+        table.Duel.Send(new PosChange(Code, Mine(0), CardPosition.FaceUpDefence));
+        table.Duel.CatchUp();
+        var idle = Package.Of(new SelectIdleCmd { Player = Me, PositionChanges = Listed(Mine(0)), CanEnterBattlePhase = true });
+        Check((idle, "@Down, @Enter, @Enter", "02000000"));
+    }
+
+    [Fact]
     public void Enter_chooses_all_monsters_that_can_be_summoned_together()
     {
         const int selectToSummon = 509, selectToBanish = 503;
