@@ -31,6 +31,9 @@ internal static class CardValues
 
     public static int Def(this ClientCard card) => card.InMonsterZone() || card.Data == null ? card.Defense : card.Data.Defense;
 
+    /// <summary>The card could be laid as a scale.</summary>
+    public static bool IsScaleInHand(this ClientCard card) => card.Location == CardLocation.Hand && card.Is(CardType.Pendulum);
+
     public static int KnownLevel(this ClientCard card) => card.Level >= 1 || card.Data == null ? card.Level : card.Data.Level;
 
     /// <summary>True if the printed attack says nothing, because it is variable or a placeholder of a monster from the extra deck.</summary>

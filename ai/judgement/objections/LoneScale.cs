@@ -7,8 +7,7 @@ internal sealed class LoneScale : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var isScale = move.Card.Location == CardLocation.Hand && move.Card.Is(CardType.Pendulum);
-        return isScale && now.Bot.GetMonsterCount() == 0 && now.Duel.MainPhase.SummonableCards.Contains(move.Card)
+        return move.Card.IsScaleInHand() && now.Bot.GetMonsterCount() == 0 && now.Duel.MainPhase.SummonableCards.Contains(move.Card)
             && !now.Bot.Hand.Exists(other => other != move.Card && other.Is(CardType.Monster))
             && !now.Bot.GetSpells().Exists(card => card.IsFaceup() && card.Is(CardType.Pendulum)) ? "needed as a monster" : null;
     }

@@ -8,8 +8,7 @@ internal sealed class NarrowScales : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var isScale = move.Card.Location == CardLocation.Hand && move.Card.Is(CardType.Pendulum);
-        return isScale && now.Bot.GetSpells().Exists(LeavesNoRoom) ? "no room between the scales" : null;
+        return move.Card.IsScaleInHand() && now.Bot.GetSpells().Exists(LeavesNoRoom) ? "no room between the scales" : null;
 
         bool LeavesNoRoom(ClientCard scale) =>
             scale.IsFaceup() && scale.Is(CardType.Pendulum) && Math.Abs(scale.Data!.LScale - move.Card.Data!.LScale) < 2;
