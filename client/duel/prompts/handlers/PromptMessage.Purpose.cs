@@ -37,7 +37,7 @@ public sealed partial class PromptMessage
     private int RankOfTarget(GameCard target)
     {
         var strength = target.p.InPosition(CardPosition.Defence) ? target.data.Defense : target.data.Attack;
-        return strength < controls.Commanded?.data.Attack ? -strength : strength;
+        return target.p.IsFaceDown ? 0 : strength < controls.Commanded?.data.Attack ? -strength - 1 : strength;
     }
 
     /// <summary>The weakest of one's own monsters is given first.</summary>

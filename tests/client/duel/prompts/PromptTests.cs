@@ -208,6 +208,13 @@ public sealed class PromptTests : IDisposable
         table.Duel.Send(new Hint(HintKind.Select, Me, selectToAttack));
         Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Theirs(0), Theirs(1), Theirs(2)))), "@Down, @Enter, @Enter", "0101"));
 
+        table.Duel.Send(new PosChange(Code, Theirs(0), CardPosition.FaceDownDefence));
+        table.Duel.Send(new PosChange(Code, Theirs(2), CardPosition.FaceUpDefence)); // with 0 DEF
+        table.Duel.CatchUp();
+        Check((Battle, "mine1, Attack", "01000100"));
+        table.Duel.Send(new Hint(HintKind.Select, Me, selectToAttack));
+        Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Theirs(0), Theirs(2)))), "@Down, @Enter, @Enter", "0101"));
+
         table.Duel.Session.Cards.GCS_Get(table.Duel.Session.Setup.ToGps(Mine(0)))!.SetData(new Card { Id = Code, Attack = 2700 });
         table.Duel.Send(new Hint(HintKind.Select, Me, selectToTribute));
         Check((Package.Of(new SelectTribute(Me, true, 1, 1, [new(Code, Mine(0), 1), new(Code, Mine(1), 1)])), "@Enter, @Enter", "0101"));
