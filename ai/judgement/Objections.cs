@@ -50,9 +50,11 @@ internal static class Objections
         new(FreePlay, Activate, new AnswersItself()),
         new(FreePlay, Activate, new RisksWinningSet()),
         new(FreePlay, Activate, new CostsLastMonster()),
+        new(FreePlay, Activate, new CostsGuest()),
         new(FreePlay, Activate, new TakesItselfBack()),
         new(FreePlay, Activate, new HitsOnlyOwn()),
         new(FreePlay, Activate, new TouchesOnlyOwn()),
+        new(FreePlay, Activate, new IdleTurn()),
         new(FreePlay, Activate, new UselessRemoval()),
         new(FreePlay, Activate, new HitsOwnCards()),
         new(FreePlay, Activate, new PoorTrade()),
@@ -79,6 +81,7 @@ internal static class Objections
 
         new(FreePlay, Attack, new UnwantedAttack()),
         new(FreePlay, Attack, new ForbiddenAttack()),
+        new(FreePlay, Attack, new GuardedTarget()),
         new(FreePlay, Attack, new LosingAttack()),
         new(FreePlay, Attack, new TradesMaterial()),
     ];

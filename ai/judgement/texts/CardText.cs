@@ -77,6 +77,15 @@ internal sealed partial class CardText(string text)
     /// <summary>True if an effect of the card costs another one from the hand, and brings none in return.</summary>
     public bool CostsDiscard { get; } = DiscardCost().IsMatch(text);
 
+    /// <summary>The set of the card that an effect discards to draw another, or "".</summary>
+    public string SetTradedIn { get; } = TradeIn().Match(text).Groups[1].Value;
+
+    /// <summary>Beside the card of this name, it destroys whoever battles its player's monsters; else "".</summary>
+    public string GuardsBeside { get; } = Guard().Match(text).Groups["beside"].Value;
+
+    /// <summary>The lowest level of the monsters that it guards so, or 0.</summary>
+    public int GuardedLevel { get; } = NumberIn(Guard().Match(text).Groups["level"]) ?? 0;
+
     /// <summary>True if the card's only effect needs an empty hand.</summary>
     public bool NeedsEmptyHand { get; } = HasAny(text, "if you have no cards in your hand") && Clause().Count(text) == 1;
 
@@ -417,6 +426,16 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"(?:^|: you can |\. You can )discard 1 card(?:;|, then)(?![^.]*(?:Special Summon|to your hand|draw))", RegexOptions.IgnoreCase)]
     private static partial Regex DiscardCost();
+
+    [GeneratedRegex("""
+        discard 1 "([^"]+)" card; draw 1 card
+        """)]
+    private static partial Regex TradeIn();
+
+    [GeneratedRegex("""
+        While you control "(?<beside>[^"]+)", each time a Level (?<level>\d+) or higher monster you control battles a monster: destroy
+        """)]
+    private static partial Regex Guard();
 
     [GeneratedRegex(@"\bpay (\d+) LP")]
     private static partial Regex PaidLife();

@@ -50,6 +50,7 @@ public sealed class ObjectionTests
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Swap = "spell: Choose 1 monster you control, and your opponent chooses 1 monster they control, then switch control of both.";
     private const string Thorns = "trap: Negate the effects of face-up monsters your opponent controls that have a Thorn Counter.";
+    private const string TradeIn = "effect: Once per turn: you can discard 1 \"Card\" card; draw 1 card.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
     private const string Turning = "effect: You can target 1 face-up monster on the field; change its battle position.";
     private const string Turns = "effect 1500: You can return 1 other monster you control to the hand; Special Summon this card from your hand.";
@@ -151,6 +152,9 @@ public sealed class ObjectionTests
     [InlineData("IdleBoost", "set " + Growth, "")]
     [InlineData("", "set " + Growth, "my 1500d; main2")]
     [InlineData("CostsLastMonster", Toll, "hand 1500; offered 1500")]
+    [InlineData("CostsGuest", TradeIn, "on field; hand 1500 L5; cards scale S1, scale S8")]
+    [InlineData("", TradeIn, "on field; hand 1500 L5, 1400 L8; cards scale S1, scale S8")]
+    [InlineData("", TradeIn, "on field; hand 1500 L5; cards scale S8")]
     [InlineData("", Toll, "hand 1500")]
     [InlineData("", Toll, "hand 1500, 1400; offered 1500")]
     [InlineData("", Toll, "hand 1500; offered 1500; my 1400")]
@@ -255,6 +259,8 @@ public sealed class ObjectionTests
     [InlineData("", Turns, "my 1500: If this card is returned from the field to the hand: draw 1 card.")]
     [InlineData("TouchesOnlyOwn", Turning, "on field; their 1500s")]
     [InlineData("", Turning, "on field; their 1500")]
+    [InlineData("", Turning, "on field; theirs; their 1500")]
+    [InlineData("IdleTurn", Turning, "on field; main2; their 1500")]
     [InlineData("TouchesOnlyOwn", Mark, "on field; my 1500; their 1500s")]
     [InlineData("", Mark, "on field; their 1500")]
     [InlineData("TouchesOnlyOwn", Hush, "on field; my 1400 effect; their 1500; their 1600s effect")]
