@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -9,6 +10,8 @@ namespace Corvane3.Duel;
 /// <content>Start, names and end of a duel.</content>
 public sealed partial class DuelMessage
 {
+    private const double ReadingTime = 5;
+
     /// <summary>Updates the stage after a jump within a replay. The cards have settled already.</summary>
     public void CatchUp()
     {
@@ -90,6 +93,7 @@ public sealed partial class DuelMessage
         finally
         {
             if (!Session.IsOver) ShowResult(message);
+            if (Session.Queue.DuelsAhead > 0) await KeepResult();
         }
     }
 
@@ -143,6 +147,14 @@ public sealed partial class DuelMessage
         view.CardDescription.Hide();
         AudioManager.StopBGM();
         Stage.DuelEndEvent();
+    }
+
+    /// <summary>Gives an observer who is behind the time to read who has won, before the next duel takes the table.</summary>
+    private Task KeepResult()
+    {
+        Session.Current.WaitsForPlayer = true; // who may be typing a name for the replay
+        var end = Frame.Clock.Time + ReadingTime;
+        return Frame.Until(() => !view.Result.Node.Active || (Frame.Clock.Time >= end && Game.ui_.Holders.Top is null), Session.Token);
     }
 
     /// <summary>Plays the music for a victory or defeat, or that of the menu for a draw or a watched duel.</summary>

@@ -1,6 +1,7 @@
 using Corvane3.Duel;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using Kestrel.Replays;
 
@@ -9,7 +10,10 @@ namespace Corvane3;
 /// <summary>The record of the running duel.</summary>
 public static partial class TcpHelper
 {
-    public static bool HasRecord => Link.Record.HasDuel;
+    public static bool HasRecord => Link.Record.Has(ShownDuel);
+
+    /// <summary>The number of the duel on the table. Of a match, the next one may be recorded already while this one is still shown.</summary>
+    public static int ShownDuel => Link.Record.Last - Program.instance.kelcore.Session.Queue.DuelsAhead;
 
     public static void AddRecordLine(Package package)
     {
@@ -17,7 +21,7 @@ public static partial class TcpHelper
     }
 
     /// <summary>Replays show people and their sides of the table as they looked in the duel.</summary>
-    public static void RecordLooks(DuelSetup setup)
+    public static void RecordLooks(DuelSetup setup, Start start)
     {
         if (!Connected) return;
         var room = Program.instance.room.State;
@@ -25,19 +29,22 @@ public static partial class TcpHelper
         {
             var look = room.TeamSeat(side, member) is { } seat ? room[seat]?.Appearance : null;
             if (member == 0) look = SideCosmetics.Record(setup, side, look);
-            if (look is not null) AddRecordLine(Package.Of(new RecordedChat(setup.SpeakerOf(side, member), OnlineAppearanceSync.Encode(look))));
+            if (look is null) continue;
+            var speaker = setup.SpeakerOf(side, member, isFirst: start.Viewer == 0);
+            AddRecordLine(Package.Of(new RecordedChat(speaker, OnlineAppearanceSync.Encode(look))));
         }
     }
 
-    /// <summary>Writes the last duel to the replay folder. Returns false if there was none to speak of, or writing failed.</summary>
+    /// <summary>Writes the duel on the table to the replay folder. Returns false if there was none to speak of, or writing failed.</summary>
     public static bool SaveRecord(string name)
     {
         try
         {
             if (!SafeName.IsSafe(name)) throw new ArgumentException("This is no file name.");
-            if (Link.Record.ToFile(Program.instance.kelcore.GetNamePacket().ToRecord()) is not { } file) return false;
+            var duel = ShownDuel;
+            if (Link.Record.ToFile(duel, Program.instance.kelcore.GetNamePacket().ToRecord()) is not { } file) return false;
             SafeFile.WriteBytes(DataFolder.Current.PathOf(Program.PATH_REPLAY + name + Program.EXPANSION_ZRP3D), file);
-            if (KelCore.duelEnded) Link.Record.Clear();
+            if (KelCore.duelEnded) Link.Record.Clear(duel);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)

@@ -121,7 +121,10 @@ public sealed class DuelSetup
     public bool ShowsChatOf(int speaker) => IsOn(speaker is > 3 and not TypeChange.Observer ? ModeOptions.SystemMessage : ModeOptions.PlayerMessage);
 
     /// <summary>The number of a player in a record's chat.</summary>
-    public int SpeakerOf(int side, int member) => (isFirst ? side : 1 - side) * (isTag ? 2 : 1) + member;
+    public int SpeakerOf(int side, int member) => SpeakerOf(side, member, isFirst);
+
+    /// <inheritdoc cref="SpeakerOf(int, int)"/>
+    public int SpeakerOf(int side, int member, bool isFirst) => (isFirst ? side : 1 - side) * (isTag ? 2 : 1) + member;
 
     /// <summary>Whether a duel that is played back had people on both sides or as partners, and this is one of them.</summary>
     public bool HasRecordedPerson(int side, int member)

@@ -141,6 +141,7 @@ public sealed partial class KelCore
     {
         if (manual && Game.room is { HasGuests: true, duelEnded: false }) Game.room.AskToClose(LeaveRoom);
         else if (manual) LeaveRoom();
+        else if (Session.Queue.DuelsAhead > 0) return; // the next duel follows on this table
         else if (Game.room.duelEnded || !TcpHelper.Connected) Leave();
         else if (Session.State.duelEnded) Game.ShiftToServant(Game.room);
 

@@ -4,6 +4,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Net.FromServer;
+using Corvane3.Rules.Messages;
 using Kestrel.Tournament;
 
 namespace Corvane3.UI;
@@ -97,7 +98,7 @@ public sealed partial class KelCore : Servant
         TcpHelper.AddRecordLine(package);
         Session.TakeSeatAhead(package);
         Session.NoteAsked(package);
-        if (package.Id == GameMessage.Start) TcpHelper.RecordLooks(Setup);
+        if (package.TryRead(out Start start)) TcpHelper.RecordLooks(Setup, start);
         Session.Queue.Add(package);
     }
 

@@ -24,6 +24,9 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
     /// <summary>The duel's end is among the waiting messages.</summary>
     public bool IsEndQueued => waiting.Any(package => package.Id is GameMessage.Win or GameMessage.augur_quit);
 
+    /// <summary>How many duels of a match begin in the waiting messages.</summary>
+    public int DuelsAhead => waiting.Count(package => package.Id == GameMessage.Start);
+
     /// <summary>A surrender has ended the duel, which the waiting messages tell.</summary>
     public bool IsSurrenderQueued => waiting.Any(package => package.TryRead(out Win end) && end.Reason == (int)WinReason.Surrender);
 

@@ -87,10 +87,10 @@ public class ReplayFileTests
         }
 
         Play(GameMessage.Start, 9);
-        Assert.Null(recorder.ToFile(names));
+        Assert.Null(recorder.ToFile(1, names));
         Play(GameMessage.ReloadField, 9);
 
-        var file = recorder.ToFile(names)!;
+        var file = recorder.ToFile(1, names)!;
         var packets = ReplayReader.ReadPackets(file).ToArray();
         Assert.Equal([DuelRecordFile.Names, (byte)GameMessage.ReloadField, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.function));
         Assert.Equal(10, packets.Length);
@@ -110,7 +110,7 @@ public class ReplayFileTests
         {
             if (word[0] == 'd') recorder.Add(new ReplayReader.Packet((byte)GameMessage.Start, []));
             else if (word[0] == 'r') recorder.Add(new ReplayReader.Packet(DuelRecordFile.Replay, [(byte)word[1]]));
-            else if (word[0] == 's') recorder.NoteStored(word[1..]);
+            else if (word[0] == 's') recorder.NoteStored(recorder.Last, word[1..]);
             else late.AddRange(recorder.TakeLateReplays().Select(found => $"{found.Name}:{(char)found.Replay.data[0]}"));
         }
         Assert.Equal(expected, string.Join(' ', late));

@@ -6,6 +6,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Net.FromClient;
 using Corvane3.Net;
+using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Replays;
@@ -587,6 +588,59 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         players[1].Client.Send(CtosMessage.Surrender);
         Until(() => ResultShows);
         Assert.EndsWith("\nAnn won the match 2 to 0.", hud.Result.Reason.Text);
+    }
+
+    [Fact]
+    public void An_observer_who_is_behind_sees_and_keeps_every_duel_of_a_match()
+    {
+        remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions());
+        RoomLink[] players = [Enter("Ann", remote.Port), Enter("Ben", remote.Port)];
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.ObserverCount == 1);
+        foreach (var (seat, player) in players.Index())
+        {
+            player.Client.PacketReceived += packet =>
+            {
+                if (packet[0] == (byte)StocMessage.SelectHand) player.Client.SendPacket(new HandResult(seat + 1));
+                if (packet[0] == (byte)StocMessage.SelectTp) player.Client.SendPacket(new TpResult(GoFirst: true));
+                if (packet[0] == (byte)StocMessage.ChangeSide) SendDeck(player);
+            };
+            player.Client.SendPacket(new Chat(OnlineAppearanceSync.Encode(new OnlineAppearanceData { DeckName = $"Deck {seat}" })));
+            SendDeck(player);
+            player.Client.Send(CtosMessage.HsReady);
+        }
+        Until(() => game.Program.room.State.AllReady);
+        players[0].Client.Send(CtosMessage.HsStart);
+        Until(() => game.Program.kelcore.showing && KelCore.turns > 0);
+        var session = game.Program.kelcore.Session;
+        session.pause = true;
+        var loser = players[session.Setup.isFirst ? 1 : 0]; // goes first in the next duel
+        loser.Client.Send(CtosMessage.Surrender);
+        Until(() => session.Queue.packages.SkipWhile(package => package.Id != GameMessage.Start).Any(IsMainPhase));
+        loser.Client.Send(CtosMessage.Surrender);
+        Until(() => game.Program.room.duelEnded);
+        session.pause = false;
+        Until(() => ResultShows);
+        var hud = game.Program.kelcore.GetUI<KelCoreUI>()!;
+        Assert.EndsWith(" leads the match 1 to 0.", hud.Result.Reason.Text);
+        hud.OnResultConfirmed();
+        Until(() => ResultShows && Directory.GetFiles(game.Folder.PathOf("Replay")).Length == 2);
+
+        var firstSeats = new HashSet<int>();
+        foreach (var info in game.Program.replay.Library.List())
+        {
+            var record = TcpHelper.ReadPackagesInRecord(info.filePath);
+            Assert.All(
+                (GameMessage[])[GameMessage.Start, GameMessage.Win, GameMessage.augur_replay], id => Assert.Single(record, package => package.Id == id));
+            var opener = record.Single(package => package.Id == GameMessage.Start).Read<Start>().Viewer;
+            var look = record.First(package => package.TryRead(out RecordedChat line) && line.Speaker == 0).Read<RecordedChat>();
+            Assert.True(OnlineAppearanceSync.TryParse(look.Text, out var worn));
+            Assert.Equal($"Deck {opener}", worn.DeckName);
+            firstSeats.Add(opener);
+        }
+        Assert.Equal(2, firstSeats.Count);
+
+        static bool IsMainPhase(Package package) => package.TryRead(out NewPhase next) && next.Phase == DuelPhase.Main1;
     }
 
     [Fact]
