@@ -20,12 +20,16 @@ public static partial class TcpHelper
         if (KelCore.condition != KelCore.Condition.Replay) Link.Record.Add(package.ToRecord());
     }
 
-    /// <summary>Replays show people and their sides of the table as they looked in the duel.</summary>
+    /// <summary>
+    /// Replays show people and their sides of the table as they looked in the duel. The looks stand in the order of the room's seats, by which faces are
+    /// given to those who have chosen none.
+    /// </summary>
     public static void RecordLooks(DuelSetup setup, Start start)
     {
         if (!Connected) return;
         var room = Program.instance.room.State;
-        foreach (var (side, member) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 0), (1, 1)])
+        var first = room.IsInFirstTeam ? 0 : 1;
+        foreach (var (side, member) in (ReadOnlySpan<(int, int)>)[(first, 0), (first, 1), (1 - first, 0), (1 - first, 1)])
         {
             var look = room.TeamSeat(side, member) is { } seat ? room[seat]?.Appearance : null;
             if (member == 0) look = SideCosmetics.Record(setup, side, look);

@@ -120,7 +120,8 @@ public sealed class DuelCast(DuelSession session)
             slot.Character = CharacterOfSeat(seat) ?? (TcpHelper.HasRoom ? null : CharacterRegistry.Named(slot.KnownName));
             var hasMetPeople = session.Setup.HasRecordedPerson(side, member);
             slot.IsPerson = hasMetPeople || isOpenRoom && DuelSeats.SeatDeck(seat) is null;
-            slot.GuestFace = hasMetPeople ? PersonPicture.GuestFace(seat) : PersonPicture.GuestFaceOf(seat);
+            slot.GuestFace = !hasMetPeople ? PersonPicture.GuestFaceOf(seat)
+                : PersonPicture.GuestFace(session.Setup.HasSatSecond ? RoomSeatFor(1 - side, member) : seat);
         }
         if (session.Setup.condition == KelCore.Condition.Watch) return;
         foreach (var (member, near) in slots.Take(IsTag ? 2 : 1).Index())

@@ -80,6 +80,9 @@ public sealed class DuelSetup
     /// <summary>How those who play had dressed, by speaker, when the duel that is played back was recorded.</summary>
     internal Dictionary<int, OnlineAppearanceData> RecordedLooks { get; } = [];
 
+    /// <summary>The near side of the duel that is played back had the second seats of the room.</summary>
+    internal bool HasSatSecond { get; set; }
+
     /// <summary>True if prompts are not answered here, since the duel is watched or played back.</summary>
     public bool InIgnoranceReplay => condition != KelCore.Condition.Duel;
 

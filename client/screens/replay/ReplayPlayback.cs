@@ -87,8 +87,13 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         RoomServant.Origin = RoomOrigin.Remote;
         var setup = Game.kelcore.Setup;
         setup.RecordedLooks.Clear();
+        int? firstSeated = null;
         foreach (var package in recorded ?? [])
-            if (package.TryRead(out RecordedChat line) && OnlineAppearanceSync.TryParse(line.Text, out var look)) setup.RecordedLooks[line.Speaker] = look;
+        {
+            if (!package.TryRead(out RecordedChat line) || !OnlineAppearanceSync.TryParse(line.Text, out var look)) continue;
+            setup.RecordedLooks[line.Speaker] = look;
+            firstSeated ??= line.Speaker;
+        }
         setup.SetRecordedNames(new RecordedNames(new RecordedSide(""), new RecordedSide(""), Corvane3.Rules.DuelOptions.RuleOf(info.opt)));
         setup.condition = KelCore.Condition.Replay;
         setup.handler = null;
@@ -96,6 +101,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         setup.isTag = info.tag;
         (setup.lpLimit, setup.timeLimit, setup.CurrentReplayGodView) = (info.startLp, 0, godView);
         setup.isFirst = !packages.Exists(package => package.TryRead(out Start start) && start.Viewer != 0); // the looks go by it
+        setup.HasSatSecond = firstSeated == setup.SpeakerOf(1, 0);
         if (!packages.Exists(IsWin)) packages.Add(new Package(GameMessage.augur_quit)); // brings up the panel that leads back
         Game.kelcore.returnServant = Game.replay;
         Game.ShiftToServant(Game.kelcore);

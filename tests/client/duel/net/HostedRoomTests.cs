@@ -644,6 +644,25 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void People_without_a_face_have_the_same_one_in_the_duel_and_its_replay()
+    {
+        var (ann, table, replays) = (JoinRoomOf("Ann"), game.Program.kelcore, game.Program.replay);
+        ann.Client.SendPacket(new Chat(OnlineAppearanceSync.Encode(new OnlineAppearanceData { DeckName = "Frogs" })));
+        PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
+        var faces = Faces();
+        Assert.Equal(2, faces.Distinct().Count());
+        ann.Client.Send(CtosMessage.Surrender);
+        Until(() => ResultShows);
+        table.OnExit();
+        game.UntilOutside();
+        Assert.True(replays.Playback.Play(Assert.Single(replays.Library.List()), godView: false));
+        Until(() => KelCore.turns > 0);
+        Assert.Equal(faces, Faces());
+
+        string?[] Faces() => [table.Session.Cast.Active(0).GuestFace, table.Session.Cast.Active(1).GuestFace];
+    }
+
+    [Fact]
     public void An_observer_sees_the_faces_and_names_of_two_whose_duel_never_began()
     {
         remote.Start(0, new RoomOptions(), new ServerOptions());
