@@ -47,7 +47,7 @@ public partial class SmartExecutor
         var prompt = new CardPrompt(cards, Math.Min(min, max), max, hint, cancelable);
         var open = OpenModelledActivation();
         if (open?.Model!.Kind == EffectKind.Position && hint == HintMsg.PosChange) return SimulatedSelection(open, prompt, hitsEnemy: true);
-        if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return RivalToMark(prompt) ?? RevivalInsteadOfBoost(prompt);
+        if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return RivalToMark(prompt) ?? RivalToTurn(prompt) ?? RevivalInsteadOfBoost(prompt);
 
         var planned = open == null ? null
             : prompt.ForGain || (open.IsDecisive && !prompt.IsPrice) ? SimulatedTarget(open, prompt)
@@ -63,6 +63,12 @@ public partial class SmartExecutor
     private List<ClientCard>? RivalToMark(CardPrompt prompt) =>
         prompt.Need == 1 && texts.Of(openActivation?.Card.Data).MarksMonster
         && prompt.Cards.Where(card => !card.IsOurs()).MaxBy(card => (card.Counters == 0, EnemyCardValue(card))) is { } rival ? [rival] : null;
+
+    /// <summary>Where a card turns any one monster: one that falls to an attack then, or that cannot attack any more.</summary>
+    private List<ClientCard>? RivalToTurn(CardPrompt prompt) =>
+        prompt.Need == 1 && texts.Of(openActivation?.Card.Data).TurnsMonster
+        && prompt.Cards.Where(card => !card.IsOurs() && (Outlook.IsOwnTurn ? Outlook.FallsOnlyTurned(card) : card.IsAttack())).MaxBy(EnemyCardValue)
+            is { } rival ? [rival] : null;
 
     /// <summary>Where a card either strengthens a monster on the field or revives one: the monster to revive.</summary>
     private List<ClientCard>? RevivalInsteadOfBoost(CardPrompt prompt)

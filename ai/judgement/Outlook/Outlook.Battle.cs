@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 
 namespace Kestrel.Bot;
@@ -22,6 +23,11 @@ internal sealed partial class Outlook
         var plan = new AttackPlan(attacker, defender, outcome, Evaluator.Score(BattlePredictor.Apply(board, attacker, defender, outcome)) - start);
         return new Move(MoveKind.Attack, attacker) { Target = defender, Attack = plan };
     }
+
+    /// <summary>True if the best attack of this turn would fail against the monster, unless that is turned first.</summary>
+    public bool FallsOnlyTurned(ClientCard rival) => rival.IsFaceup() && !rival.HasType(CardType.Link)
+        && ReadyAttackers.Find(card => !card.Attacked) is { } best && rival.GetDefensePower() >= best.Attack
+        && (rival.IsAttack() ? rival.Defense : rival.Attack) < best.Attack;
 
     /// <summary>Tells by its text whether a monster can attack past others, until the prompt of the battle phase does.</summary>
     public bool WillPassMonsters(ClientCard attacker) => CanStillAttack && Texts.PassesMonsters(attacker, Bot) && !IsNegated(attacker);

@@ -1,10 +1,11 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
 /// <summary>
 /// More attack for a turn in which nobody attacks any more. A card with several effects does something else from the graveyard. A spell is not even set for
-/// it while there is no monster.
+/// it while there is no monster. One that could revive a fallen monster later is kept for that, unless more attack now wins a fight or the duel.
 /// </summary>
 internal sealed class IdleBoost : Objection
 {
@@ -14,6 +15,16 @@ internal sealed class IdleBoost : Objection
         if (!text.BoostsForTurn || now.Bot.Graveyard.Exists(other => now.Texts.Revives(move.Card.Data, other))) return null;
         if (move.Kind == MoveKind.SetSpell) return move.Card.IsSpell() && now.Bot.GetMonsterCount() == 0 ? "nobody to strengthen" : null;
         var isOtherEffect = text.HasSeveralEffects && move.Card.Location == CardLocation.Grave;
-        return now.IsOwnTurn && !isOtherEffect && !now.IsAttackAhead ? "nobody to strengthen for an attack" : null;
+        if (!now.IsOwnTurn || isOtherEffect) return null;
+        if (!now.IsAttackAhead) return "nobody to strengthen for an attack";
+        return text.RevivedSet.Length > 0 && !IsDecisive(text, now) ? "can revive somebody later" : null;
+    }
+
+    private static bool IsDecisive(CardText text, Outlook now)
+    {
+        var (ready, enemy) = (now.ReadyAttackers, now.Enemy);
+        var able = ready.FindAll(own => now.Texts.IsOf(own.Data, text.RevivedSet));
+        return able.Exists(own => now.BoostValue(own, text.GainForTurn) == 2)
+            || (able.Count > 0 && enemy.GetMonsterCount() == 0 && !now.WinsOnOpenField && ready.Sum(own => own.Attack) + text.GainForTurn >= enemy.LifePoints);
     }
 }

@@ -2,10 +2,10 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Kestrel.Bot;
 
-/// <summary>An effect that turns a monster in its player's turn, when none of his can attack any more.</summary>
+/// <summary>An effect that turns a monster in its player's turn, when no attack would gain by it.</summary>
 internal sealed class IdleTurn : Objection
 {
     public override string? To(Move move, Outlook now) =>
         now.IsOwnTurn && now.Texts.Of(move.Card.Data).TurnsMonster
-        && (now.Duel.Phase >= DuelPhase.Main2 || !now.ReadyAttackers.Exists(card => !card.Attacked)) ? "no attack follows" : null;
+        && (now.Duel.Phase >= DuelPhase.Main2 || !now.Enemy.GetMonsters().Exists(now.FallsOnlyTurned)) ? "helps no attack" : null;
 }

@@ -1,10 +1,17 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>A field spell that already lies there and does nothing when it is played.</summary>
+/// <summary>A field spell that already lies there and does nothing when it is played, or a card that only brings another copy to the hand.</summary>
 internal sealed class SecondFieldSpell : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.Card.Is(CardType.Field) && now.IsOnlyLaid(move.Card) && now.Bot.GetFieldSpellCard()?.Id == move.Card.Id ? "already in play" : null;
+        now.Bot.GetFieldSpellCard() is { } own && (IsCopy(move.Card, own, now) || Fetches(now.Texts.Of(move.Card.Data).OnlyFetches, own, now))
+            ? "already in play" : null;
+
+    private static bool IsCopy(ClientCard card, ClientCard own, Outlook now) => card.Is(CardType.Field) && card.Id == own.Id && now.IsOnlyLaid(card);
+
+    private static bool Fetches(string wanted, ClientCard own, Outlook now) =>
+        wanted == "Field Spell" || (wanted.Length > 0 && now.Texts.IsOf(own.Data, wanted));
 }

@@ -10,11 +10,15 @@ internal sealed class SpendsStrong : Objection
     /// <summary>Hardly a monster of Level 4 is as good, in attack or defense.</summary>
     private const int StrongWearer = 2000;
 
+    /// <summary>A monster that any other of the series would hardly outdo.</summary>
+    private const int StrongTribute = 1800;
+
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
         var isStrong = (text.DestroysOwnFirst && IsEach(now.Bot.GetMonsters().FindAll(card => card != move.Card), card => card.Attack >= StrongAttack))
-            || (text.TributesWearer && IsEach(Wearers(), card => Math.Max(card.Attack, card.Defense) >= StrongWearer));
+            || (text.TributesWearer && IsEach(Wearers(), card => Math.Max(card.Attack, card.Defense) >= StrongWearer))
+            || (text.ReplacesMonster && IsEach(now.Bot.GetMonsters(), card => card.Attack >= StrongTribute));
         return isStrong ? "would cost a strong monster" : null;
 
         bool IsEach(List<ClientCard> payers, Func<ClientCard, bool> isDear) =>

@@ -22,6 +22,7 @@ internal sealed partial class CardText(string text)
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
     private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
+    private readonly Match turnGain = Find(BoostOfTurn(), text);
     private readonly Match call = Find(Call(), text), directAttack = Find(DirectAttack(), text);
 
     public enum Arrival { DoesNothing, Fetches, FillsGraveyard, BringsToken, Revives, HitsMonster, HitsSpell }
@@ -111,7 +112,10 @@ internal sealed partial class CardText(string text)
     public int TargetLimit { get; } = NumberIn(Limit().Match(text).Groups[1]) ?? int.MaxValue;
 
     /// <summary>True if the card makes a monster stronger until the end of the turn.</summary>
-    public bool BoostsForTurn { get; } = BoostOfTurn().IsMatch(text);
+    public bool BoostsForTurn => turnGain.Success;
+
+    /// <summary>The attack that it gains then, or 0 if the text names no number.</summary>
+    public int GainForTurn => NumberIn(turnGain.Groups[1]) ?? 0;
 
     /// <summary>True if the card keeps the opponent's monsters from attacking, for this turn or longer.</summary>
     public bool ForbidsAttacks => ForbidsAttacksNow || forbidsBattle;
@@ -243,6 +247,12 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card, worn by a monster, gives that up for one of Level 4 or lower.</summary>
     public bool TributesWearer { get; } = HasAny(text, "Tribute the equipped monster; Special Summon 1 Level 4 or lower");
 
+    /// <summary>True if the card tributes any one monster to bring another.</summary>
+    public bool ReplacesMonster { get; } = HasAny(text, "Tribute 1 monster; Special Summon 1");
+
+    /// <summary>The card that this one brings from the deck, if it does nothing else: a name, or "Field Spell" for any of them; else "".</summary>
+    public string OnlyFetches { get; } = Fetched().Match(text).Groups[1].Value;
+
     /// <summary>The level of the monsters that need no tributes while the card lies open, or 0.</summary>
     public int FreeLevel { get; } = NumberIn(Freed().Match(text).Groups[1]) ?? 0;
 
@@ -358,7 +368,7 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"If your opponent Summons a monster: inflict (\d+) damage to them")]
     private static partial Regex SummonDamage();
 
-    [GeneratedRegex(@"gains? (?:\d+ (?:x the result )?)?ATK(?: for each [^.]* you control,| equal to [^.]*)? until the end of this turn")]
+    [GeneratedRegex(@"gains? (?:(\d+) (?:x the result )?)?ATK(?: for each [^.]* you control,| equal to [^.]*)? until the end of this turn")]
     private static partial Regex BoostOfTurn();
 
     [GeneratedRegex("""
@@ -411,6 +421,11 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"you can (?:detach|send|discard|pay)[^.]*gains [^.]*ATK[^.]* for that battle")]
     private static partial Regex PaidBattleBoost();
+
+    [GeneratedRegex("""
+        ^(?:You can discard this card; a|A)dd 1 "?((?<=")[^"]+|Field Spell)"? from your Deck to your hand\.$
+        """)]
+    private static partial Regex Fetched();
 
     [GeneratedRegex("this card is sent (?:from your (?:hand or )?Deck )?to the Graveyard")]
     private static partial Regex SentToGraveyard();

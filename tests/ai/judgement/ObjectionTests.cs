@@ -15,6 +15,7 @@ public sealed class ObjectionTests
     private const string Bread = "spell: Gain 1000 LP. If you control a \"Card\" monster, draw 1 card.";
     private const string Break = "trap: Target 1 \"Card\" card you control and 1 card your opponent controls; destroy them.";
     private const string Call = "set 1000: When this card is Normal Summoned: you can Special Summon 1 Level 4 or lower \"Card 15\" monster from your hand.";
+    private const string Carry = "spell: Target 1 \"Card\" monster you control or in your Graveyard; it gains 1000 ATK until the end of this turn.";
     private const string Coals = "trap: If your opponent Summons a monster: inflict 300 damage to them.";
     private const string Coat = "equip: The equipped monster cannot be destroyed by battle.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
@@ -40,6 +41,7 @@ public sealed class ObjectionTests
     private const string Proof =
         "trap: Monsters your opponent controls cannot attack this turn, then, if you control a \"Card 1\" monster, return 1 card to the hand.";
     private const string Push = "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.";
+    private const string Replacing = "spell: Tribute 1 monster; Special Summon 1 \"Card 15\" monster from your hand, Deck, or Graveyard.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
@@ -162,10 +164,18 @@ public sealed class ObjectionTests
     [InlineData("RisksWinningSet", Coin, "hand 7902349")]
     [InlineData("", Coin, "hand 7902349, 1500")]
     [InlineData("", Coin, "")]
-    [InlineData("", "spell: Target 1 \"Card\" monster you control or in your Graveyard; it gains 1000 ATK until the end of this turn.", "grave 1500")]
+    [InlineData("", Carry, "my 1500; grave 1500")]
+    [InlineData("IdleBoost", Carry, "my 1500; their 1400")]
+    [InlineData("", Carry, "my 1500; their 1600")]
+    [InlineData("IdleBoost", Carry, "my 1500; their lp 2501")]
+    [InlineData("", Carry, "my 1500; their lp 2500")]
     [InlineData("SecondFieldSpell", "field: All monsters gain 100 ATK.", "place same")]
     [InlineData("", "field: All monsters gain 100 ATK.", "place field")]
     [InlineData("", "field: When this card is activated: add 1 card to your hand.", "place same")]
+    [InlineData("SecondFieldSpell", "spell: Add 1 Field Spell from your Deck to your hand.", "place field")]
+    [InlineData("", "spell: Add 1 Field Spell from your Deck to your hand.", "")]
+    [InlineData("SecondFieldSpell", "effect: You can discard this card; add 1 \"Card 10\" from your Deck to your hand.", "place field")]
+    [InlineData("", "effect: You can discard this card; add 1 \"Card 11\" from your Deck to your hand.", "place field")]
     [InlineData("", "lasting: If this card leaves the field: destroy all monsters on the field.", "my 1500; their 1600")]
     [InlineData("", "lasting: You can draw 1 card. If this card leaves the field: destroy all monsters on the field.", "on spells; my 1500")]
     [InlineData("UselessRemoval", "lasting: You can destroy all monsters on the field.", "on spells; my 1500")]
@@ -233,6 +243,8 @@ public sealed class ObjectionTests
     [InlineData("", Bellows, "my 1000/2000, 1900")]
     [InlineData("SpendsStrong", Bellows, "on spells; my 2000, 1900; worn 2000")]
     [InlineData("", Bellows, "on spells; my 2000, 1900; worn 1900")]
+    [InlineData("SpendsStrong", Replacing, "my 1800; their 1500")]
+    [InlineData("", Replacing, "my 1800, 1700s; their 1500")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 1000")]
     [InlineData("", Mowing, "on field; my 1400; theirs; their 1100")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 2000d")]
@@ -258,9 +270,10 @@ public sealed class ObjectionTests
     [InlineData("", Turns, "my 1499")]
     [InlineData("", Turns, "my 1500: If this card is returned from the field to the hand: draw 1 card.")]
     [InlineData("TouchesOnlyOwn", Turning, "on field; their 1500s")]
-    [InlineData("", Turning, "on field; their 1500")]
+    [InlineData("", Turning, "on field; their 1500/900")]
+    [InlineData("IdleTurn", Turning, "on field; their 1500/900d")]
     [InlineData("", Turning, "on field; theirs; their 1500")]
-    [InlineData("IdleTurn", Turning, "on field; main2; their 1500")]
+    [InlineData("IdleTurn", Turning, "on field; main2; their 1500/900")]
     [InlineData("TouchesOnlyOwn", Mark, "on field; my 1500; their 1500s")]
     [InlineData("", Mark, "on field; their 1500")]
     [InlineData("TouchesOnlyOwn", Hush, "on field; my 1400 effect; their 1500; their 1600s effect")]
