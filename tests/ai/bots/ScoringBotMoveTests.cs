@@ -142,6 +142,11 @@ public sealed class ScoringBotMoveTests
             .Aim(3, [1, 3, 2]));
 
     [Fact]
+    public void A_monster_is_turned_that_falls_to_the_attack_then() =>
+        Assert.Equal(2, Scene.For("Smart").Card(3, attack: 1700, text: "You can target 1 face-up monster on the field; change its battle position.")
+            .Card(2, attack: 1900, defense: 1000).Card(4, attack: 2500, defense: 2000).Monsters(1, 3).EnemyMonsters(2, 4).Aim(3, [1, 3, 4, 2]));
+
+    [Fact]
     public void Of_two_effects_that_trigger_together_none_is_forgotten() =>
         Assert.Equal("Activate 1", Scene.For("Smart").Card(1, text: "If this card is Summoned: you can draw 1 card.").Monsters(1, 2).Chain(new[] { 1, 2 }));
 
