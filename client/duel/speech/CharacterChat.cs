@@ -24,8 +24,11 @@ public sealed partial class CharacterChat : MessageProcessor
         (this.hud, voice, lines) = (hud, new DuelChatVoice(session), new DuelLines(session));
 
     /// <summary>Puts names in place of "{0}" and "{1}", without the remarks that some card databases add to them.</summary>
-    public static string Fill(string line, string? card, string? target) =>
-        DoubledSpace().Replace(PoolQualifier().Replace(line.Replace("{0}", card).Replace("{1}", target), ""), " ").Trim();
+    public static string Fill(string line, string? card, string? target)
+    {
+        var filled = NamePlace().Replace(line, place => PutName(place.Value[1] == '0' ? card : target, place.Groups["stop"].Value));
+        return DoubledSpace().Replace(PoolQualifier().Replace(filled, ""), " ").Trim();
+    }
 
     public override void Dispose() => Silence();
 
@@ -91,10 +94,17 @@ public sealed partial class CharacterChat : MessageProcessor
         return Say(winner, ChatEvent.Victory);
     }
 
+    /// <summary>A name such as "Who Goes There?" needs no full stop behind it, nor its own mark again.</summary>
+    private static string PutName(string? name, string stop) =>
+        name is [.., '.' or '!' or '?' or '。' or '！' or '？'] && (stop is "." or "。" || name.EndsWith(stop, StringComparison.Ordinal)) ? name : name + stop;
+
     private static string? CardName(int code) => CardsManager.Find(code)?.Name is { } name && !string.IsNullOrWhiteSpace(name) ? name : null;
 
     [GeneratedRegex(@"\s*\([^()]*\banime\b[^()]*\)", RegexOptions.IgnoreCase)]
     private static partial Regex PoolQualifier();
+
+    [GeneratedRegex(@"\{[01]\}(?<stop>[.!?。！？](?!\.))?")]
+    private static partial Regex NamePlace();
 
     [GeneratedRegex(@"\s{2,}")]
     private static partial Regex DoubledSpace();

@@ -21,6 +21,14 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         Assert.Equal(isValid ? new RemoteLine(key, "win", -1, 5, 6, true) : default, line);
     }
 
+    [Theory]
+    [InlineData("Not so fast. {0}.", "Who Goes There?", "Not so fast. Who Goes There?")]
+    [InlineData("{0}! {0}?", "Clear the Line!", "Clear the Line! Clear the Line!?")]
+    [InlineData("原来是{0}。", "梯子是谁搬走的？", "原来是梯子是谁搬走的？")]
+    [InlineData("{0}... {0}.", "Good Boots", "Good Boots... Good Boots.")]
+    public void A_name_that_ends_a_sentence_gets_no_second_stop(string line, string name, string expected) =>
+        Assert.Equal(expected, CharacterChat.Fill(line, name, null));
+
     [Fact]
     public void A_side_keeps_gaps_and_three_lines_a_turn()
     {
