@@ -136,11 +136,15 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     }
 
     /// <summary>
-    /// True if the effect is negated where its card lies, or takes its own monster off the field before the opponent's turn. Either pays only for who has a
-    /// plan for it.
+    /// True if the effect is negated where its card lies, takes its own monster off the field before the opponent's turn, or finds only the player's own
+    /// spells and traps to return. Each pays only for who has a plan for it.
     /// </summary>
-    internal bool IsDoubtful(ClientCard card) =>
-        Outlook.IsNegated(card) || (Duel.Phase == DuelPhase.End && card.InMonsterZone() && Outlook.Texts.Of(card.Data).MayLeaveAtEnd);
+    internal bool IsDoubtful(ClientCard card)
+    {
+        var text = Outlook.Texts.Of(card.Data);
+        return Outlook.IsNegated(card) || (card.InMonsterZone()
+            && ((Duel.Phase == DuelPhase.End && text.MayLeaveAtEnd) || (text.ReturnsSpellsOnArrival && Enemy.GetSpellCount() == 0)));
+    }
 
     /// <summary>Asks the action table without any consequence.</summary>
     private void Ask(Action ask) => AI.Try(() => Probe(ask));

@@ -124,6 +124,19 @@ public sealed class SeatAdviserTests : IDisposable
         Assert.Equal(isOffer, ((PopupDuelSelectCard)duel.Hud.currentPopup!).Prompt.IsOffer);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void No_answer_is_gold_where_only_own_spells_would_be_returned(int owner, bool isOffer)
+    {
+        const int weathercock = 213280;
+        StartBeside((weathercock, 0, 1, 2500));
+        duel.Send(new Move(Gust, new CardPlace(owner, CardLocation.Deck, 30), new CardPlace(owner, CardLocation.SpellZone, 1, CardPosition.FaceDownAttack), 0));
+        duel.Send(new SelectEffectYn(0, weathercock, new CardPlace(0, CardLocation.MonsterZone, 1), (weathercock << 4) + 2));
+        duel.CatchUp();
+        Assert.Equal(isOffer, ((PopupDuelSelectCard)duel.Hud.currentPopup!).Prompt.IsOffer);
+    }
+
     /// <summary>Begins the player's first turn with a battle, with these monsters on the field.</summary>
     private void StartBeside(params ReadOnlySpan<(int Code, int Player, int Zone, int Attack)> monsters)
     {
