@@ -16,7 +16,12 @@ internal static class CharacterFiles
         foreach (var folder in FoldersIn(root, problems))
         {
             var file = $"{folder}/{CharacterRegistry.FileName}";
-            if (Path.GetFileName(folder).StartsWith('_') || !File.Exists(file)) continue;
+            if (Path.GetFileName(folder).StartsWith('_')) continue;
+            if (!File.Exists(file))
+            {
+                if (File.Exists(file + DataPath.HiddenEnding)) problems.Add($"{file}{DataPath.HiddenEnding}: its name has to end in '.json'");
+                continue;
+            }
             try { found.Add(Read(file, folder, problem => problems.Add($"{file}: {problem}"))); }
             catch (Exception failure) when (IsUnreadable(failure)) { problems.Add($"{file}: {failure.Message}"); }
         }

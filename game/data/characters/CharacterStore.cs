@@ -88,7 +88,8 @@ public sealed class CharacterStore(DataFolder folder)
         tables = next;
         foreach (var problem in scan.Problems) Log.Error($"[KSTR characters] {problem}");
         foreach (var character in next.All)
-            foreach (var problem in MissingDecks(character)) Log.Warn($"[KSTR characters] {character.FileOf(CharacterRegistry.FileName)}: {problem}");
+            foreach (var problem in MissingDecks(character).Concat(MissingPictures(character)))
+                Log.Warn($"[KSTR characters] {character.FileOf(CharacterRegistry.FileName)}: {problem}");
         IsLoaded = true;
     }
 
@@ -97,6 +98,9 @@ public sealed class CharacterStore(DataFolder folder)
         ? ["it names no deck"]
         : character.decks.Where(deck => !DeckKey.Parse(DeckOrigins.Now(Character.NormalizeDeckPath(deck.path))).Exists)
             .Select(deck => $"there is no deck '{deck.path}'");
+
+    private static IEnumerable<string> MissingPictures(Character character) => new[] { character.portrait, character.avatar }.Distinct()
+        .Where(picture => !string.IsNullOrEmpty(picture) && !ArtExists(character, picture)).Select(picture => $"there is no picture '{picture}'");
 
     private sealed class Tables
     {

@@ -6,6 +6,9 @@ namespace Corvane3.Data;
 public static class DataPath
 {
     /// <summary>Copies that a sync program leaves when two machines changed a file. They are never data.</summary>
+    /// <summary>What some editors put behind the name of a text file, where the system does not show it.</summary>
+    public const string HiddenEnding = ".txt";
+
     private const string SyncConflict = "sync-conflict";
 
     public static readonly StringComparer Comparer = StringComparer.OrdinalIgnoreCase;

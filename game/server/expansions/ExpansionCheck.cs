@@ -20,6 +20,9 @@ public sealed class ExpansionCheck(DataFolder folder)
 
     private const int MaxProblems = 50;
 
+    /// <summary>What editors make of the name of a ban list or of a table of texts.</summary>
+    private const string HiddenText = ".conf" + DataPath.HiddenEnding;
+
     private FileLookup Files => folder.GameData.Files;
 
     /// <summary>One report for each pack, and each loose database or ban list. Empty while the player wants no expansions.</summary>
@@ -31,7 +34,7 @@ public sealed class ExpansionCheck(DataFolder folder)
         return
         [
             .. DataPath.FilesIn(folder.PathOf(Folder)).Select(file => Folder + Path.GetFileName(file))
-                .Where(file => !DataPath.IsSyncConflict(file) && (DataPath.EndsWithAny(file, [".zpk", ".zip", ".cdb"]) || IsBanlist(file)))
+                .Where(file => !DataPath.IsSyncConflict(file) && (DataPath.EndsWithAny(file, [".zpk", ".zip", ".cdb", HiddenText]) || IsBanlist(file)))
                 .Select(file => Check(file, databases[file], engine)),
         ];
     }
@@ -39,6 +42,9 @@ public sealed class ExpansionCheck(DataFolder folder)
     private ExpansionReport Check(string file, IEnumerable<CardDatabaseFile> databases, ManagedEngine engine)
     {
         var problems = new List<string>(Files.ProblemsOf(file));
+        if (DataPath.EndsWithAny(file, [HiddenText]))
+            problems.Add(Loc.Text("The game would read this file as “[?]”. Let your system show the endings of files, and rename it.",
+                Path.GetFileNameWithoutExtension(file)));
         var cards = new Dictionary<int, Card>();
         foreach (var database in databases)
         {

@@ -85,6 +85,13 @@ public sealed class BanlistTests : IDisposable
         Assert.Equal(("club-lflist.conf", null, told), (report.File, report.Cards, problems));
     }
 
+    [Fact]
+    public void The_author_of_a_list_is_told_of_a_hidden_ending()
+    {
+        folder.Write("Expansions/club-lflist.conf.txt", "!Ours");
+        Assert.Contains("“club-lflist.conf”", Assert.Single(Assert.Single(new ExpansionCheck(folder.Data).Run()).Problems));
+    }
+
     private Banlist Read(string lines)
     {
         folder.Write(Ordinary, "!list\n" + lines);

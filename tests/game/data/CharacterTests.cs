@@ -90,15 +90,18 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void The_log_says_why_an_opponent_does_not_appear()
+    public void The_log_says_why_an_opponent_does_not_appear_or_has_no_picture()
     {
+        LoggedErrors.Expect("Bob/character.json.txt: ");
         var told = new ConcurrentQueue<string>();
         using var log = Log.ListenToAll(line => told.Enqueue(line.Text));
         folder.Write("Deck/Club/Chalk.zdk", "#main\n");
         Load("""{ "decks": ["Club/Chalk", "Club/Chlak"] }""");
         Load("""{ "deck": ["Club/Chalk"] }""");
+        folder.Write("Data/Characters/Bob/character.json.txt", "{}");
+        Load("""{ "decks": ["Club/Chalk"], "portrait": "portrait.png", "avatar": "portrait.png" }""");
         var file = folder.PathOf("Data/Characters/Ann/character.json");
-        Assert.Equal([$"{file}: there is no deck 'Club/Chlak'", $"{file}: it names no deck"],
+        Assert.Equal([$"{file}: there is no deck 'Club/Chlak'", $"{file}: it names no deck", $"{file}: there is no picture 'portrait.png'"],
             told.Where(line => line.Contains(file, StringComparison.Ordinal)).Select(line => line[line.IndexOf(file, StringComparison.Ordinal)..]));
     }
 
