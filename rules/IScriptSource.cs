@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Corvane3.Rules;
 
 /// <summary>Where a rules engine finds its Lua scripts. Duels on several threads may ask at once.</summary>
@@ -11,6 +13,9 @@ public interface IScriptSource
 
     /// <summary>Whether a script is known to end, so that nobody has to count its instructions. Others are stopped when they run too long.</summary>
     bool IsTrusted(string name) => false;
+
+    /// <summary>Puts a mistake into words for the author of a script. Hosts may translate the text, which has places such as "{0}" for the values.</summary>
+    string Describe(string mistake, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, mistake, values);
 
     /// <summary>Another number than before means that scripts may have changed.</summary>
     int Version => 0;

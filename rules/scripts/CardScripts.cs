@@ -28,8 +28,8 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         if (AddKnownEffects(card)) return;
         var (code, script) = ScriptOf(card);
         if (script.Problem is not null) duel.Report(script.Problem);
-        else if (script == default && WhatIsScripted(card.Printed) is { } missing)
-            duel.Report($"Card {card.Code} has {missing}, but there is no {NameOf(card.Code)}.");
+        else if (script == default && WhyScripted(card.Printed) is { } mistake)
+            duel.Report(library.Describe(mistake, card.Code, NameOf(card.Code)));
         if (script.Chunk is not null) LearnAndRecord(code, card, script);
     }
 
@@ -91,8 +91,9 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         return (code, script);
     }
 
-    private static string? WhatIsScripted(in CardData printed) =>
-        printed.HasEffect ? "an effect" : printed.IsExtraCard ? "a summon of its own" : null;
+    /// <summary>Says why the card should have a script, or null.</summary>
+    private static string? WhyScripted(in CardData printed) => printed.HasEffect ? "Card {0} has an effect, but there is no {1}."
+        : printed.IsExtraCard ? "Card {0} has a summon of its own, but there is no {1}." : null;
 
     private static string NameOf(int code) => $"script/c{code}.lua";
 

@@ -57,6 +57,9 @@ internal sealed class ScriptLibrary(IScriptSource source)
         else state.Dispose();
     }
 
+    /// <inheritdoc cref="IScriptSource.Describe"/>
+    public string Describe(string mistake, params ReadOnlySpan<object?> values) => source.Describe(mistake, values);
+
     private void ForgetOldScripts()
     {
         var now = source.Version;

@@ -46,6 +46,8 @@ public sealed class RulesScripts : IScriptSource
         return files.LooseFileOf(path) is null && !File.Exists(LoosePathOf(path)) && files.ArchiveOf(path) == OwnArchive && IsUnchanged();
     }
 
+    public string Describe(string mistake, params ReadOnlySpan<object?> values) => Loc.Text(mistake, values);
+
     private bool IsUnchanged()
     {
         var (folder, now) = (data(), Version);
