@@ -16,7 +16,7 @@ public sealed class DuelChainSpot : ElementObjectManager
     private Transform Disc => GetElement("Number")!.Transform;
 
     /// <param name="frame">The pose of the card to put a frame around; null for a card in a pile.</param>
-    /// <param name="earlier">How many markers the card already has: this one stands beside them.</param>
+    /// <param name="earlier">How many markers are already there: this one stands beside them.</param>
     public void Play(int number, Vector3 position, CardPose? frame, int earlier)
     {
         Number = number;

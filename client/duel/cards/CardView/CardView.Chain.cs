@@ -22,7 +22,8 @@ public sealed partial class CardView
         if (card.p.InLocation(CardLocation.Hand)) position += new Vector3(0, 3, card.p.InMyControl() ? 1 : -2);
         if (card.p.InLocation(CardLocation.Deck | CardLocation.Extra))
             position.Y = PileView.HeightOf(table.Cards.GetLocationCardCount(card.p.location, card.p.controller));
-        marker.Play(i, position, card.p.IsOnField ? pose : null, markers.Count);
+        var earlier = table.Views.SelectMany(view => view.markers).Count(other => IsSameSpot(other.Transform.Position, position));
+        marker.Play(i, position, card.p.IsOnField ? pose : null, earlier);
         markers.Add(marker);
     }
 
@@ -40,4 +41,7 @@ public sealed partial class CardView
         foreach (var marker in markers.Where(marker => marker.Alive())) marker.OnChainResolveEnd();
         markers.Clear();
     }
+
+    /// <summary>Cards of one pile share their place, whatever its height is.</summary>
+    private static bool IsSameSpot(Vector3 one, Vector3 other) => Vector2.Distance(new(one.X, one.Z), new(other.X, other.Z)) < 1;
 }

@@ -88,6 +88,17 @@ public sealed class CardMotionTests
         Assert.DoesNotContain(test.Table.Node.Children, node => node.Get<DuelChainSpot>() is not null);
     }
 
+    [Fact]
+    public void Chain_numbers_of_one_pile_stand_side_by_side()
+    {
+        using var test = new TestTable();
+        CardView[] fallen = [test.Put(new(0, Grave, 0)), test.Put(new(0, Grave, 1))];
+        for (var i = 0; i < fallen.Length; i++) fallen[i].AddChain(i + 1);
+        var places = test.Table.Node.Children.Select(node => node.Get<DuelChainSpot>()).OfType<DuelChainSpot>()
+            .Select(marker => marker.GetElement("Number")!.Transform.WorldPosition).ToList();
+        Assert.True(places[0].X - places[1].X > 2, string.Join(' ', places));
+    }
+
     [Theory]
     [InlineData(MonsterZone, true)]
     [InlineData(Hand, true)]
