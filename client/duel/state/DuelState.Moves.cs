@@ -114,6 +114,7 @@ public sealed partial class DuelState
     /// <summary>Moves the cards at the same time, so they can take each other's places.</summary>
     private void MoveCards(IReadOnlyList<(GameCard Card, GPS To)> moves)
     {
+        MoveCount++;
         var before = moves.Select(move => move.Card.data).ToList();
         Cards.Move(moves);
         foreach (var ((card, _), data) in moves.Zip(before))

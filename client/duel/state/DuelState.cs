@@ -88,6 +88,9 @@ public sealed partial class DuelState
 
     public GameCard? lastMoveCard { get; private set; }
 
+    /// <summary>How often cards have moved.</summary>
+    public int MoveCount { get; private set; }
+
     /// <summary>The cards that left their places for the summon under way.</summary>
     public List<GameCard> materialCards { get; } = [];
 

@@ -14,6 +14,9 @@ public sealed partial class PromptMessage
     private static readonly CardPosition[] Positions =
         [CardPosition.FaceUpAttack, CardPosition.FaceDownAttack, CardPosition.FaceUpDefence, CardPosition.FaceDownDefence];
 
+    /// <summary>The last question for a battle position. Monsters that come together are all asked about before the first one moves.</summary>
+    private (int Code, int Move, int Number) lastPosition;
+
     /// <summary>The card whose code is the number in the selection hint: the one to place, or the one that would be destroyed.</summary>
     private Card? HintedCard => State.Es_selectMSGHintType == HintKind.Select ? CardsManager.Find(State.Es_selectMSGHintData) : null;
 
@@ -36,7 +39,9 @@ public sealed partial class PromptMessage
         var positions = Array.FindAll(Positions, position => (message.Positions & position) != 0);
         if (positions.Length == 1 && MayAnswerItself) return Send((int)positions[0]);
         hud.CardDescription.Show(message.Code, place: null);
-        hud.ShowPopupPosition(message.Code, positions.Length > 0 ? positions : [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence]);
+        var goesOn = lastPosition.Code == message.Code && lastPosition.Move == State.MoveCount;
+        if (!Session.IsRetry) lastPosition = (message.Code, State.MoveCount, goesOn ? lastPosition.Number + 1 : 1);
+        hud.ShowPopupPosition(message.Code, lastPosition.Number, positions.Length > 0 ? positions : [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence]);
         return Done;
     }
 

@@ -37,8 +37,9 @@ public sealed partial class KelCoreUI
         popup => (popup.Phases, popup.Suggested, popup.selections) = (phases, suggested, [question]),
         plain => plain.Ask(question, [.. phases.Select(PhaseOption), new(Loc.Text("Cancel"), null)], 1));
 
-    public void ShowPopupPosition(int code, IReadOnlyList<CardPosition> positions) => ShowPopup<PopupDuelPosition>(
-        popup => (popup.code, popup.Positions) = (code, positions),
+    /// <param name="number">Which of several monsters of that name is meant, from 1.</param>
+    public void ShowPopupPosition(int code, int number, IReadOnlyList<CardPosition> positions) => ShowPopup<PopupDuelPosition>(
+        popup => (popup.code, popup.Number, popup.Positions) = (code, number, positions),
         plain => plain.Ask(
             Loc.Text("Choose a battle position"), [.. positions.Select(each => new PromptOption(PopupDuelPosition.NameOf(each), (int)each))], 1));
 

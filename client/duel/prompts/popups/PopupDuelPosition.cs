@@ -15,6 +15,10 @@ public sealed class PopupDuelPosition : PopupDuel
     [NotCopied]
     public int code { get; set; }
 
+    /// <summary>Which of several monsters of that name is meant, from 1.</summary>
+    [NotCopied]
+    public int Number { get; set; }
+
     [NotCopied]
     public IReadOnlyList<CardPosition> Positions { get; set; } = [];
 
@@ -28,7 +32,8 @@ public sealed class PopupDuelPosition : PopupDuel
 
     public override void InitializeSelections()
     {
-        if (CardsManager.Find(code) is { Name: { } name }) title!.Text = Loc.Text("{0}: {1}", name, Loc.Text("Choose a battle position"));
+        if (CardsManager.Find(code) is { Name: { } name })
+            title!.Text = Loc.Text("{0}: {1}", Number > 1 ? $"{name} ({Number})" : name, Loc.Text("Choose a battle position"));
         window!.SizeDelta = window.SizeDelta with { X = Math.Max(MinWidth, Spacing * Positions.Count + 60) };
         foreach (var (index, position) in Positions.Index())
         {

@@ -359,6 +359,21 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Monsters_of_one_name_that_come_together_are_counted()
+    {
+        var titles = new List<string>();
+        for (var i = 0; i < 3; i++)
+        {
+            if (i == 2) table.Duel.Send(new Move(Code, Hand(0), Grave(0), 0));
+            table.Duel.Send(new SelectPosition(Me, Code, CardPosition.FaceUp));
+            table.Duel.CatchUp();
+            titles.Add(((PopupDuelPosition)table.Duel.Hud.currentPopup!).title!.Text);
+            table.Duel.Session.SendReturn(1);
+        }
+        Assert.Equal([false, true, false], titles.Select(title => title.Contains(" (2): ", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void Back_puts_every_question_aside_and_brings_it_back()
     {
         var (hand, grave) = (Hand(0), Grave(0));
