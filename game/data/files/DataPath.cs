@@ -5,10 +5,10 @@ namespace Corvane3.Data;
 /// <summary>How paths of data files are written and compared: with "/", whatever their case.</summary>
 public static class DataPath
 {
-    /// <summary>Copies that a sync program leaves when two machines changed a file. They are never data.</summary>
     /// <summary>What some editors put behind the name of a text file, where the system does not show it.</summary>
     public const string HiddenEnding = ".txt";
 
+    /// <summary>Copies that a sync program leaves when two machines changed a file. They are never data.</summary>
     private const string SyncConflict = "sync-conflict";
 
     public static readonly StringComparer Comparer = StringComparer.OrdinalIgnoreCase;
