@@ -29,6 +29,9 @@ public sealed class NamedCard(CardData data, int ot, string name, string descrip
     /// <summary>True for a card whose effects, if it has any, only gain life points.</summary>
     public bool GainsLifeAtMost => (Category & ~GainsLife) == 0;
 
+    /// <summary>True if an effect of the card summons.</summary>
+    public bool BringsMonsters => (Category & (SpecialSummons | BringsTokens | Fuses)) != 0 || (HasType(CardType.Ritual) && HasType(CardType.Spell));
+
     public bool DoesDamage => (Category & Damages) != 0;
 
     /// <summary>The card with this code, or null.</summary>

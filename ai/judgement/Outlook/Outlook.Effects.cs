@@ -9,6 +9,10 @@ internal sealed partial class Outlook
 {
     public const int UnknownBoostAmount = 500;
 
+    /// <summary>The card would be used for an effect that summons, as far as its text tells. What comes to stay, or as a scale, brings nobody yet.</summary>
+    public bool OnlySummons(ClientCard card) => card.Data is { BringsMonsters: true } && !Texts.Of(card.Data).HasSeveralEffects
+        && !card.Is(CardType.Continuous | CardType.Field | CardType.Equip) && !card.IsScaleInHand();
+
     /// <summary>The plan for an effect that has a model. What is always activated needs none.</summary>
     public EffectPlan? PlanOf(Move move) => move.Model == null || Rules.responses.ChainPolicyOf(move.Card.Id) == ChainPolicy.Always ? null
         : move.Plan ??= SimulateEffect(move.Card, move.Model);

@@ -74,4 +74,8 @@ internal sealed partial class Outlook
 
     /// <summary>A monster that arrives now could still attack a weaker one this turn.</summary>
     public bool HasPrey(int atk) => CanStillAttack && Enemy.GetMonsters().Exists(card => card.IsSeen() && card.GetDefensePower() < atk);
+
+    /// <summary>The monster could still attack this turn, and not in vain.</summary>
+    public bool HasAttack(ClientCard card) => CanStillAttack && (Enemy.GetMonsterCount() == 0
+        || Enemy.GetMonsters().Exists(rival => rival.IsSeen() && rival.GetDefensePower() < AttackOnField(card) && !Memory.IsWallFor(card, rival)));
 }

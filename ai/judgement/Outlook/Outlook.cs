@@ -68,9 +68,11 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public bool AreMonstersNegated => Bot.GetSpells().Concat(Enemy.GetSpells())
         .Any(card => card.IsFaceup() && !card.IsDisabled() && Texts.Of(card.Data).NegatesAllMonsters);
 
-    /// <summary>The opponent's open cards would take the last life points for a summon. Who sets a monster pays nothing.</summary>
-    public bool IsSummonDeadly =>
-        Enemy.GetSpells().Where(card => card.IsFaceup() && !card.IsDisabled()).Sum(card => Texts.Of(card.Data).DamageForSummon) >= Bot.LifePoints;
+    /// <summary>What the opponent's open cards take for a summon. Who sets a monster pays nothing.</summary>
+    public int DamageForSummon => Enemy.GetSpells().Where(card => card.IsFaceup() && !card.IsDisabled()).Sum(card => Texts.Of(card.Data).DamageForSummon);
+
+    /// <summary>A summon would take the last life points.</summary>
+    public bool IsSummonDeadly => DamageForSummon >= Bot.LifePoints;
 
     public bool EnemyLink => duel.LastChainPlayer == 1;
 

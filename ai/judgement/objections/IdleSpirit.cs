@@ -6,8 +6,5 @@ namespace Kestrel.Bot;
 internal sealed class IdleSpirit : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        move.Card.Is(CardType.Spirit) && !now.Texts.Of(move.Card.Data).RemovesFromField && !HasAttack(move, now) ? "would come and go for nothing" : null;
-
-    private static bool HasAttack(Move move, Outlook now) =>
-        now.CanStillAttack && (now.Enemy.GetMonsterCount() == 0 || now.HasPrey(now.AttackOnField(move.Card)));
+        move.Card.Is(CardType.Spirit) && !now.Texts.Of(move.Card.Data).RemovesFromField && !now.HasAttack(move.Card) ? "would come and go for nothing" : null;
 }

@@ -1,0 +1,22 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+
+namespace Kestrel.Bot;
+
+/// <summary>An effect that trades a card of the hand for another, while it could only take spells to play now, or monsters that the scales can bring.</summary>
+internal sealed class CostsPlayable : Objection
+{
+    public override string? To(Move move, Outlook now)
+    {
+        if (now.Texts.Of(move.Card.Data).SetTradedIn is not { Length: > 0 } set) return null;
+        var scales = now.Bot.GetSpells().Where(card => card.IsFaceup() && card.Is(CardType.Pendulum)).Select(card => card.Data!.LScale).Order().ToList();
+        var payers = now.Bot.Hand.Where(card => card != move.Card && now.Texts.IsOf(card.Data, set)).ToList();
+        return payers.Count > 0 && payers.TrueForAll(card => IsGuest(card) || IsWorthPlaying(card)) ? "would cost a card that can be played" : null;
+
+        bool IsGuest(ClientCard card) => scales is [var low, var high]
+            && card.Is(CardType.Monster) && card.KnownLevel() is var level && level > low && level < high;
+
+        bool IsWorthPlaying(ClientCard card) => card.Is(CardType.Spell) && now.Duel.MainPhase.ActivableCards.Contains(card)
+            && now.ObjectionTo(new Move(MoveKind.Activate, card)) == null;
+    }
+}
