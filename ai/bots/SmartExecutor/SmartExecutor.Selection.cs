@@ -109,7 +109,7 @@ public partial class SmartExecutor
             Fill(need, cards.Where(card => card.IsOurs())
                 .OrderBy(card => (IsKeptCost(prompt, card), IsDearCost(card), IsDeadCost(card), Outlook.OwnCardValue(card))));
         }
-        Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), -SignedValue(card))));
+        Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), !IsGladToFall(card), -SignedValue(card))));
         return chosen.Count < need ? null : chosen;
 
         // What the hand holds, or has just given for this search, or what lies there already and would only take its own place.
@@ -124,6 +124,7 @@ public partial class SmartExecutor
         bool CompletesRitual(ClientCard card) => hint == HintMsg.AddToHand && card.Is(CardType.Ritual)
             && Bot.Hand.FindAll(own => own.Is(CardType.Ritual)) is { Count: > 0 } rites
             && rites.TrueForAll(own => own.Is(CardType.Monster) != card.Is(CardType.Monster));
+        bool IsGladToFall(ClientCard card) => hint == HintMsg.Destroy && card.IsOurs() && Outlook.GainsByDestruction(card);
         bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card))
             || (hint == HintMsg.ToDeck && card.Location == CardLocation.Hand && !card.Is(CardType.Monster)); // it can be played today
         bool IsDeadCost(ClientCard card) => hint == HintMsg.ToGrave && card.Location == CardLocation.Deck && !texts.Of(card.Data).WorksInGraveyard;

@@ -118,7 +118,7 @@ public partial class SmartExecutor
     {
         var attack = Outlook.AttackOnField(card);
         if (attack > WeakAttack || IsUsefulUpright(card) || Outlook.HasPrey(attack)) return false;
-        if (!Outlook.CanStillAttack) return true;
+        if (!Outlook.CanStillAttack || Enemy.GetMonsterCount() > Outlook.ReadyAttackers.Count) return true;
         return (card.Def() > attack || attack is > 0 and < HardlyAnyAttack) && attack + ReadyAttack < Enemy.LifePoints;
     }
 

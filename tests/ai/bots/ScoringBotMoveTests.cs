@@ -41,9 +41,10 @@ public sealed class ScoringBotMoveTests
     [InlineData(500, true, "SetMonster 1")]
     [InlineData(500, false, "Summon 1")] // it beats that one
     [InlineData(600, false, "SetMonster 1")]
-    public void A_wall_stands_upright_only_before_what_it_beats(int defense, bool isHidden, string expected)
+    [InlineData(500, true, "SetMonster 1", 600)]
+    public void A_weak_monster_stands_upright_only_before_what_it_beats(int defense, bool isHidden, string expected, int ownDefense = 2200)
     {
-        var scene = Scene.For("Smart").Card(1, attack: 600, defense: 2200).Card(2, defense: defense).Hand(1);
+        var scene = Scene.For("Smart").Card(1, attack: 600, defense: ownDefense).Card(2, defense: defense).Hand(1);
         Assert.Equal(expected, (isHidden ? scene.EnemySetMonsters(2) : scene.EnemyDefenders(2)).Idle(summon: 1, setMonster: 1));
     }
 
@@ -300,6 +301,11 @@ public sealed class ScoringBotMoveTests
             .Card(8, CardType.Trap).Card(2100, CardType.Monster | CardType.Effect | CardType.Synchro, text: Text);
         Assert.Equal("EnterBattlePhase", scene.Idle(activate: 2100));
     }
+
+    [Fact]
+    public void What_gains_by_its_destruction_is_the_first_to_fall() =>
+        Assert.Equal([1500], Scene.For("Smart").Card(100, attack: 100).Card(1500, text: "If this card is destroyed: draw 1 card.").Hand(100, 1500)
+            .Choose(from: new[] { 100, 1500 }, hint: HintMsg.Destroy));
 
     [Fact]
     public void Parts_of_a_set_that_wins_the_duel_are_given_up_last()
