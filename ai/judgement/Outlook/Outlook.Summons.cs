@@ -41,14 +41,25 @@ internal sealed partial class Outlook
     {
         board.Bot.RemoveCheapest(spent);
         if (card.Location == CardLocation.Hand) board.Bot.Hand--;
+        if (faceUp && PrizeForToken(card) is { } prize)
+        {
+            board.Bot.RemoveCheapest(1);
+            board.Enemy.Remove(prize);
+        }
         board.Bot.Monsters.Add(
             new(null, Math.Max(0, AttackOnField(card)), Math.Max(0, card.Def()), attackPos, faceUp, Threat: faceUp ? BoardEvaluator.ThreatOf(card) : 0));
     });
 
     /// <summary>True if the monster does more when it is summoned now than when it is set, and the opponent's attacks leave time to enjoy it.</summary>
     public bool ActsWhenSummoned(ClientCard card) => !AreMonstersNegated
-        && (Texts.Of(card.Data).ActsWhenSummoned(Bot, Enemy) || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
+        && (Texts.Of(card.Data).ActsWhenSummoned(Bot, Enemy) || PrizeForToken(card) != null
+            || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
         && Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Bot.LifePoints;
+
+    /// <summary>The opponent's monster that this one would take for a token if it were summoned now.</summary>
+    private ClientCard? PrizeForToken(ClientCard card) =>
+        !AreMonstersNegated && Texts.Of(card.Data).TakesForToken && Bot.GetMonsters().Exists(own => own.HasType(CardType.Token))
+            ? Enemy.GetMonsters().MaxBy(rival => rival.Attack) : null;
 
     /// <summary>True if the monster does nothing until its player's hand is empty, and others are left there.</summary>
     public bool WaitsForEmptyHand(ClientCard card) => Texts.Of(card.Data).NeedsEmptyHand && Bot.Hand.Exists(other => other != card);

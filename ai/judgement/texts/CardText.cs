@@ -262,6 +262,10 @@ internal sealed partial class CardText(string text)
     /// <summary>The damage that the card does to the opponent for each summon.</summary>
     public int DamageForSummon { get; } = NumberIn(SummonDamage().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>True if the monster can take any card of the opponent for a token, in the turn of its summon too.</summary>
+    public bool TakesForToken { get; } = HasAny(
+        text, "Tribute 1 Token, then target 1 card your opponent controls; destroy", "Tribute 1 Token and target 1 card your opponent controls; destroy");
+
     public bool ArrivesByTribute { get; } = HasAny(text, "(from your hand) by tributing");
 
     /// <summary>True if the monster can't attack in the turn of its summon.</summary>

@@ -48,6 +48,7 @@ public sealed class ObjectionTests
     private const string SomeGuests = "spell: Special Summon up to 2 \"Card 15\" monsters from your Graveyard. Banish them during the End Phase.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
+    private const string TakesForToken = "Once per turn: you can Tribute 1 Token, then target 1 card your opponent controls; destroy it.";
     private const string Toll = "lasting: Once per turn: you can discard 1 card; send 1 Dragon monster from your Deck to the Graveyard.";
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Swap = "spell: Choose 1 monster you control, and your opponent chooses 1 monster they control, then switch control of both.";
@@ -425,6 +426,9 @@ public sealed class ObjectionTests
     [InlineData("SilentSet", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their 2000; lp 1001")]
     [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their 2000; lp 1000")]
     [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their cards " + Dark)]
+    [InlineData("SilentSet", "set 1700: " + TakesForToken, "offered same; my 500 token; their 2600")]
+    [InlineData("", "set 1700: " + TakesForToken, "offered same; my 500; their 2600")]
+    [InlineData("", "set 1700: " + TakesForToken, "offered same; my 500 token")]
     [InlineData("SilentSet", Call, "offered same; hand 1500")]
     [InlineData("", Call, "offered same; hand 1500 L5, 1600")]
     [InlineData("", "special 0/0 synchro", "my 1500, 1400")]
@@ -532,6 +536,7 @@ public sealed class ObjectionTests
     [InlineData(1, "summon 2500 L5", "my 1500; cards lasting", "my 1500; cards equip; worn 1500")]
     [InlineData(1, "effect 1500", "", "on grave")]
     [InlineData(1, "effect 1500", "on field", "")]
+    [InlineData(1, "summon 1700/800: " + TakesForToken, "my 500 token; their 2600", "my 500; their 2600")]
     [InlineData(1, "summon 500/2000", "", "", "summon 500/1500")]
     [InlineData(1, "summon 1500/500", "", "", "summon 1400/500")]
     public void What_a_card_is_worth(int sign, string move, string here, string there, string? other = null) =>

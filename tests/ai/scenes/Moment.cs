@@ -32,7 +32,7 @@ internal static partial class Moment
         ["lasting"] = CardType.Spell | CardType.Continuous, ["scale"] = CardType.Monster | CardType.Pendulum, ["tuner"] = CardType.Monster | CardType.Tuner,
         ["flip"] = CardType.Monster | CardType.Flip, ["fusion"] = CardType.Monster | CardType.Fusion, ["link"] = CardType.Monster | CardType.Link,
         ["synchro"] = CardType.Monster | CardType.Synchro, ["ritual"] = CardType.Monster | CardType.Ritual, ["effect"] = CardType.Monster | CardType.Effect,
-        ["xyz"] = CardType.Monster | CardType.Xyz, ["spirit"] = CardType.Monster | CardType.Spirit,
+        ["xyz"] = CardType.Monster | CardType.Xyz, ["spirit"] = CardType.Monster | CardType.Spirit, ["token"] = CardType.Monster | CardType.Token,
     };
 
     private static readonly Dictionary<string, long> Deeds = new()
