@@ -66,6 +66,14 @@ public class BattleTests
             .Monsters(1500, 1600).EnemyDefenders(1000).AttacksWallAgain(1500, 1000, next: 1600));
 
     [Theory]
+    [InlineData(1, "EnterMainPhase2")]
+    [InlineData(2, "Attack with 1 at 2")]
+    public void Materials_buy_attack(int materials, string expected) => Assert.Equal(expected, Scene.For("Smart").Card(2, attack: 2700)
+        .Card(1, CardType.Monster | CardType.Xyz, attack: 2500,
+            text: "When this card battles: you can detach 2 materials from this card; it gains 2500 ATK for that battle only.")
+        .Monsters(1).Materials(1, materials).EnemyMonsters(2).Battle(attack: 1));
+
+    [Theory]
     [InlineData(1200, "EnterMainPhase2")]
     [InlineData(1300, "Attack with 1 at 2")]
     public void The_weak_leave_set_monsters_alone(int attack, string expected) =>

@@ -224,10 +224,12 @@ public class PrudenceTests
 
     /// <summary>It comes to the field only to save its player.</summary>
     [Theory]
-    [InlineData(1501, "EndTurn")]
-    [InlineData(1500, "SetMonster 7902349")]
-    public void A_part_of_a_winning_set_is_no_guard(int lifePoints, string expected) =>
-        Assert.Equal(expected, Scene.For("Smart").Lp(lifePoints, 8000).Hand(7902349).EnemyMonsters(1).Idle(setMonster: 7902349, battle: false));
+    [InlineData(1501, "", "EndTurn")]
+    [InlineData(1500, "", "SetMonster 7902349")]
+    [InlineData(1500, "Monsters your opponent controls cannot attack.", "EndTurn")]
+    public void A_part_of_a_winning_set_is_no_guard(int lifePoints, string spell, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Lp(lifePoints, 8000).Card(2, CardType.Spell, text: spell).OpenSpells(2).Hand(7902349).EnemyMonsters(1)
+            .Idle(setMonster: 7902349, battle: false));
 
     /// <summary>The table summons whatever it can.</summary>
     [Theory]

@@ -1,4 +1,5 @@
 using Auton.Game;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -15,6 +16,17 @@ public partial class SmartExecutor
 
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders) =>
         Declare(BestAttack([attacker], defenders, "target for " + attacker.Label()));
+
+    /// <summary>Also reckons with the attack that either monster can buy with its materials.</summary>
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        if (!base.OnPreBattleBetween(attacker, defender)) return false;
+        attacker.RealPower += GainForBattle(attacker);
+        if (defender.IsFaceup() && defender.IsAttack()) defender.RealPower += GainForBattle(defender);
+        return true;
+    }
+
+    private static int GainForBattle(ClientCard card) => card.IsDisabled() ? 0 : CardTexts.Current.Of(card.Data).GainForBattle(card.Overlays.Count);
 
     private BattlePhaseAction? Declare(AttackPlan? plan)
     {

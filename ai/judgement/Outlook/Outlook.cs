@@ -125,7 +125,7 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
 
     public float Priority(ClientCard card) => Rules.PriorityOf(card.Id) * 100;
 
-    public bool EnemyHasLethal() => BoardEvaluator.EnemyAttackTotal(Enemy) >= Bot.LifePoints;
+    public bool EnemyHasLethal() => !KeepsPeace(Bot) && BoardEvaluator.EnemyAttackTotal(Enemy) >= Bot.LifePoints;
 
     public bool GainsByDestruction(ClientCard card) => Texts.Of(card.Data).WorksWhenDestroyed;
 

@@ -4,8 +4,9 @@ using Auton.Game.AI;
 namespace Kestrel.Bot;
 
 /// <summary>
-/// More attack for a turn in which nobody attacks any more. A card with several effects does something else from the graveyard. A spell is not even set for
-/// it while there is no monster. One that could revive a fallen monster later is kept for that, unless more attack now wins a fight or the duel.
+/// More attack for a turn in which nobody attacks any more, or before the opponent has attacked a monster that it helps. A card with several effects does
+/// something else from the graveyard. A spell is not even set for it while there is no monster. One that could revive a fallen monster later is kept for
+/// that, unless more attack now wins a fight or the duel.
 /// </summary>
 internal sealed class IdleBoost : Objection
 {
@@ -14,8 +15,9 @@ internal sealed class IdleBoost : Objection
         var text = now.Texts.Of(move.Card.Data);
         if (!text.BoostsForTurn || now.Bot.Graveyard.Exists(other => now.Texts.Revives(move.Card.Data, other))) return null;
         if (move.Kind == MoveKind.SetSpell) return move.Card.IsSpell() && now.Bot.GetMonsterCount() == 0 ? "nobody to strengthen" : null;
+        if (!now.IsOwnTurn) return text.HasSeveralEffects || now.Duel.ChainTargets.Contains(move.Card) || IsAttacked(now) ? null : "better in the battle";
         var isOtherEffect = text.HasSeveralEffects && move.Card.Location == CardLocation.Grave;
-        if (!now.IsOwnTurn || isOtherEffect) return null;
+        if (isOtherEffect) return null;
         if (!now.IsAttackAhead) return "nobody to strengthen for an attack";
         return text.RevivedSet.Length > 0 && !IsDecisive(text, now) ? "can revive somebody later" : null;
     }
@@ -27,4 +29,6 @@ internal sealed class IdleBoost : Objection
         return able.Exists(own => now.BoostValue(own, text.GainForTurn) == 2)
             || (able.Count > 0 && enemy.GetMonsterCount() == 0 && !now.WinsOnOpenField && ready.Sum(own => own.Attack) + text.GainForTurn >= enemy.LifePoints);
     }
+
+    private static bool IsAttacked(Outlook now) => now.Bot is { UnderAttack: true, BattlingMonster: { } own } && own.IsAttack();
 }

@@ -11,7 +11,8 @@ internal sealed class SweptAway : Objection
     public override string? To(Move move, Outlook now)
     {
         var (own, enemies) = (now.Bot.GetMonsters(), now.Enemy.GetMonsters());
-        var power = own.Select(card => card.GetDefensePower()).Append(Math.Max(move.Card.Attack, move.Card.Defense)).Max();
+        var arriving = GoesToEnemy(move, now) ? 0 : Math.Max(move.Card.Attack, move.Card.Defense);
+        var power = own.Select(card => card.GetDefensePower()).Append(arriving).Max();
         return enemies.Exists(card => card.GetDefensePower() > power) && now.Duel.MainPhase.ActivableCards.Exists(Sweeps) ? "would be swept away" : null;
 
         bool Sweeps(ClientCard card)
@@ -21,4 +22,7 @@ internal sealed class SweptAway : Objection
                 && (card.InMonsterZone() ? !text.HasSeveralEffects : card.Is(CardType.Spell) && card.Location != CardLocation.Grave);
         }
     }
+
+    private static bool GoesToEnemy(Move move, Outlook now) => move.Kind == MoveKind.SpecialSummon
+        && now.Texts.Of(move.Card.Data).SetSentOver is { Length: > 0 } set && !now.Enemy.GetMonsters().Exists(card => now.Texts.IsOf(card.Data, set));
 }

@@ -24,6 +24,7 @@ internal sealed partial class CardText(string text)
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
     private readonly Match turnGain = Find(BoostOfTurn(), text);
     private readonly Match call = Find(Call(), text), directAttack = Find(DirectAttack(), text);
+    private readonly Match battleGain = Find(BattleGain(), text);
 
     public enum Arrival { DoesNothing, Fetches, FillsGraveyard, BringsToken, Revives, HitsMonster, HitsSpell }
 
@@ -266,6 +267,9 @@ internal sealed partial class CardText(string text)
     public bool TakesForToken { get; } = HasAny(
         text, "Tribute 1 Token, then target 1 card your opponent controls; destroy", "Tribute 1 Token and target 1 card your opponent controls; destroy");
 
+    /// <summary>The set of the monster that comes to the opponent's field while he has none of that set; else "".</summary>
+    public string SetSentOver { get; } = SentOver().Match(text).Groups[1].Value;
+
     public bool ArrivesByTribute { get; } = HasAny(text, "(from your hand) by tributing");
 
     /// <summary>True if the monster can't attack in the turn of its summon.</summary>
@@ -291,6 +295,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>The attack that the equip spell gives, or 0 if its text names none.</summary>
     public int EquipGain(bool isNormal) => (isNormal ? NumberIn(equipGain.Groups[2]) : null) ?? NumberIn(equipGain.Groups[1]) ?? 0;
+
+    /// <summary>The attack that the monster can buy for one battle if it has so many materials.</summary>
+    public int GainForBattle(int materials) => materials >= NumberIn(battleGain.Groups["cost"]) ? NumberIn(battleGain.Groups["gain"]) ?? 0 : 0;
 
     /// <summary>The part of <see cref="GroupGain"/> that this monster would have on the same side; its name has to be the English one.</summary>
     public int GainOf(NamedCard monster, ClientField side)
@@ -433,6 +440,14 @@ internal sealed partial class CardText(string text)
         ^(?:You can discard this card; a|A)dd 1 "?((?<=")[^"]+|Field Spell)"? from your Deck to your hand\.$
         """)]
     private static partial Regex Fetched();
+
+    [GeneratedRegex(@"you can detach (?<cost>\d+) materials? from this card; it gains (?<gain>\d+) ATK for that battle")]
+    private static partial Regex BattleGain();
+
+    [GeneratedRegex("""
+        If your opponent controls no "([^"]+)" monster, you can Special Summon this card \(from your hand\) to their field
+        """)]
+    private static partial Regex SentOver();
 
     [GeneratedRegex("this card is sent (?:from your (?:hand or )?Deck )?to the Graveyard")]
     private static partial Regex SentToGraveyard();

@@ -57,6 +57,8 @@ public sealed class ObjectionTests
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
     private const string Turning = "effect: You can target 1 face-up monster on the field; change its battle position.";
     private const string Turns = "effect 1500: You can return 1 other monster you control to the hand; Special Summon this card from your hand.";
+    private const string Visitor =
+        "special 2900: If your opponent controls no \"Giant\" monster, you can Special Summon this card (from your hand) to their field.";
     private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
 
     [Theory]
@@ -149,7 +151,10 @@ public sealed class ObjectionTests
     [InlineData("IdleBoost", Growth, "my 1500d")]
     [InlineData("IdleBoost", Growth, "my 1500; main2")]
     [InlineData("", Growth, "my 1500; their 1600; turn 2")]
-    [InlineData("", Growth, "on spells; theirs; my 1500d")]
+    [InlineData("IdleBoost", Growth, "on spells; theirs; my 1500")]
+    [InlineData("", Growth, "on spells; theirs; my 1500; aimed")]
+    [InlineData("", Growth, "on spells; theirs; my 1500; their 1600; fight 1600 1500")]
+    [InlineData("IdleBoost", Growth, "on spells; theirs; my 1500d; their 1600; fight 1600 1500")]
     [InlineData("IdleBoost", Back, "my 1500; turn 1")]
     [InlineData("", Back, "on grave; my 1500; turn 1")]
     [InlineData("IdleBoost", "set " + Growth, "")]
@@ -234,6 +239,8 @@ public sealed class ObjectionTests
     [InlineData("", "set 1500", "my 1600 xyz: Once per turn: destroy all other cards on the field.; offered 1600; my cards trap, trap; their 2000")]
     [InlineData("", "summon 1500", "hand " + Sweep + "; their 2000")]
     [InlineData("", "summon 2100", "hand " + Sweep + "; offered 10; their 2000")]
+    [InlineData("SweptAway", Visitor, "hand " + Sweep + "; offered 10; their 2000")]
+    [InlineData("", Visitor, "hand " + Sweep + "; their 2000")]
     [InlineData("", "summon 1500", "hand " + Sweep + "; offered 10; my 1400; their 2000")]
     [InlineData("UselessRemoval", Sweep, "my 1500")]
     [InlineData("UselessRemoval", "spell: Destroy 1 Spell or Trap your opponent controls.", "their 1500")]

@@ -24,6 +24,7 @@ internal sealed class Scene
     private bool isSolving;
     private bool isTeam;
     private (int Attacker, int Target)? fight;
+    private (int Code, int Count) materials;
 
     private Scene(string deck) => this.deck = deck;
 
@@ -117,6 +118,13 @@ internal sealed class Scene
     public Scene Solves(int code)
     {
         (chained, isSolving) = (code, true);
+        return this;
+    }
+
+    /// <summary>The monster has so many materials.</summary>
+    public Scene Materials(int code, int count)
+    {
+        materials = (code, count);
         return this;
     }
 
@@ -245,6 +253,8 @@ internal sealed class Scene
         foreach (var card in field) table.Put(card);
         foreach (var (code, bearer) in equipped) table.Tell(new Equip(Find(code).Place, Find(bearer).Place));
         table.Refresh();
+        for (var i = 0; i < materials.Count; i++)
+            table.Tell(new Move(i + 1, default, new CardPlace(0, CardLocation.MonsterZone | CardLocation.Overlay, Find(materials.Code).Sequence), 0));
         if (summoned is { } newcomer)
         {
             table.Tell(new Summoning(newcomer, Find(newcomer).Place));
