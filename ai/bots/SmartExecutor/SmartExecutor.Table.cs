@@ -52,7 +52,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
         Staple(ExecutorType.Activate, DefaultCard99330325, _CardId.TheHillsChangePlaces);
-        Staple(ExecutorType.SpSummon, () => DefaultGargantarSpsummon() || IsGargantarPrey() || IsGargantarMatch(),
+        Staple(ExecutorType.SpSummon, () => !IsSweptAway && (DefaultGargantarSpsummon() || IsGargantarPrey() || IsGargantarMatch()),
             _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
         Staple(ExecutorType.SpSummon, DefaultCard46772449Summon, _CardId.HollowVigilBailiff);
@@ -74,6 +74,8 @@ public partial class SmartExecutor
 
     /// <summary>The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win.</summary>
     private bool OpensTheWay => Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0));
+
+    private bool IsSweptAway => new SweptAway().To(new Move(MoveKind.SpecialSummon, Card), Outlook) != null;
 
     /// <summary>A Gargantar for the opponent, which a stronger one from the hand can beat at once.</summary>
     private bool IsGargantarPrey() => Outlook.CanStillAttack && !Enemy.HasInMonstersZone(Gargantars) && !Bot.HasInMonstersZone(Gargantars)
