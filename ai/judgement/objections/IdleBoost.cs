@@ -16,8 +16,7 @@ internal sealed class IdleBoost : Objection
         if (!text.BoostsForTurn || now.Bot.Graveyard.Exists(other => now.Texts.Revives(move.Card.Data, other))) return null;
         if (move.Kind == MoveKind.SetSpell) return move.Card.IsSpell() && now.Bot.GetMonsterCount() == 0 ? "nobody to strengthen" : null;
         if (!now.IsOwnTurn) return text.HasSeveralEffects || now.Duel.ChainTargets.Contains(move.Card) || IsAttacked(now) ? null : "better in the battle";
-        var isOtherEffect = text.HasSeveralEffects && move.Card.Location == CardLocation.Grave;
-        if (isOtherEffect) return null;
+        if (text.HasSeveralEffects && move.Card.Location == CardLocation.Grave) return null;
         if (!now.IsAttackAhead) return "nobody to strengthen for an attack";
         return text.RevivedSet.Length > 0 && !IsDecisive(text, now) ? "can revive somebody later" : null;
     }
