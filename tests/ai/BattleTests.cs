@@ -108,6 +108,7 @@ public class BattleTests
         else scene.EnemyDefenders(1500);
         Assert.Equal(expected, scene.EnemyDefenders(1400).Battle(attack: 3000));
     }
+
     /// <summary>Field and trap lie open. The monster that they guard has little attack.</summary>
     [Theory]
     [InlineData(5, 4, "EnterMainPhase2")]

@@ -21,8 +21,8 @@ public partial class SmartExecutor
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
     {
         if (!base.OnPreBattleBetween(attacker, defender)) return false;
-        attacker.RealPower += GainForBattle(attacker);
-        if (defender.IsFaceup() && defender.IsAttack()) defender.RealPower += GainForBattle(defender);
+        attacker.RealPower = Math.Max(attacker.RealPower, attacker.Attack + GainForBattle(attacker));
+        if (defender.IsFaceup() && defender.IsAttack()) defender.RealPower = Math.Max(defender.RealPower, defender.Attack + GainForBattle(defender));
         return true;
     }
 

@@ -8,7 +8,7 @@ internal sealed class CostsPlayable : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        if (now.Texts.Of(move.Card.Data).SetTradedIn is not { Length: > 0 } set) return null;
+        if (now.Texts.Of(move.Card.Data).SetTradedIn is not { Length: > 0 } set || now.IsOnlyLaid(move.Card)) return null;
         var scales = now.Bot.GetSpells().Where(card => card.IsFaceup() && card.Is(CardType.Pendulum)).Select(card => card.Data!.LScale).Order().ToList();
         var payers = now.Bot.Hand.Where(card => card != move.Card && now.Texts.IsOf(card.Data, set)).ToList();
         return payers.Count > 0 && payers.TrueForAll(card => IsGuest(card) || IsWorthPlaying(card)) ? "would cost a card that can be played" : null;
@@ -16,7 +16,8 @@ internal sealed class CostsPlayable : Objection
         bool IsGuest(ClientCard card) => scales is [var low, var high]
             && card.Is(CardType.Monster) && card.KnownLevel() is var level && level > low && level < high;
 
-        bool IsWorthPlaying(ClientCard card) => card.Is(CardType.Spell) && now.Duel.MainPhase.ActivableCards.Contains(card)
-            && now.ObjectionTo(new Move(MoveKind.Activate, card)) == null;
+        // Two that trade each other would be asked about in turn, for ever.
+        bool IsWorthPlaying(ClientCard card) => card.Is(CardType.Spell) && now.Texts.Of(card.Data).SetTradedIn == ""
+            && now.Duel.MainPhase.ActivableCards.Contains(card) && now.ObjectionTo(new Move(MoveKind.Activate, card)) == null;
     }
 }

@@ -302,6 +302,15 @@ public sealed class ScoringBotMoveTests
         Assert.Equal("EnterBattlePhase", scene.Idle(activate: 2100));
     }
 
+    [Theory]
+    [InlineData(CardType.Spell)]
+    [InlineData(CardType.Spell | CardType.Continuous)]
+    public void Two_cards_that_could_trade_each_other_are_played(CardType type)
+    {
+        const string text = "You can discard 1 \"Card\" card; draw 1 card.";
+        Assert.StartsWith("Activate", Scene.For("Smart").Card(1, type, text: text).Card(2, type, text: text).Hand(1, 2).Idle(activate: new[] { 1, 2 }));
+    }
+
     [Fact]
     public void What_gains_by_its_destruction_is_the_first_to_fall() =>
         Assert.Equal([1500], Scene.For("Smart").Card(100, attack: 100).Card(1500, text: "If this card is destroyed: draw 1 card.").Hand(100, 1500)

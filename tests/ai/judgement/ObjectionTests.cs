@@ -165,6 +165,7 @@ public sealed class ObjectionTests
     [InlineData("", TradeIn, "on field; hand spell: Draw 1 card.")]
     [InlineData("", TradeIn, "on field; hand 1500 L5, 1400 L8; cards scale S1, scale S8")]
     [InlineData("", TradeIn, "on field; hand 1500 L5; cards scale S8")]
+    [InlineData("", "scale S2: Once per turn: you can discard 1 \"Card\" card; draw 1 card.", "hand spell: Draw 1 card.; offered 10; my 1500")]
     [InlineData("", Toll, "hand 1500")]
     [InlineData("", Toll, "hand 1500, 1400; offered 1500")]
     [InlineData("", Toll, "hand 1500; offered 1500; my 1400")]
