@@ -26,6 +26,7 @@ internal static class Scales
             UsesPerTurn = 1,
             SharedUseKey = SharedUse,
             Possible = CanSummon,
+            Cost = ChooseMonsters,
             Operation = Summon,
         });
     }
@@ -66,33 +67,39 @@ internal static class Scales
         return callable.Count > 0;
     }
 
-    private static async Step Summon(Activation use)
+    /// <summary>Until somebody is chosen the player may take the summon back, once a turn. A single monster is no choice.</summary>
+    private static async Step ChooseMonsters(Activation use)
     {
         if (Pair(use.Duel, use.Player) is not { } pair) return;
         using var callable = use.Duel.Groups.Rent();
-        using var chosen = use.Duel.Groups.Rent();
+        ListCallable(use, pair, callable);
+        var (room, roomForExtra) = RoomFor(use, callable);
+        var mayTakeBack = callable.Count > 1 && use.Effect.TakenBackInTurn != use.Duel.Turn;
+        use.IsDisabled = !await use.Duel.Ask.Cards(use.Player, callable, 1, room, SelectFor.SpecialSummon, use.Targets, mayTakeBack);
+        await LeaveOut(use, fromExtra: true, roomForExtra);
+        await LeaveOut(use, fromExtra: false, int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player])));
+    }
+
+    private static async Step Summon(Activation use)
+    {
+        if (Pair(use.Duel, use.Player) is not { } pair) return;
         using var scales = use.Duel.Groups.Rent();
         scales.Add(pair.Left);
         scales.Add(pair.Right);
-        ListCallable(use, pair, callable);
-        var (room, roomForExtra) = RoomFor(use, callable);
-        await use.Duel.Ask.Cards(use.Player, callable, 1, room, SelectFor.SpecialSummon, chosen);
-        await LeaveOut(use, chosen, fromExtra: true, roomForExtra);
-        await LeaveOut(use, chosen, fromExtra: false, int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player])));
-        await use.Duel.Summons.Special(chosen, use.Player, CardPosition.FaceUp, Cause.Rule(use.Player, MoveReason.Pendulum), scales);
+        await use.Duel.Summons.Special(use.Targets, use.Player, CardPosition.FaceUp, Cause.Rule(use.Player, MoveReason.Pendulum), scales);
     }
 
     /// <summary>Lets the player say which monsters come, if more were chosen from the extra deck, or from the hand, than have a zone.</summary>
-    private static async Step LeaveOut(Activation use, CardGroup chosen, bool fromExtra, int room)
+    private static async Step LeaveOut(Activation use, bool fromExtra, int room)
     {
         using var rivals = use.Duel.Groups.Rent();
         using var coming = use.Duel.Groups.Rent();
-        foreach (var card in chosen)
+        foreach (var card in use.Targets)
             if (card.IsIn(CardLocation.Extra) == fromExtra) rivals.Add(card);
         if (rivals.Count <= room) return;
         await use.Duel.Ask.Cards(use.Player, rivals, room, room, SelectFor.SpecialSummon, coming);
         foreach (var card in rivals)
-            if (!coming.Contains(card)) chosen.Remove(card);
+            if (!coming.Contains(card)) use.Targets.Remove(card);
     }
 
     /// <summary>
