@@ -22,7 +22,7 @@ public sealed partial class Program
     public IOnlineDecks? OnlineDecks { get; set; }
 
     /// <summary>Whether the room that the player is in belongs to the platform.</summary>
-    public bool IsInPlatformRoom => platformRoom is not null && TcpHelper.Connected && Link.Connection.Joined == platformRoom;
+    public bool IsInPlatformRoom => platformRoom is not null && TcpHelper.HasRoom && Link.Connection.Joined == platformRoom;
 
     /// <summary>The running or last series of the bot arena.</summary>
     internal ArenaRun? Arena { get; set; }

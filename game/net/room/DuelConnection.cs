@@ -39,6 +39,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>A connection that had been joined has ended. <see cref="Close"/> does not raise it.</summary>
     public event Action? Lost;
 
+    /// <summary>Null before a join and after <see cref="Close"/>. A connection that the server has ended stays until then.</summary>
     public ArcanClient? Client => link?.Client;
 
     public bool IsConnected => Client is { IsConnected: true };
@@ -151,7 +152,8 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
         WasRefused = error is InvalidDataException;
         WasCut = error is not null && !WasRefused;
         var ended = attempt is null ? Lost : JoinFailed;
-        Close();
+        closed.Close();
+        attempt = null;
         ended?.Invoke();
     }
 

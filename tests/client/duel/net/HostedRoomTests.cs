@@ -23,6 +23,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
 
     private JsonNode Lobby => JsonNode.Parse(LobbyJson.Build(game.Program.room.State))!;
 
+    private string?[] GuestFaces => [game.Program.kelcore.Session.Cast.Active(0).GuestFace, game.Program.kelcore.Session.Cast.Active(1).GuestFace];
+
     private bool ResultShows => game.Program.kelcore is { showing: true } table && table.GetUI<KelCoreUI>() is { Result.Node.ActiveInTree: true };
 
     [Fact]
@@ -614,17 +616,21 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() => game.Program.kelcore.showing && KelCore.turns > 0);
         var session = game.Program.kelcore.Session;
         session.pause = true;
+        var faces = GuestFaces;
         var loser = players[session.Setup.isFirst ? 1 : 0]; // goes first in the next duel
         loser.Client.Send(CtosMessage.Surrender);
         Until(() => session.Queue.packages.SkipWhile(package => package.Id != GameMessage.Start).Any(IsMainPhase));
         loser.Client.Send(CtosMessage.Surrender);
         Until(() => game.Program.room.duelEnded);
+        remote.Stop();
+        Until(() => !TcpHelper.Connected);
         session.pause = false;
         Until(() => ResultShows);
         var hud = game.Program.kelcore.GetUI<KelCoreUI>()!;
         Assert.EndsWith(" leads the match 1 to 0.", hud.Result.Reason.Text);
         hud.OnResultConfirmed();
         Until(() => ResultShows && Directory.GetFiles(game.Folder.PathOf("Replay")).Length == 2);
+        Assert.Equal(faces, GuestFaces);
 
         var firstSeats = new HashSet<int>();
         foreach (var info in game.Program.replay.Library.List())
@@ -649,7 +655,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         var (ann, table, replays) = (JoinRoomOf("Ann"), game.Program.kelcore, game.Program.replay);
         ann.Client.SendPacket(new Chat(OnlineAppearanceSync.Encode(new OnlineAppearanceData { DeckName = "Frogs" })));
         PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
-        var faces = Faces();
+        var faces = GuestFaces;
         Assert.Equal(2, faces.Distinct().Count());
         ann.Client.Send(CtosMessage.Surrender);
         Until(() => ResultShows);
@@ -657,9 +663,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
         Assert.True(replays.Playback.Play(Assert.Single(replays.Library.List()), godView: false));
         Until(() => KelCore.turns > 0);
-        Assert.Equal(faces, Faces());
-
-        string?[] Faces() => [table.Session.Cast.Active(0).GuestFace, table.Session.Cast.Active(1).GuestFace];
+        Assert.Equal(faces, GuestFaces);
     }
 
     [Fact]
