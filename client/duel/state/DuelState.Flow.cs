@@ -107,6 +107,7 @@ public sealed partial class DuelState
     private void End(Win win)
     {
         deckReserved = cantCheckGrave = false;
+        if (duelEnded) LastBlow = null; // a match that ends between two duels was not decided by it
         duelEnded = true;
         duelResult = win.Winner == DuelSetup.NoWinner ? KelCore.DuelResult.Draw : Setup.IsWon(win) ? KelCore.DuelResult.Win : KelCore.DuelResult.Lose;
         winReason = cookie_matchKill > 0 ? CardsManager.Get(cookie_matchKill).Name ?? "" : StringHelper.Get("victory", win.Reason);

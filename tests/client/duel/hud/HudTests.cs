@@ -319,6 +319,10 @@ public sealed class HudTests : IDisposable
         duel.Game.Wait(10);
         Assert.Equal(blow, Hud.Result.Blow.Text);
         Assert.All(duel.Session.Table.Views, view => Assert.Null(view.Label)); // it would stick out behind the panel
+
+        duel.Send(new Win(0, (int)WinReason.ConnectionLost)); // before the next duel of a match
+        duel.CatchUp();
+        Assert.Equal("", Hud.Result.Blow.Text);
     }
 
     [Fact]
