@@ -41,7 +41,7 @@ public sealed partial class KelCoreUI
         CloseHint();
         CardList.Hide(force: true);
         ShowWins();
-        Result.ShowSides(NearPlate, FarPlate, Session.Score.Take() is { you.lifeStart: > 0 } played ? played : null);
+        Result.ShowSides(NearPlate, FarPlate, Session.Score.Take());
         if (Setup.isTag) Result.ShowTeams(Session.Cast);
         Result.ShowBlow(DescribeLastBlow());
         var result = Setup.condition == KelCore.Condition.Duel && !IsHandTest ? State.duelResult : (KelCore.DuelResult?)null;

@@ -57,7 +57,10 @@ public sealed partial class KelCore : Servant
         SessionStarted += WarnOfMissingPack;
         SessionStarted += session =>
         {
-            session.Score.Arm(new DuelStatLine());
+            session.Dispatcher.MessageArrived += message =>
+            {
+                if (message.Id == GameMessage.Start) session.Score.Arm(new DuelStatLine()); // several duels of a match can share a showing
+            };
             session.Score.Watch(session);
         };
     }

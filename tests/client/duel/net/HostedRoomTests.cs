@@ -518,6 +518,9 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() => program.kelcore.showing && !ResultShows && !program.kelcore.Session.State.duelEnded && KelCore.turns == 1);
         Assert.Equal(isSiding, game.Notices.Contains("Time is up. You play on with the deck as it was."));
         Assert.Same(deck, TcpHelper.deck);
+        ben.Client.Send(CtosMessage.Surrender);
+        Until(() => ResultShows);
+        Assert.True(program.kelcore.GetUI<KelCoreUI>()!.Result.Scores.Active);
     }
 
     [Fact]
