@@ -17,10 +17,11 @@ internal sealed class RemadeMonster : Objection
     private static bool HasRitual(ClientCard spell, Outlook now)
     {
         var hand = MonstersBeside(spell, now);
+        var isStuck = now.Bot.GetMonsterCount() == 0 && now.Duel.MainPhase.SummonableCards.Count == 0;
         return hand.Exists(ritual => ritual.Is(CardType.Ritual) && !now.IsFaceUp(ritual) && LevelsFor(ritual) >= ritual.KnownLevel());
 
-        // An equal one is a loss only on the field.
-        int LevelsFor(ClientCard ritual) => hand.Where(card => card != ritual && card.Atk() <= ritual.Atk())
+        // An equal one is a loss only on the field, and a stronger one of the hand is none while nobody can come to an empty field.
+        int LevelsFor(ClientCard ritual) => hand.Where(card => card != ritual && (isStuck || card.Atk() <= ritual.Atk()))
             .Concat(now.Bot.GetMonsters().Where(card => card.Atk() < ritual.Atk())).Sum(card => card.KnownLevel());
     }
 
