@@ -74,6 +74,7 @@ internal static class Objections
         new(FreePlay, Summon, new DearArrival()),
         new(FreePlay, Summon, new SecondCopy()),
         new(FreePlay, Summon | SpecialSummon, new CostsStronger()),
+        new(FreePlay, SpecialSummon, new CannotDefend()),
         new(FreePlay, SpecialSummon, new MadeOfItself()),
         new(FreePlay, SpecialSummon, new CostsHand()),
         new(FreePlay, Summon | SpecialSummon, new NeedlessSummon()),

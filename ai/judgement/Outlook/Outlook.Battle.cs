@@ -29,6 +29,22 @@ internal sealed partial class Outlook
         && ReadyAttackers.Find(card => !card.Attacked) is { } best && rival.GetDefensePower() >= best.Attack
         && (rival.IsAttack() ? rival.Defense : rival.Attack) < best.Attack;
 
+    /// <summary>The highest attack that the player's monsters would meet in the opponent's turn, when all but one have attacked.</summary>
+    public int ThreatAfterAttacks(ClientCard except) =>
+        KeepsPeace(Bot) ? 0 : StrongestLeft(Enemy.GetMonsters(), CanStillAttack ? ReadyAttackers.Where(own => own != except) : []);
+
+    /// <summary>The highest attack among the rivals, after each attacker has beaten the strongest one that it can.</summary>
+    private static int StrongestLeft(List<ClientCard> rivals, IEnumerable<ClientCard> attackers)
+    {
+        foreach (var own in attackers)
+            if (rivals.Where(rival => rival.IsSeen() && rival.GetDefensePower() < own.Attack).MaxBy(rival => rival.Attack) is { } beaten) rivals.Remove(beaten);
+        return BoardEvaluator.BestAttack(rivals);
+    }
+
+    /// <summary>The monster stands in defense position, or could still be turned to it this turn.</summary>
+    public bool CanDefend(ClientCard own) =>
+        !own.IsAttack() || !(own.HasType(CardType.Link) || own.Attacked || own.SummonTurn == Duel.Turn);
+
     /// <summary>Tells by its text whether a monster can attack past others, until the prompt of the battle phase does.</summary>
     public bool WillPassMonsters(ClientCard attacker) => CanStillAttack && Texts.PassesMonsters(attacker, Bot) && !IsNegated(attacker);
 }

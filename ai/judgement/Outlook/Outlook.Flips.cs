@@ -56,9 +56,7 @@ internal sealed partial class Outlook
     {
         if (KeepsPeace(Bot)) return 0;
         var rivals = RivalsAfterFlip(card);
-        foreach (var own in CanStillAttack && rivals.Count < Enemy.GetMonsterCount() ? ReadyAttackers : [])
-            if (rivals.Where(rival => rival.IsSeen() && rival.GetDefensePower() < own.Attack).MaxBy(rival => rival.Attack) is { } beaten) rivals.Remove(beaten);
-        return BoardEvaluator.BestAttack(rivals);
+        return CanStillAttack && rivals.Count < Enemy.GetMonsterCount() ? StrongestLeft(rivals, ReadyAttackers) : BoardEvaluator.BestAttack(rivals);
     }
 
     /// <summary>False for a monster that only returns to the hand, and can be summoned again at once.</summary>
