@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Kestrel.Characters;
 
@@ -37,10 +38,12 @@ internal sealed class LabData : IDisposable
         CharacterRegistry.LoadFromDisk(null);
     }
 
-    public static string FolderOf(LabArguments arguments)
+    public static string FolderOf(LabArguments arguments, bool needsCards = true)
     {
         var root = Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));
         LabUsageException.ThrowIfNoFolder(root);
+        if (needsCards && !File.Exists(CardStore.DatabasePath(new DataFolder(root), Language.English)))
+            throw new LabUsageException($"there are no cards in {root}; the game brings them when it first starts with that folder");
         return root;
     }
 

@@ -11,7 +11,7 @@ public sealed class TextCommand : ILabCommand
 
     public int Run(LabArguments arguments)
     {
-        using var visit = new DataFolder(LabData.FolderOf(arguments)).Enter();
+        using var visit = new DataFolder(LabData.FolderOf(arguments, needsCards: false)).Enter();
         Config.Initialize();
         foreach (var language in new[] { Language.English, Language.SimplifiedChinese })
         {
