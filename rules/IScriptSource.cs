@@ -17,6 +17,9 @@ public interface IScriptSource
     /// <summary>Puts a mistake into words for the author of a script. Hosts may translate the text, which has places such as "{0}" for the values.</summary>
     string Describe(string mistake, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, mistake, values);
 
+    /// <summary>What to tell the author of a card whose script is missing, if more is known than that.</summary>
+    string? WhyMissing(string name) => null;
+
     /// <summary>Another number than before means that scripts may have changed.</summary>
     int Version => 0;
 }

@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Loop;
 using Kestrel.Sandbox;
 
@@ -29,6 +30,13 @@ public static class PuzzleCatalog
             .Where(file => !file.StartsWith(SandboxPrefix, StringComparison.Ordinal))
             .Where(file => group != PuzzleGroup.Root || !IgnoredInRoot.Any(prefix => file.StartsWith(prefix, StringComparison.Ordinal)))
             .Select(file => Read(group, file[..^Extension.Length])).OfType<Puzzle>(),
+    ];
+
+    /// <summary>Tells the author of the group's files that would be puzzles if their names had no hidden ending.</summary>
+    public static List<string> GetProblems(PuzzleGroup group) =>
+    [
+        .. Names(Folder + group.pathPrefix, folder => Directory.GetFiles(folder, "*" + Extension + DataPath.HiddenEnding))
+            .Select(file => $"{file}: {DataPath.HiddenEndingAdvice(file)}"),
     ];
 
     /// <summary>Puzzles that were never started come first, then unsolved ones, then any.</summary>

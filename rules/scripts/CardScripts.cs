@@ -29,7 +29,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         var (code, script) = ScriptOf(card);
         if (script.Problem is not null) duel.Report(script.Problem);
         else if (script == default && WhyScripted(card.Printed) is { } mistake)
-            duel.Report(library.Describe(mistake, card.Code, NameOf(card.Code)));
+            duel.Report(library.WhyMissing(NameOf(card.Code)) ?? library.Describe(mistake, card.Code, NameOf(card.Code)));
         if (script.Chunk is not null) LearnAndRecord(code, card, script);
     }
 

@@ -60,6 +60,9 @@ internal sealed class ScriptLibrary(IScriptSource source)
     /// <inheritdoc cref="IScriptSource.Describe"/>
     public string Describe(string mistake, params ReadOnlySpan<object?> values) => source.Describe(mistake, values);
 
+    /// <inheritdoc cref="IScriptSource.WhyMissing"/>
+    public string? WhyMissing(string name) => source.WhyMissing(name);
+
     private void ForgetOldScripts()
     {
         var now = source.Version;

@@ -30,6 +30,7 @@ public sealed class PuzzleSelectorUI : ListViewUI
         PrintRows(puzzles.Count, puzzles.FindIndex(puzzle => puzzle.Path == Screen.currentPuzzle));
         if (Program.instance.kelcore.Puzzles.ShowsSolution && selectedIndex >= 0) ShowText(withSolution: true);
         Program.instance.kelcore.Puzzles.ShowsSolution = false;
+        PuzzleCatalog.GetProblems(Screen.puzzleGroup).ForEach(Notify.Warn);
     }
 
     public override void OnPlay()

@@ -21,6 +21,10 @@ public static class DataPath
     public static bool StartsWithAny(string path, IEnumerable<string> beginnings) =>
         beginnings.Any(beginning => path.StartsWith(beginning, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>What to tell the author of a file that would be read without its <see cref="HiddenEnding"/>.</summary>
+    public static string HiddenEndingAdvice(string path) =>
+        Loc.Text("The game would read this file as “[?]”. Let your system show the endings of files, and rename it.", Path.GetFileNameWithoutExtension(path));
+
     public static bool IsSyncConflict(string path) => Path.GetFileName(path).Contains(SyncConflict, StringComparison.Ordinal);
 
     /// <summary>The files directly in a folder, in the same order everywhere. None if there is no such folder.</summary>

@@ -42,9 +42,9 @@ public sealed class ExpansionCheck(DataFolder folder)
     private ExpansionReport Check(string file, IEnumerable<CardDatabaseFile> databases, ManagedEngine engine)
     {
         var problems = new List<string>(Files.ProblemsOf(file));
-        if (DataPath.EndsWithAny(file, [HiddenText]))
-            problems.Add(Loc.Text("The game would read this file as “[?]”. Let your system show the endings of files, and rename it.",
-                Path.GetFileNameWithoutExtension(file)));
+        if (DataPath.EndsWithAny(file, [HiddenText])) problems.Add(DataPath.HiddenEndingAdvice(file));
+        problems.AddRange(Files.FilesOf(file).Where(path => DataPath.EndsWithAny(path, [HiddenText]))
+            .Select(path => $"{path}: {DataPath.HiddenEndingAdvice(path)}"));
         var cards = new Dictionary<int, Card>();
         foreach (var database in databases)
         {

@@ -74,6 +74,19 @@ public sealed class PuzzleScreenTests
     }
 
     [Fact]
+    public void The_author_of_a_puzzle_is_told_of_a_hidden_ending()
+    {
+        using var game = new LinkedGame();
+        game.Folder.Write("Puzzle/Our Club/Chalk.lua.txt", "");
+        Nav.ToPuzzles();
+        game.UntilOutside();
+        var portal = game.Program.puzzlePortal.GetUI<PuzzlePortalUI>()!;
+        portal.Node.GetInChildren<PuzzleButton>().Single(button => button.GetButtonText() == "Our Club").OnPressed();
+        game.UntilOutside();
+        Assert.Contains("“Chalk.lua”", Assert.Single(game.Notices));
+    }
+
+    [Fact]
     public void A_solution_below_a_long_task_comes_into_sight()
     {
         using var game = new LinkedGame();

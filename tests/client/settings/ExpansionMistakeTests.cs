@@ -34,12 +34,14 @@ public sealed class ExpansionMistakeTests : IDisposable
         cards[^2].Type = (int)(CardType.Monster | CardType.Normal | CardType.Link);
         cards.Add(new Card { Id = TooLargeCode, Type = (int)CardType.Monster });
         cards.Add(new Card { Id = 7, Type = (int)CardType.Monster });
+        cards.Add(new Card { Id = FirstCard + 90, Type = (int)TestCards.EffectMonster });
         WritePack("outside/mine.zip", cards, scripts);
 
         Run(PortHelper.ImportFiles, "outside/mine.zip");
         WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
         var told = game.Program.ui_.currentPopupB!.args[1].Split('\n');
         Assert.Collection(told,
+            line => Assert.Matches("^mine.zip: strings.conf.txt: .*“strings.conf”", line),
             line => Assert.Matches("^mine.zip: mine.cdb: .*codes end at 134217727", line),
             line => Assert.Matches("^mine.zip: mine.cdb: Card 7: codes begin at 101", line),
             line => Assert.Matches("^mine.zip: mine.cdb: Card 130000900 has a row in datas, but none in texts", line),
@@ -50,6 +52,7 @@ public sealed class ExpansionMistakeTests : IDisposable
             line => Assert.Matches("^mine.zip: script/c130000050.lua:3: the operation has to be a function", line),
             line => Assert.Matches("^mine.zip: script/c130000060.lua:3: .*trap monster.* 256", line),
             line => Assert.Matches("^mine.zip: .*a summon of its own, but there is no script/c130000070.lua", line),
+            line => Assert.Matches("^mine.zip: script/c130000090.lua.txt: .*“c130000090.lua”", line),
             line => Assert.Contains("imported", line));
 
         game.Program.ui_.currentPopupB.Hide();
@@ -59,15 +62,15 @@ public sealed class ExpansionMistakeTests : IDisposable
         page.ToggleExpansions.SetToggleOn();
         WaitUntil(() => page.Rows.Any(row => row.Setting.Key == "mine.zip"), game.Step);
         var row = page.Rows.Single(row => row.Setting.Key == "mine.zip");
-        Assert.Equal("11 cards", row.GetModeText());
+        Assert.Equal("12 cards", row.GetModeText());
         Assert.True(row.Node.Order > page.Rows.Single(other => other.Setting.Key == "ClearExpansions").Node.Order);
-        Assert.Matches("codes end", row.noteText!.Text);
+        Assert.Matches("strings.conf", row.noteText!.Text);
 
         TestCards.Write(Folder, [new Card { Id = TooLargeCode, Type = (int)CardType.Monster }], "Expansions/newer.cdb");
         File.SetLastWriteTimeUtc(Folder.PathOf("Expansions/newer.cdb"), DateTime.UtcNow.AddMinutes(1));
         game.Run(async () => await game.Program.ChangeDataFilesAsync(() => { }));
         game.Run(ExpansionMistakes.WarnAsync);
-        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+10\)$", game.Notices[^1]);
+        Assert.Matches(@"^newer.cdb: Card [0-9]+: codes end.* \(\+12\)$", game.Notices[^1]);
     }
 
     private void WritePack(string path, List<Card> cards, string?[] scripts)
@@ -80,6 +83,8 @@ public sealed class ExpansionMistakeTests : IDisposable
         }
         for (var i = 0; i < scripts.Length; i++)
             if (scripts[i] is { } script) Folder.Write($"pack/My Pack/script/c{cards[i].Id}.lua", script);
+        Folder.Write("pack/My Pack/strings.conf.txt", "");
+        Folder.Write("pack/My Pack/script/c130000090.lua.txt", "");
         Folder.Write("pack/__MACOSX/My Pack/._mine.cdb", "no database");
         Directory.CreateDirectory(Folder.PathOf("outside"));
         ZipFile.CreateFromDirectory(Folder.PathOf("pack"), Folder.PathOf(path));
