@@ -102,7 +102,7 @@ public partial class SmartExecutor
         if (prompt.ForGain)
         {
             Fill(HintsForMax.Contains(hint) ? max : need,
-                cards.OrderBy(IsSpareCopy).ThenByDescending(CompletesRitual).ThenByDescending(Outlook.OwnCardValue));
+                cards.OrderBy(IsSpareCopy).ThenByDescending(CompletesRitual).ThenByDescending(FillsField).ThenByDescending(Outlook.OwnCardValue));
         }
         if (prompt.ForCost)
         {
@@ -124,6 +124,10 @@ public partial class SmartExecutor
         bool CompletesRitual(ClientCard card) => hint == HintMsg.AddToHand && card.Is(CardType.Ritual)
             && Bot.Hand.FindAll(own => own.Is(CardType.Ritual)) is { Count: > 0 } rites
             && rites.TrueForAll(own => own.Is(CardType.Monster) != card.Is(CardType.Monster));
+        // With no monster left, a spell that brings back one of the fallen.
+        bool FillsField(ClientCard card) => hint == HintMsg.AddToHand && Outlook.IsOwnTurn && Bot.GetMonsterCount() == 0
+            && Bot.GetGraveyardMonsters().Count > 0 && card.Is(CardType.Spell) && Outlook.OnlySummons(card)
+            && texts.Of(card.Data) is { IsFusionSpell: false, IsRitualSpell: false };
         bool IsGladToFall(ClientCard card) => hint == HintMsg.Destroy && card.IsOurs() && Outlook.GainsByDestruction(card);
         bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card))
             || (hint == HintMsg.ToDeck && card.Location == CardLocation.Hand && !card.Is(CardType.Monster)); // it can be played today

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using static Corvane3.Duel.ArcanSharp.CardDeeds;
 
 namespace Corvane3.Tests.Ai;
 
@@ -265,6 +266,12 @@ public sealed class ScoringBotMoveTests
             .Idle(special: 55063751, battle: false));
     }
 
+    [Fact]
+    public void No_monster_replaces_one_that_a_sweep_takes_anyway() =>
+        Assert.Equal($"Activate {Spell}", Scene.For("Smart").Card(55063751, level: 6, attack: 2200).Card(2500, attack: 2500)
+            .Card(Spell, CardType.Spell, text: "Destroy all monsters on the field.").Hand(55063751, Spell).EnemyMonsters(2500)
+            .Idle(special: 55063751, activate: Spell, battle: false));
+
     [Theory]
     [InlineData(new[] { 2200 }, "SetMonster 1500")]
     [InlineData(new[] { 2200, 800 }, "Summon 1500")]
@@ -362,6 +369,14 @@ public sealed class ScoringBotMoveTests
     public void A_search_brings_what_the_hand_lacks() =>
         Assert.Equal([1400], Scene.For("Smart").Card(2500, attack: 2500).Card(1400, attack: 1400).Deck(2500, 1400).Hand(2500)
             .Choose(from: new[] { 2500, 1400 }, hint: HintMsg.AddToHand));
+
+    [Theory]
+    [InlineData(new int[0], new[] { 1400 }, 2)]
+    [InlineData(new[] { 1500 }, new[] { 1400 }, 1)]
+    [InlineData(new int[0], new int[0], 1)]
+    public void A_search_brings_the_spell_that_fills_an_empty_field(int[] own, int[] fallen, int expected) =>
+        Assert.Equal([expected], Scene.For("Smart").Card(1, CardType.Spell).Card(2, CardType.Spell, category: SpecialSummons)
+            .Deck(1, 2).Monsters(own).Grave(fallen).Choose(from: new[] { 1, 2 }, hint: HintMsg.AddToHand));
 
     [Theory]
     [InlineData(2900, Spell)]

@@ -19,6 +19,7 @@ internal sealed class Scene
     private (int Own, int Enemy) lifePoints = (8000, 8000);
     private (int Turn, int Player, DuelPhase Phase) moment = (3, 0, DuelPhase.Main1);
     private readonly List<(int Code, int Bearer)> equipped = [];
+    private int? turnedDown;
     private int? summoned;
     private int? chained;
     private bool isSolving;
@@ -51,9 +52,9 @@ internal sealed class Scene
 
     /// <summary>Says what a card is.</summary>
     public Scene Card(int code, CardType type = CardType.Monster | CardType.Effect, int level = 4, int attack = 1500, int defense = 1000, long sets = 0,
-        string text = "")
+        string text = "", long category = 0)
     {
-        cards[code] = SceneCards.Make(code, type, level, attack, defense, sets: sets, text: text);
+        cards[code] = SceneCards.Make(code, type, level, attack, defense, sets: sets, text: text, category: category);
         return this;
     }
 
@@ -97,6 +98,13 @@ internal sealed class Scene
     {
         var index = field.FindIndex(card => card.Code == code);
         field[index] = field[index] with { IsNegated = true };
+        return this;
+    }
+
+    /// <summary>The card, which the AI has seen there, lies face-down now.</summary>
+    public Scene TurnedDown(int code)
+    {
+        turnedDown = code;
         return this;
     }
 
@@ -253,6 +261,7 @@ internal sealed class Scene
         foreach (var card in field) table.Put(card);
         foreach (var (code, bearer) in equipped) table.Tell(new Equip(Find(code).Place, Find(bearer).Place));
         table.Refresh();
+        if (turnedDown is { } hidden) table.Tell(new PosChange(hidden, Find(hidden).Place, CardPosition.FaceDownDefence));
         for (var i = 0; i < materials.Count; i++)
             table.Tell(new Move(i + 1, default, new CardPlace(0, CardLocation.MonsterZone | CardLocation.Overlay, Find(materials.Code).Sequence), 0));
         if (summoned is { } newcomer)
