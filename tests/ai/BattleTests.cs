@@ -109,16 +109,26 @@ public class BattleTests
         Assert.Equal(expected, scene.EnemyDefenders(1400).Battle(attack: 3000));
     }
 
-    /// <summary>Field and trap lie open. The monster that they guard has little attack.</summary>
+    /// <summary>Trap 3 and field 4 guard a monster that has little attack.</summary>
     [Theory]
     [InlineData(5, 4, "EnterMainPhase2")]
     [InlineData(4, 4, "Attack with 1 at 2")]
     [InlineData(5, 5, "Attack with 1 at 2")] // another field
-    public void Nobody_attacks_a_monster_beside_which_attackers_are_destroyed(int level, int beside, string expected) =>
-        Assert.Equal(expected, Scene.For("Gold").Card(1, attack: 1900).Card(2, level: level, attack: 1400).Card(4, CardType.Spell | CardType.Field)
+    [InlineData(5, 4, "Attack with 1 at 2", 0, 3)]
+    [InlineData(5, 4, "Attack with 1 at 2", 0, 4)]
+    [InlineData(5, 4, "Attack with 1 at 2", 3)]
+    [InlineData(5, 4, "Attack with 1 at 2", 2)]
+    [InlineData(5, 4, "Attack with 1 at 2", 4)]
+    public void Nobody_attacks_a_monster_beside_which_attackers_are_destroyed(int level, int beside, string expected, int turnedDown = 0, int negated = 0)
+    {
+        var scene = Scene.For("Gold").Card(1, attack: 1900).Card(2, level: level, attack: 1400).Card(4, CardType.Spell | CardType.Field)
             .Card(3, CardType.Trap | CardType.Continuous, text: $"While you control \"Card {beside}\", each time a Level 5 or higher monster you control "
                 + "battles a monster: destroy that opponent's monster at the start of the Damage Step.")
-            .Monsters(1).EnemyMonsters(2).EnemySpells(3, 4).Battle(attack: 1));
+            .Monsters(1).EnemyMonsters(2).EnemySpells(3, 4);
+        if (turnedDown > 0) scene.TurnedDown(turnedDown);
+        if (negated > 0) scene.Negated(negated);
+        Assert.Equal(expected, scene.Battle(attack: 1));
+    }
 
     [Theory]
     [InlineData(false, "Attack with 1500 at 1501")]

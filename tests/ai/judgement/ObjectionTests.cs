@@ -237,6 +237,8 @@ public sealed class ObjectionTests
     [InlineData("", "summon 700", "my 1500; their 600/500d; their cards " + Coals)]
     [InlineData("", "summon 700", "their 600/2200d; their cards " + Coals)]
     [InlineData("", "summon 1100", "my 1500; their 600/2200d; their cards " + Coals)]
+    [InlineData("", "summon 700: When this card is Normal Summoned: add 1 card from your Deck to your hand.", "my 1500; their 600/2200d; their cards " + Coals)]
+    [InlineData("", "summon 700 tuner L2", "my 1500; their 600/2200d; their cards " + Coals + "; extra 2500 synchro L6")]
     [InlineData("SweptAway", "summon 1500", "hand " + Sweep + "; offered 10; their 2000")]
     [InlineData("SweptAway", "set 1500", "hand " + Sweep + "; offered 10; their 2000")]
     [InlineData("SweptAway", "set 1500", "my 1600 xyz: Once per turn: destroy all other cards on the field.; offered 1600; their 2000")]
