@@ -97,6 +97,7 @@ public sealed partial class UIManager
     public void UIBlackOut(float time)
     {
         if (!cover.Alive()) return;
+        cover.Get<CanvasGroup>()!.CatchesPointer = false; // what shows through can be clicked
         Fade(cover, 0, CoverSeconds);
         cover.Destroy(CoverSeconds);
         cover = null;

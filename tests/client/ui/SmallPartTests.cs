@@ -70,6 +70,18 @@ public class SmallPartTests : IDisposable
         Assert.False(cover.Active);
     }
 
+    [Fact]
+    public void An_opening_curtain_lets_the_pointer_through()
+    {
+        game.Ui.UIBlackIn(0);
+        game.Wait(0.1);
+        Assert.True(IsCovered());
+        game.Ui.UIBlackOut(0);
+        Assert.False(IsCovered());
+
+        bool IsCovered() => game.Ui.Node.Tree!.Events.NodesAt(new Vector2(5, 5)).Any(node => node.IsInside(game.Ui.Node.Find("Covers")!));
+    }
+
     [Theory]
     [InlineData("en-US", "Cancel")]
     [InlineData("zh-CN", "取消")]
