@@ -96,9 +96,10 @@ public sealed class TextureManager : Manager
 
     public static Sprite GetCardRaceIcon(long race) => container.GetRaceIcon(race);
 
+    /// <summary>What stands before the card's level, rank or link rating.</summary>
     public static Sprite GetCardLevelIcon(Card card) => card.GetLevelType() switch
     {
-        Card.LevelType.Link => container.GetKelLinkCount(card.GetLinkCount()) ?? container.typeNone,
+        Card.LevelType.Link => container.linkRating,
         Card.LevelType.Rank => container.typeRank,
         _ => container.typeLevel,
     };
