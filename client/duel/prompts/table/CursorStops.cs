@@ -28,7 +28,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
         var gold = ways.Where(choice => choice.IsGold).ToLookup(choice => choice.Phase == DuelPhase.End, choice => choice.Node);
         return
         [
-            .. confirm, .. marked[false], .. gold[false], .. Cards(CanBePlayed), .. gold[true], .. Piles(CanBePlayed), .. answers,
+            .. confirm, .. marked[false], .. gold[false], .. Played(), .. gold[true], .. Piles(CanBePlayed), .. answers,
             .. Cards(session.Controls.Advice.Recommends), .. phases[false], .. Cards(CanAct), .. phases[true], .. marked[true],
         ];
 
@@ -37,6 +37,11 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
             session.Controls.Field.Prompt is { } prompt && place.FindCardInThisPlace(session.Cards) is { } card ? prompt.Rank(card) : 0;
         bool CanBePlayed(GameCard card) => session.Controls.Advice.Recommends(card)
             && card.buttons.Any(button => button.type is not (ButtonType.ToAttackPosition or ButtonType.ToDefensePosition));
+        // A turn has only one normal summon, so the strongest monster takes the place of the first. In a puzzle nobody is advised.
+        IEnumerable<Node> Played() => InOrder(CanBePlayed).GroupBy(CanBeSummoned)
+            .SelectMany(kind => kind.Key ? kind.OrderByDescending(card => card.data.Attack) : kind.AsEnumerable()).Select(HitBoxOf).OfType<Node>();
+        bool CanBeSummoned(GameCard card) => !session.Setup.inPuzzle
+            && card.buttons.Any(button => button.type == ButtonType.Summon && session.Controls.Advice.Recommends(button));
     }
 
     public bool IsChosen(Node? stop) => session.Controls.Places.Any(place => place.Node == stop && IsChosen(place));
@@ -81,9 +86,11 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
         : session.Table.ViewOf(card).model?.Get<CardModel>()?.Body.Node;
 
     /// <summary>The hand comes first. Unknown cards of the far hand have nothing to show.</summary>
-    private IEnumerable<Node> Cards(Func<GameCard, bool> isWanted) => session.Cards
+    private IEnumerable<GameCard> InOrder(Func<GameCard, bool> isWanted) => session.Cards
         .Where(card => isWanted(card) && (card.p.IsOnField || (card.p.InLocation(CardLocation.Hand) && card.data.Id > 0)))
-        .OrderBy(card => (card.p.IsOnField, card.p.IsOnField ? card.p.sequence : session.Cards.SlotInHand(card.p))).Select(HitBoxOf).OfType<Node>();
+        .OrderBy(card => (card.p.IsOnField, card.p.IsOnField ? card.p.sequence : session.Cards.SlotInHand(card.p)));
+
+    private IEnumerable<Node> Cards(Func<GameCard, bool> isWanted) => InOrder(isWanted).Select(HitBoxOf).OfType<Node>();
 
     /// <summary>The piles that hold a wanted card.</summary>
     private IEnumerable<Node> Piles(Func<GameCard, bool> isWanted)
