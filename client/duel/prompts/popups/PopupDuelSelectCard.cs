@@ -52,7 +52,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
     {
         var rows = Selection.Cards.Count > MaxCardsInOneRow ? 2 : 1;
         var slots = PlaceTiles(rows);
-        var rowWidth = (slots.Count == 0 ? 0 : slots[^1].Column + 1) * TileSpacing;
+        var rowWidth = slots.Select(slot => slot.Column + 1).DefaultIfEmpty().Max() * TileSpacing;
         window!.SizeDelta = new Vector2(Math.Clamp(rowWidth + Margins, MinWidth, maxWidth), window.SizeDelta.Y + (rows - 1) * RowHeight);
         var stripWidth = Math.Max(rowWidth, window.SizeDelta.X - Margins);
         scrollView.Content!.SizeDelta = scrollView.Content.SizeDelta with { X = stripWidth };
@@ -125,14 +125,17 @@ public sealed class PopupDuelSelectCard : PopupDuel
         }
     }
 
-    /// <summary>Places the tiles column by column; the cards of another place begin a new one, under its name.</summary>
+    /// <summary>Places the tiles row by row; the cards of another place stand beside them, under its name.</summary>
     private List<(int Column, int Row)> PlaceTiles(int rows)
     {
         var slots = new List<(int Column, int Row)>();
-        foreach (var index in Enumerable.Range(0, Selection.Cards.Count))
+        var starts = Enumerable.Range(0, Selection.Cards.Count).Where(StartsRun).Append(Selection.Cards.Count).ToList();
+        var left = 0;
+        foreach (var (start, end) in starts.Zip(starts.Skip(1)))
         {
-            var (column, row) = index == 0 ? (-1, rows) : slots[^1];
-            slots.Add(row + 1 < rows && !StartsRun(index) ? (column, row + 1) : (column + 1, 0));
+            var columns = (end - start + rows - 1) / rows;
+            slots.AddRange(Enumerable.Range(0, end - start).Select(index => (left + index % columns, index / columns)));
+            left += columns;
         }
         return slots;
     }
