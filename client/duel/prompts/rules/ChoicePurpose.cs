@@ -10,7 +10,9 @@ public static partial class ChoicePurpose
     {
         var text = Breaks().Replace(cardText, " ");
         var found = English().Matches(text).Concat(Chinese().Matches(text)).ToList();
-        return found is [var only] ? only.Groups["verb"].Value.ToLowerInvariant() + only.Groups["rest"].Value : null;
+        return found is [var only] ? Begin(only.Groups["verb"].Value + only.Groups["rest"].Value) : null;
+
+        static string Begin(string words) => char.ToUpperInvariant(words[0]) + words[1..];
     }
 
     [GeneratedRegex(@"\s+")]

@@ -706,9 +706,9 @@ public sealed class PromptTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Declare a Level from 1 to 8. Reveal the top 3 cards of your Deck.", "declare a Level from 1 to 8")]
-    [InlineData("You can remove up to 3 Thorn Counters, then target the same number of cards; destroy them.", "remove up to 3 Thorn Counters")]
-    [InlineData("Remove 2 Heat Counters, then target 1 card; destroy it.", "target 1 card; destroy it")]
+    [InlineData("Declare a Level from 1 to 8. Reveal the top 3 cards of your Deck.", "Declare a Level from 1 to 8")]
+    [InlineData("You can remove up to 3 Thorn Counters, then target the same number of cards; destroy them.", "Remove up to 3 Thorn Counters")]
+    [InlineData("Remove 2 Heat Counters, then target 1 card; destroy it.", "Target 1 card; destroy it")]
     public void A_vague_question_has_the_words_of_the_card(string text, string purpose) => Assert.Equal(purpose, ChoicePurpose.In(text));
 
     [Fact]
