@@ -76,8 +76,9 @@ internal static class Scales
         var (room, roomForExtra) = RoomFor(use, callable);
         var mayTakeBack = callable.Count > 1 && use.Effect.TakenBackInTurn != use.Duel.Turn;
         use.IsDisabled = !await use.Duel.Ask.Cards(use.Player, callable, 1, room, SelectFor.SpecialSummon, use.Targets, mayTakeBack);
-        await LeaveOut(use, fromExtra: true, roomForExtra);
-        await LeaveOut(use, fromExtra: false, int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player])));
+        var mainZones = int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player]));
+        await LeaveOut(use, callable, fromExtra: true, roomForExtra, Math.Min(mainZones, room - roomForExtra));
+        await LeaveOut(use, callable, fromExtra: false, mainZones, Math.Min(roomForExtra, room - mainZones));
     }
 
     private static async Step Summon(Activation use)
@@ -89,17 +90,26 @@ internal static class Scales
         await use.Duel.Summons.Special(use.Targets, use.Player, CardPosition.FaceUp, Cause.Rule(use.Player, MoveReason.Pendulum), scales);
     }
 
-    /// <summary>Lets the player say which monsters come, if more were chosen from the extra deck, or from the hand, than have a zone.</summary>
-    private static async Step LeaveOut(Activation use, bool fromExtra, int room)
+    /// <summary>
+    /// Lets the player say which monsters come, if more were chosen from the extra deck, or from the hand, than have a zone. Others may come in their place.
+    /// </summary>
+    private static async Step LeaveOut(Activation use, CardGroup callable, bool fromExtra, int room, int roomForOthers)
     {
         using var rivals = use.Duel.Groups.Rent();
         using var coming = use.Duel.Groups.Rent();
+        using var others = use.Duel.Groups.Rent();
         foreach (var card in use.Targets)
             if (card.IsIn(CardLocation.Extra) == fromExtra) rivals.Add(card);
         if (rivals.Count <= room) return;
         await use.Duel.Ask.Cards(use.Player, rivals, room, room, SelectFor.SpecialSummon, coming);
         foreach (var card in rivals)
             if (!coming.Contains(card)) use.Targets.Remove(card);
+
+        foreach (var card in callable)
+            if (card.IsIn(CardLocation.Extra) != fromExtra && !use.Targets.Contains(card)) others.Add(card);
+        var free = roomForOthers - (use.Targets.Count - room);
+        if (free <= 0 || others.Count == 0 || !await use.Duel.Ask.Cards(use.Player, others, 1, free, SelectFor.SpecialSummon, coming, cancelable: true)) return;
+        use.Targets.AddAll(coming);
     }
 
     /// <summary>
