@@ -26,7 +26,7 @@ public static partial class TcpHelper
     /// </summary>
     public static void RecordLooks(DuelSetup setup, Start start)
     {
-        if (!Connected) return;
+        if (!HasRoom) return;
         var room = Program.instance.room.State;
         var first = room.IsInFirstTeam ? 0 : 1;
         foreach (var (side, member) in (ReadOnlySpan<(int, int)>)[(first, 0), (first, 1), (1 - first, 0), (1 - first, 1)])

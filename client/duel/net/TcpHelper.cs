@@ -10,7 +10,7 @@ namespace Corvane3;
 /// <summary>The static front of the program's <see cref="DuelLink"/>. Main thread only.</summary>
 public static partial class TcpHelper
 {
-    /// <summary>Null when not joined or closed.</summary>
+    /// <summary>Null when not joined or left.</summary>
     public static ArcanClient? tcpClient => Link.Connection.Client;
 
     public static bool Connected => Link.Connection.IsConnected;
