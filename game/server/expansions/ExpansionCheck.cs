@@ -51,6 +51,8 @@ public sealed class ExpansionCheck(DataFolder folder)
             var name = database.Path == file ? "" : $"{Path.GetFileName(database.Path)}: ";
             CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => problems.Add(name + problem));
         }
+        problems.AddRange(cards.Keys.Select(folder.GameData.Resources.FindDoubledArt).OfType<string>()
+            .Select(path => $"{path}: {DataPath.HiddenEndingAdvice(path)}"));
         if (IsBanlist(file)) ReadLoose(file, problems);
         foreach (var list in Files.FilesOf(file).Where(IsBanlist)) BanlistReader.Read(Encoding.UTF8.GetString(Files.GetFile(list) ?? []), problems.Add);
         TryScripts(cards.Keys.Concat(Files.FilesOf(file).Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
