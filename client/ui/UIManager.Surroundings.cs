@@ -89,6 +89,7 @@ public sealed partial class UIManager
     {
         if (cover.Alive()) return null;
         cover = Part("Covers").AddView(view);
+        Node.Tree!.Events.Focus.Select(null); // keys and pad press nothing behind it
         cover.Get<CanvasGroup>()!.Opacity = 0;
         Fade(cover, 1, time);
         return cover;

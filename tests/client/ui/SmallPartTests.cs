@@ -71,9 +71,12 @@ public class SmallPartTests : IDisposable
     }
 
     [Fact]
-    public void An_opening_curtain_lets_the_pointer_through()
+    public void A_curtain_keeps_keys_and_pointer_from_what_is_behind_until_it_opens()
     {
+        var focus = game.Ui.Node.Tree!.Events.Focus;
+        focus.Select(game.Ui.Node);
         game.Ui.UIBlackIn(0);
+        Assert.Null(focus.Selected);
         game.Wait(0.1);
         Assert.True(IsCovered());
         game.Ui.UIBlackOut(0);

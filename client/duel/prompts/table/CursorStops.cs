@@ -39,7 +39,8 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
             && card.buttons.Any(button => button.type is not (ButtonType.ToAttackPosition or ButtonType.ToDefensePosition));
         // A turn has only one normal summon, so the strongest monster takes the place of the first. In a puzzle nobody is advised.
         IEnumerable<Node> Played() => InOrder(CanBePlayed).GroupBy(CanBeSummoned)
-            .SelectMany(kind => kind.Key ? kind.OrderByDescending(card => card.data.Attack) : kind.AsEnumerable()).Select(HitBoxOf).OfType<Node>();
+            .SelectMany(kind => kind.Key ? kind.OrderBy(card => card.Tributes).ThenByDescending(card => card.data.Attack) : kind.AsEnumerable())
+            .Select(HitBoxOf).OfType<Node>();
         bool CanBeSummoned(GameCard card) => !session.Setup.inPuzzle
             && card.buttons.Any(button => button.type == ButtonType.Summon && session.Controls.Advice.Recommends(button));
     }

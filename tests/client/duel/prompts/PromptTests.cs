@@ -203,9 +203,13 @@ public sealed class PromptTests : IDisposable
         table.Duel.Send(new Hint(HintKind.Select, Me, selectToBanish));
         Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Grave(0), theirGrave))), "@Enter, @Enter", "0101"));
 
-        foreach (var (place, attack) in new[] { (Hand(0), 700), (Hand(2), 2100), (Mine(1), 2000), (Theirs(0), 900), (Theirs(1), 1900), (Theirs(2), 2200) })
-            table.Duel.Session.Cards.GCS_Get(table.Duel.Session.Setup.ToGps(place))!.SetData(new Card { Id = Code, Attack = attack });
-        Check((Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(2)) }), "@Enter, @Enter", "00000100"));
+        (CardPlace, int, int)[] monsters =
+        [
+            (Hand(0), 4, 700), (Hand(1), 5, 2500), (Hand(2), 4, 2100), (Mine(1), 4, 2000), (Theirs(0), 4, 900), (Theirs(1), 4, 1900), (Theirs(2), 4, 2200),
+        ];
+        foreach (var (place, level, attack) in monsters)
+            table.Duel.Session.Cards.GCS_Get(table.Duel.Session.Setup.ToGps(place))!.SetData(new Card { Id = Code, Level = level, Attack = attack });
+        Check((Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1), Hand(2)) }), "@Enter, @Enter", "00000200")); // without a tribute
         Check((Battle, "mine1, Attack", "01000100"));
         table.Duel.Send(new Hint(HintKind.Select, Me, selectToAttack));
         Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Theirs(0), Theirs(1), Theirs(2)))), "@Down, @Enter, @Enter", "0101"));
