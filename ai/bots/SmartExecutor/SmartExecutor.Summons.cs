@@ -92,7 +92,7 @@ public partial class SmartExecutor
             return (word is "set" or "defense", "rule position " + word);
         if (Outlook.IsFlipMonster(card)) return (true, "flip default set");
         if (IsOnlyWall(card)) return (true, "cannot attack");
-        if (Outlook.WinsBehindOthers(card)) return (false, "the attacks win");
+        if (Outlook.WinsBehindOthers(card) || Outlook.DamageNow(card) >= Enemy.LifePoints) return (false, "the attacks win");
 
         int own = Outlook.AttackOnField(card), attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
         if (attack == 0 && IsBetterSet(card)) return (true, "too weak to stand upright");
@@ -106,6 +106,7 @@ public partial class SmartExecutor
         if (Outlook.PartnerFor(card) is { } partner) return (false, "to join " + partner.Label());
         var walls = card.Def() > own && card.Def() >= attack;
         if (!walls && attack > 0 && own >= attack) return (false, "evaluator: attack");
+        if (!walls && Outlook.IsWorthItsFall(card, Math.Max(attack, reach))) return (false, "its attack is worth its fall");
         return (true, walls ? $"walls {attack}" : $"would die in attack to {Math.Max(attack, reach)}");
     }
 

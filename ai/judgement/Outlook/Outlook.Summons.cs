@@ -6,6 +6,9 @@ namespace Kestrel.Bot;
 // What a summon would be worth, with the objections to it.
 internal sealed partial class Outlook
 {
+    /// <summary>An attack has to bring this much more than it costs to be worth the risk.</summary>
+    private const int ClearGain = 500;
+
     public Verdict SpSummonScore(ClientCard card)
     {
         var summon = new Move(MoveKind.SpecialSummon, card) { Model = Rules.EffectFor(card.Id) };
@@ -76,6 +79,26 @@ internal sealed partial class Outlook
                 + ready.Skip(rivals.Count).Sum(own => own.Attack) + AttackOnField(card) >= Enemy.LifePoints;
     }
 
+    /// <summary>The most damage that an attack of this monster would do if it came now, past the opponent's monsters or on one of them.</summary>
+    public int DamageNow(ClientCard card)
+    {
+        if (!CanStillAttack || TributesFor(card) > 0 || Texts.Of(card.Data).ArrivesTired) return 0;
+        var attack = AttackOnField(card);
+        return WillPassMonsters(card) ? attack : PreyOf(attack).Where(rival => rival.IsAttack()).Select(rival => attack - rival.Attack).Append(0).Max();
+    }
+
+    /// <summary>
+    /// True if the monster, were it to fall to an attack with <paramref name="threat"/>, would have clearly done more than that costs.
+    /// What it beats cannot attack any more, so that counts as much as a direct attack.
+    /// </summary>
+    public bool IsWorthItsFall(ClientCard card, int threat)
+    {
+        var attack = AttackOnField(card);
+        var loss = threat - attack;
+        return loss < Bot.LifePoints && attack - loss >= ClearGain && DamageNow(card) > 0
+            && (WillPassMonsters(card) || PreyOf(attack).Count(rival => rival.IsAttack()) > ReadyAttackers.Count);
+    }
+
     public bool IsWorthSummoning(ClientCard card) => card.Is(CardType.Monster) && card.KnownLevel() <= 4 && SummonScore(card).Score > 0;
 
     /// <summary>If the monster came to the bot's field now, it would beat whatever the opponent has besides it.</summary>
@@ -84,7 +107,9 @@ internal sealed partial class Outlook
             rival == card || attack > (rival.IsSeen() ? Math.Max(rival.Attack, rival.GetDefensePower()) : UnknownDefense));
 
     /// <summary>A monster that arrives now could still attack a weaker one this turn.</summary>
-    public bool HasPrey(int atk) => CanStillAttack && Enemy.GetMonsters().Exists(card => card.IsSeen() && card.GetDefensePower() < atk);
+    public bool HasPrey(int atk) => CanStillAttack && PreyOf(atk).Count > 0;
+
+    private List<ClientCard> PreyOf(int atk) => Enemy.GetMonsters().FindAll(card => card.IsSeen() && card.GetDefensePower() < atk);
 
     /// <summary>The monster could still attack this turn, and not in vain.</summary>
     public bool HasAttack(ClientCard card) => CanStillAttack && (Enemy.GetMonsterCount() == 0

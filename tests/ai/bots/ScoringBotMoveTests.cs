@@ -56,6 +56,26 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Smart").Lp(8000, enemyLife).Card(1, attack: 1000, defense: 1500).Hand(1).Card(3000, attack: 3000).Monsters(3000)
             .Card(2000, attack: 2000).EnemyMonsters(2000).Idle(summon: 1, setMonster: 1, battle: true));
 
+    /// <summary>Card 1 has no defense to speak of, so it falls next turn either way.</summary>
+    [Theory]
+    [InlineData("", 2400, new[] { 2500, 1900 }, "Summon 1")]
+    [InlineData("", 2400, new[] { 2500 }, "SetMonster 1")]
+    [InlineData("", 1500, new[] { 2600, 1400 }, "SetMonster 1")]                   // too much damage for what it takes
+    [InlineData("", 2400, new[] { 2500, 1900 }, "SetMonster 1", 100)]              // the damage would lose the duel
+    [InlineData("", 2400, new[] { 2500, 1900 }, "SetMonster 1", 8000, 8000, 2000)] // the other one takes the only prey
+    [InlineData("", 1500, new[] { 2600, 900 }, "Summon 1", 100, 600)]              // it wins
+    [InlineData("This card can attack directly.", 2100, new[] { 2300 }, "Summon 1")]
+    [InlineData("This card can attack directly.", 900, new[] { 2300 }, "SetMonster 1")]
+    [InlineData("This card can attack directly.", 900, new[] { 2300 }, "Summon 1", 100, 900)]
+    [InlineData("This card can attack directly. It cannot attack the turn it is Summoned.", 2100, new[] { 2300 }, "SetMonster 1")]
+    public void A_monster_comes_upright_before_a_stronger_one_if_its_attack_is_worth_it(
+        string text, int attack, int[] enemies, string expected, int life = 8000, int enemyLife = 8000, params int[] beside)
+    {
+        var scene = Scene.For("Smart").Lp(life, enemyLife).Card(1, attack: attack, defense: 300, text: text).Hand(1).Monsters(beside).EnemyMonsters(enemies);
+        foreach (var code in (int[])[.. beside, .. enemies]) scene.Card(code, attack: code);
+        Assert.Equal(expected, scene.Idle(summon: 1, setMonster: 1));
+    }
+
     /// <summary>2000 takes a tribute, 600 defends with 2200, and 9 is a spell. Whoever follows the gold takes any of the moves that glow.</summary>
     [Theory]
     [InlineData(new[] { 600, 1400, 1500 }, new int[0], new int[0], "SetMonster 600")]
