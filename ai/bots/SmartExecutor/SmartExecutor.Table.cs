@@ -52,7 +52,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
         Staple(ExecutorType.Activate, DefaultCard99330325, _CardId.TheHillsChangePlaces);
-        Staple(ExecutorType.SpSummon, () => !IsSweptAway && (DefaultGargantarSpsummon() || IsGargantarPrey() || IsGargantarMatch()),
+        Staple(ExecutorType.SpSummon, () => !IsSweptAway && (IsGargantarGain() || IsGargantarPrey() || IsGargantarMatch()),
             _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
         Staple(ExecutorType.SpSummon, DefaultCard46772449Summon, _CardId.HollowVigilBailiff);
@@ -76,6 +76,11 @@ public partial class SmartExecutor
     private bool OpensTheWay => Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0));
 
     private bool IsSweptAway => new SweptAway().To(new Move(MoveKind.SpecialSummon, Card), Outlook) != null;
+
+    /// <summary>A Gargantar for the opponent replaces only what is at least as strong, or else what is trouble, if it can be beaten at once.</summary>
+    private bool IsGargantarGain() => Enemy.HasInMonstersZone(Gargantars) || IsGargantarPrey()
+        || (Outlook.CanStillAttack && Bot.GetMonsters().Exists(own => own.Attack > Card.Attack))
+            ? DefaultGargantarSpsummon() : Choose(Util.GetOneEnemyBetterThanValue(Card.Attack));
 
     /// <summary>A Gargantar for the opponent, which a stronger one from the hand can beat at once.</summary>
     private bool IsGargantarPrey() => Outlook.CanStillAttack && !Enemy.HasInMonstersZone(Gargantars) && !Bot.HasInMonstersZone(Gargantars)

@@ -286,6 +286,16 @@ public sealed class ScoringBotMoveTests
             .Idle(special: 55063751, battle: false));
     }
 
+    /// <summary>The Gargantar has 2200 attack. An Aeonward leaves by itself, and the other one is trouble for more than its attack.</summary>
+    [Theory]
+    [InlineData(33015627, 0, 2200, false)]
+    [InlineData(33015627, 0, 2300, true)] // the own monster beats it at once
+    [InlineData(18940556, 2100, 1000, false)]
+    [InlineData(18940556, 2200, 1000, true)]
+    public void The_opponent_gets_no_stronger_monster_that_nobody_beats(int enemy, int attack, int own, bool comes) =>
+        Assert.Equal(comes ? "SpecialSummon 55063751" : "EndTurn", Scene.For("Gold").Card(55063751, level: 6, attack: 2200).Card(enemy, attack: attack)
+            .Card(own, attack: own).Hand(55063751).Monsters(own).EnemyMonsters(enemy).Idle(special: 55063751, battle: false));
+
     [Fact]
     public void No_monster_replaces_one_that_a_sweep_takes_anyway() =>
         Assert.Equal($"Activate {Spell}", Scene.For("Smart").Card(55063751, level: 6, attack: 2200).Card(2500, attack: 2500)
