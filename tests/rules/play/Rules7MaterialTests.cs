@@ -167,7 +167,7 @@ public sealed class Rules7MaterialTests : IDisposable
         scene.Hand(0, low, high, Four, Three).Field(0, One, One, One, One).Begin();
         scene.Duel.AddCard(caller, 0, 0, CardLocation.Extra, 0, CardPosition.FaceUpAttack);
         scene.Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Do(IdleCommand.SpecialSummon, low).Choose(Four, Three);
-        scene.Choose(Three).AnswerAtRandom(1);
+        scene.Choose(Three).Choose().AnswerAtRandom(1); // nobody from the extra deck in place of the other
         Assert.Equal([One, One, One, One, Three], Field);
     }
 
