@@ -37,7 +37,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
             session.Controls.Field.Prompt is { } prompt && place.FindCardInThisPlace(session.Cards) is { } card ? prompt.Rank(card) : 0;
         bool CanBePlayed(GameCard card) => session.Controls.Advice.Recommends(card)
             && card.buttons.Any(button => button.type is not (ButtonType.ToAttackPosition or ButtonType.ToDefensePosition));
-        // A turn has only one normal summon, so the strongest monster takes the place of the first. In a puzzle nobody is advised.
+        // A turn has only one normal summon, so the strongest monster without a tribute takes the place of the first. In a puzzle nobody is advised.
         IEnumerable<Node> Played() => InOrder(CanBePlayed).GroupBy(CanBeSummoned)
             .SelectMany(kind => kind.Key ? kind.OrderBy(card => card.Tributes).ThenByDescending(card => card.data.Attack) : kind.AsEnumerable())
             .Select(HitBoxOf).OfType<Node>();
