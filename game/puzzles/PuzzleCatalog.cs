@@ -36,7 +36,7 @@ public static class PuzzleCatalog
     public static List<string> GetProblems(PuzzleGroup group) =>
     [
         .. Names(Folder + group.pathPrefix, folder => Directory.GetFiles(folder, "*" + Extension + DataPath.HiddenEnding))
-            .Select(file => $"{file}: {DataPath.HiddenEndingAdvice(file)}"),
+            .Select(DataPath.HiddenEndingMistake),
     ];
 
     /// <summary>Puzzles that were never started come first, then unsolved ones, then any.</summary>

@@ -24,7 +24,7 @@ internal sealed partial class CardText(string text)
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
     private readonly Match turnGain = Find(BoostOfTurn(), text);
     private readonly Match call = Find(Call(), text), directAttack = Find(DirectAttack(), text);
-    private readonly Match battleGain = Find(BattleGain(), text);
+    private readonly Match battleGain = Find(BattleGain(), text), guard = Find(Guard(), text);
 
     public enum Arrival { DoesNothing, Fetches, FillsGraveyard, BringsToken, Revives, HitsMonster, HitsSpell }
 
@@ -83,10 +83,10 @@ internal sealed partial class CardText(string text)
     public string SetTradedIn { get; } = TradeIn().Match(text).Groups[1].Value;
 
     /// <summary>Beside the card of this name, it destroys whoever battles its player's monsters; else "".</summary>
-    public string GuardsBeside { get; } = Guard().Match(text).Groups["beside"].Value;
+    public string GuardsBeside => guard.Groups["beside"].Value;
 
     /// <summary>The lowest level of the monsters that it guards so, or 0.</summary>
-    public int GuardedLevel { get; } = NumberIn(Guard().Match(text).Groups["level"]) ?? 0;
+    public int GuardedLevel => NumberIn(guard.Groups["level"]) ?? 0;
 
     /// <summary>True if the card's only effect needs an empty hand.</summary>
     public bool NeedsEmptyHand { get; } = HasAny(text, "if you have no cards in your hand") && Clause().Count(text) == 1;

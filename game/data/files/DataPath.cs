@@ -25,6 +25,9 @@ public static class DataPath
     public static string HiddenEndingAdvice(string path) =>
         Loc.Text("The game would read this file as “[?]”. Let your system show the endings of files, and rename it.", Path.GetFileNameWithoutExtension(path));
 
+    /// <summary>The same, behind the path.</summary>
+    public static string HiddenEndingMistake(string path) => $"{path}: {HiddenEndingAdvice(path)}";
+
     public static bool IsSyncConflict(string path) => Path.GetFileName(path).Contains(SyncConflict, StringComparison.Ordinal);
 
     /// <summary>The files directly in a folder, in the same order everywhere. None if there is no such folder.</summary>

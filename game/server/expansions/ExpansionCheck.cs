@@ -43,16 +43,14 @@ public sealed class ExpansionCheck(DataFolder folder)
     {
         var problems = new List<string>(Files.ProblemsOf(file));
         if (DataPath.EndsWithAny(file, [HiddenText])) problems.Add(DataPath.HiddenEndingAdvice(file));
-        problems.AddRange(Files.FilesOf(file).Where(path => DataPath.EndsWithAny(path, [HiddenText]))
-            .Select(path => $"{path}: {DataPath.HiddenEndingAdvice(path)}"));
+        problems.AddRange(Files.FilesOf(file).Where(path => DataPath.EndsWithAny(path, [HiddenText])).Select(DataPath.HiddenEndingMistake));
         var cards = new Dictionary<int, Card>();
         foreach (var database in databases)
         {
             var name = database.Path == file ? "" : $"{Path.GetFileName(database.Path)}: ";
             CardDatabase.Read(folder.PathOf(database.Path), cards, report: problem => problems.Add(name + problem));
         }
-        problems.AddRange(cards.Keys.Select(folder.GameData.Resources.FindDoubledArt).OfType<string>()
-            .Select(path => $"{path}: {DataPath.HiddenEndingAdvice(path)}"));
+        problems.AddRange(cards.Keys.Select(folder.GameData.Resources.FindDoubledArt).OfType<string>().Select(DataPath.HiddenEndingMistake));
         if (IsBanlist(file)) ReadLoose(file, problems);
         foreach (var list in Files.FilesOf(file).Where(IsBanlist)) BanlistReader.Read(Encoding.UTF8.GetString(Files.GetFile(list) ?? []), problems.Add);
         TryScripts(cards.Keys.Concat(Files.FilesOf(file).Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);

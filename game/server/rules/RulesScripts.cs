@@ -49,7 +49,7 @@ public sealed class RulesScripts : IScriptSource
     public string Describe(string mistake, params ReadOnlySpan<object?> values) => Loc.Text(mistake, values);
 
     public string? WhyMissing(string name) =>
-        name + DataPath.HiddenEnding is var hidden && Read(hidden) is not null ? $"{hidden}: {DataPath.HiddenEndingAdvice(hidden)}" : null;
+        name + DataPath.HiddenEnding is var hidden && Read(hidden) is not null ? DataPath.HiddenEndingMistake(hidden) : null;
 
     private bool IsUnchanged()
     {
