@@ -31,6 +31,7 @@ public sealed partial class Program : IDisposable
         Screen = new ScreenWatcher(tree);
         ui_ = library.Make("UIRoot", tree.Root).Get<UIManager>()!;
         message_ = ui_.Toasts.Add<MessageManager>();
+        input.IgnoresKeys = () => ui_.IsCurtainSeen;
         managers.AddRange([ui_, message_]);
         hooks =
         [

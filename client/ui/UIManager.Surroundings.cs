@@ -23,6 +23,9 @@ public sealed partial class UIManager
     /// <summary>The curtain, while it is drawn.</summary>
     internal Node? Cover => cover.Alive() ? cover : null;
 
+    /// <summary>A curtain closes, is drawn, or has not opened wholly yet: whoever has only keys or a pad cannot see well what they press.</summary>
+    internal bool IsCurtainSeen => Cover is not null || Part("Covers").Children.Any(opening => opening.Get<CanvasGroup>()!.Opacity > 0);
+
     private static float ExitHeight => PropertyOverrider.NeedMobileLayout() ? 65 : 60;
 
     public void ShowExitButton(float time, Ease ease = Ease.Linear) => MoveExitButton(true, time, ease);
@@ -89,7 +92,6 @@ public sealed partial class UIManager
     {
         if (cover.Alive()) return null;
         cover = Part("Covers").AddView(view);
-        Node.Tree!.Events.Focus.Select(null); // keys and pad press nothing behind it
         cover.Get<CanvasGroup>()!.Opacity = 0;
         Fade(cover, 1, time);
         return cover;

@@ -32,6 +32,9 @@ public sealed class InputCollector
         }
     }
 
+    /// <summary>While this is true, keys and pad press nothing. Pointers are not concerned.</summary>
+    public Func<bool> IgnoresKeys { get; set; } = static () => false;
+
     /// <summary>The last snapshot taken.</summary>
     public InputSnapshot Current { get; private set; } = InputSnapshot.Empty;
 
@@ -128,12 +131,14 @@ public sealed class InputCollector
     public InputSnapshot NextFrame()
     {
         var before = Current.Scheme;
+        var (pressedKeys, pressedButtons) = (keys.Take(), pad.Take());
+        var areHeard = !IgnoresKeys();
         Current = new()
         {
             Pointer = pointer, PointerMoved = moved, IsPointerInside = inside, Wheel = wheel,
-            Mouse = mouse.Take(), Keys = keys.Take(), Pad = pad.Take(), Modifiers = Modifiers,
-            LeftStick = leftStick, RightStick = rightStick,
-            Touches = [.. touches.Values, .. lifted], Typing = [.. typing],
+            Mouse = mouse.Take(), Keys = areHeard ? pressedKeys : new(), Pad = areHeard ? pressedButtons : new(), Modifiers = Modifiers,
+            LeftStick = areHeard ? leftStick : default, RightStick = areHeard ? rightStick : default,
+            Touches = [.. touches.Values, .. lifted], Typing = areHeard ? [.. typing] : [],
             Scheme = scheme, PadFamily = family,
         };
         (moved, wheel) = (false, default);

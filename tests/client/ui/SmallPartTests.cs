@@ -1,5 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -73,14 +74,21 @@ public class SmallPartTests : IDisposable
     [Fact]
     public void A_curtain_keeps_keys_and_pointer_from_what_is_behind_until_it_opens()
     {
-        var focus = game.Ui.Node.Tree!.Events.Focus;
-        focus.Select(game.Ui.Node);
-        game.Ui.UIBlackIn(0);
-        Assert.Null(focus.Selected);
-        game.Wait(0.1);
+        var presses = 0;
+        var button = new Node("Button", game.Stage).Add<Button>();
+        button.Clicked.Add(_ => presses++);
+        button.Select();
+        game.Ui.UIBlackIn(0.4f);
+        game.Press(Key.Enter);
+        game.Wait(0.4);
         Assert.True(IsCovered());
+        game.Press(PadButton.South);
         game.Ui.UIBlackOut(0);
-        Assert.False(IsCovered());
+        game.Press(Key.Enter);
+        Assert.Equal((0, false), (presses, IsCovered()));
+        game.Wait(1);
+        game.Press(Key.Enter);
+        Assert.Equal(1, presses);
 
         bool IsCovered() => game.Ui.Node.Tree!.Events.NodesAt(new Vector2(5, 5)).Any(node => node.IsInside(game.Ui.Node.Find("Covers")!));
     }

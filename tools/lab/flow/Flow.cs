@@ -139,6 +139,7 @@ public sealed class Flow : IDisposable
     private void Do(FlowLine line)
     {
         var verb = line.Word("a word");
+        if (verb is "key" or "pad" or "type") WaitForKeys();
         switch (verb)
         {
             case "start": Start(line); break;
@@ -170,6 +171,17 @@ public sealed class Flow : IDisposable
             case "expect" when line.Takes("error"): errors.Expect(line.Word("a text")); break;
             case "shot": Shoot(line.Word("a file"), line.Takes("quality") ? (int)line.Amount("a level") : null); break;
             default: throw new FlowException($"nobody knows how to {verb}");
+        }
+    }
+
+    /// <summary>Behind a curtain, keys and pad press nothing.</summary>
+    private void WaitForKeys()
+    {
+        for (var watch = Stopwatch.StartNew(); input.IgnoresKeys(); Thread.Sleep(1))
+        {
+            if (watch.Elapsed.TotalSeconds > Timeout) throw new FlowException("the curtain did not open");
+            loop.Step();
+            errors.Check();
         }
     }
 

@@ -43,7 +43,12 @@ internal sealed class LinkedGame : IDisposable
 
     public void Step() => game.Step();
 
-    public void Press(Key key) => game.Press(key);
+    /// <summary>Presses a key as soon as no curtain keeps it from the screen.</summary>
+    public void Press(Key key)
+    {
+        Until(() => !game.User.IgnoresKeys());
+        game.Press(key);
+    }
 
     /// <summary>Takes the first turn whenever the player is asked.</summary>
     public void UntilDuel() => Until(() =>
