@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
 using Corvane3.Net.FromServer;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.Duel;
 
@@ -27,13 +28,19 @@ public sealed partial class DuelSession
         var number = ++timeNotices;
         needTimeConfirm = isPartnerAsked = false;
         RaiseGuarded(ClockPaused, nameof(ClockPaused));
-        var side = Setup.LocalPlayer(notice.Player);
+        var side = SideInNewestDuel(notice.Player);
         isNearSideAsked = side == 0 && !Setup.InIgnoranceReplay;
         if (isNearSideAsked) await Frame.Until(() => needTimeConfirm || (isPartnerAsked && IsIdle) || number != timeNotices, Token);
         if (number != timeNotices) return;
         if (!isPartnerAsked) TcpHelper.CtosMessage_TimeConfirm();
         ClockStarted?.Invoke(side, notice.Seconds);
     }
+
+    /// <summary>The next duel of a match may have begun while the result of the last one is still read: then its start waits in the queue.</summary>
+    private int SideInNewestDuel(int player) =>
+        Queue.packages.LastOrDefault(package => package.Id == GameMessage.Start)?.TryRead(out Start next) == true
+            ? DuelSetup.LocalPlayer(player, isFirst: next.Viewer == 0)
+            : Setup.LocalPlayer(player);
 
     /// <summary>Notes whom a notice means: the message behind it is the prompt, or "waiting" for the partner of whoever gets the prompt.</summary>
     internal void NoteAsked(Package behindNotice)

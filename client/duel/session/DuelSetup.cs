@@ -98,7 +98,10 @@ public sealed class DuelSetup
     public bool IsWon(Win end) => LocalPlayer(end.Winner) == 0 || (end.Winner != NoWinner && end.Reason == (int)WinReason.ConnectionLost && !isTag);
 
     /// <summary>The side of an engine's player, and the other way round. Numbers above 1 stay.</summary>
-    public int LocalPlayer(int player) => isFirst || player > 1 ? player : 1 - player;
+    public int LocalPlayer(int player) => LocalPlayer(player, isFirst);
+
+    /// <summary>The same for a duel in which the seats may be others.</summary>
+    public static int LocalPlayer(int player, bool isFirst) => isFirst || player > 1 ? player : 1 - player;
 
     public GPS ToGps(CardPlace place) => new(LocalPlayer(place.Controller), place.Location, place.Sequence, place.Position);
 

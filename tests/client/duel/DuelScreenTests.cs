@@ -98,6 +98,14 @@ public sealed class DuelScreenTests
         duel.Send(new SelectYesNo(0, 0));
         WaitUntil(() => started.Count > 0, duel.Step);
         Assert.Equal([(0, true)], started);
+
+        // The next duel of the match begins while the table still shows this one
+        duel.Send(new Start(1, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
+        duel.Core.StocMessage_TimeLimit(new TimeLimit(1, 180));
+        duel.Send(new SelectYesNo(1, 0));
+        duel.Session.SendReturn(0);
+        WaitUntil(() => started.Count > 1, duel.Step);
+        Assert.Equal((0, true), started[1]);
     }
 
     [Fact]
