@@ -113,9 +113,9 @@ public sealed partial class DeckDraft
     public void Sort()
     {
         if (!CanArrange()) return;
-        var order = Comparer<Card>.Create(CardsManager.ComparisonOfCard());
+        var (order, before) = (Comparer<Card>.Create(CardsManager.ComparisonOfCard()), Entries.ToList());
         foreach (var location in Locations) sections[location] = [.. sections[location].OrderBy(entry => entry.Card, order)];
-        MarkChanged();
+        if (!Entries.SequenceEqual(before)) MarkChanged();
     }
 
     /// <summary>Shuffles the main deck.</summary>

@@ -100,8 +100,11 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
     public void The_condition_decides_what_may_change(Condition condition, bool edits, bool arranges, bool warns)
     {
         var draft = new DeckDraft(new Deck([spell.Id, monster.Id], [], [link.Id]), "Deck", condition);
+        var changes = 0;
+        draft.Changed += () => changes++;
         draft.Sort();
-        Assert.Equal(arranges ? monster.Id : spell.Id, draft.GetAllCardCodes()[0]);
+        draft.Sort(); // which changes nothing any more
+        Assert.Equal((arranges ? 1 : 0, arranges ? monster.Id : spell.Id), (changes, draft.GetAllCardCodes()[0]));
         Assert.Equal(arranges, draft.ChangeSide(draft[DeckLocation.SideDeck][0]));
         Assert.Equal(arranges ? 1 : 0, draft[DeckLocation.ExtraDeck].Count);
         Assert.Equal([edits, edits, edits], [draft.AddCard(spell) is not null, draft.RemoveCard(draft.Entries.First()), draft.ClearDeck()]);
