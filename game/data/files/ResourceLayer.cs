@@ -101,9 +101,12 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     public bool CardHasPicture(int code) =>
         new[] { fileGroups.CardIllust2, fileGroups.CardIllust, fileGroups.CardPicture }.Any(group => group.GetCardPath(files, code) != null);
 
-    /// <summary>The picture of a card whose name got a second ending, because the system hides the first; or null.</summary>
-    public string? FindDoubledArt(int code) => fileGroups.CardIllust.Paths
-        .SelectMany(path => fileGroups.CardIllust.Extensions.Select(ending => $"{path}{code}{ending}{ending}")).FirstOrDefault(files.FileExists);
+    /// <summary>The picture of a card whose name got an ending of its own before the one that the system hides; or null.</summary>
+    public string? FindDoubledArt(int code) =>
+        (from path in fileGroups.CardIllust.Paths
+         from ending in fileGroups.CardIllust.Extensions
+         from hidden in fileGroups.CardIllust.Extensions.Concat(fileGroups.CardIllust2.Extensions)
+         select $"{path}{code}{ending}{hidden}").FirstOrDefault(files.FileExists);
 
     /// <summary>Whether anybody has brought figures that stand on cards.</summary>
     public bool HasCloseups { get; private set; }

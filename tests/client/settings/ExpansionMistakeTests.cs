@@ -45,7 +45,7 @@ public sealed class ExpansionMistakeTests : IDisposable
             line => Assert.Matches("^mine.zip: mine.cdb: .*codes end at 134217727", line),
             line => Assert.Matches("^mine.zip: mine.cdb: Card 7: codes begin at 101", line),
             line => Assert.Matches("^mine.zip: mine.cdb: Card 130000900 has a row in datas, but none in texts", line),
-            line => Assert.Matches("^mine.zip: art/130000000.jpg.jpg: .*“130000000.jpg”", line),
+            line => Assert.Matches("^mine.zip: art/130000000.jpg.png: .*“130000000.jpg”", line),
             line => Assert.Matches(@"^mine.zip: script/c130000010.lua:3: '\)' expected", line),
             line => Assert.Matches("^mine.zip: script/c130000020.lua:3: .*no entry 'evnt'", line),
             line => Assert.Matches("^mine.zip: .*an effect, but there is no script/c130000030.lua", line),
@@ -86,7 +86,7 @@ public sealed class ExpansionMistakeTests : IDisposable
             if (scripts[i] is { } script) Folder.Write($"pack/My Pack/script/c{cards[i].Id}.lua", script);
         Folder.Write("pack/My Pack/strings.conf.txt", "");
         Folder.Write("pack/My Pack/script/c130000090.lua.txt", "");
-        Folder.Write("pack/My Pack/art/130000000.jpg.jpg", "");
+        Folder.Write("pack/My Pack/art/130000000.jpg.png", "");
         Folder.Write("pack/__MACOSX/My Pack/._mine.cdb", "no database");
         Directory.CreateDirectory(Folder.PathOf("outside"));
         ZipFile.CreateFromDirectory(Folder.PathOf("pack"), Folder.PathOf(path));
