@@ -108,7 +108,11 @@ internal static class Scales
         foreach (var card in callable)
             if (card.IsIn(CardLocation.Extra) != fromExtra && !use.Targets.Contains(card)) others.Add(card);
         var free = roomForOthers - (use.Targets.Count - room);
-        if (free <= 0 || others.Count == 0 || !await use.Duel.Ask.Cards(use.Player, others, 1, free, SelectFor.SpecialSummon, coming, cancelable: true)) return;
+        if (free <= 0 || others.Count == 0) return;
+        coming.Clear();
+        if (others.Count > 1) await use.Duel.Ask.Cards(use.Player, others, 1, free, SelectFor.SpecialSummon, coming, cancelable: true);
+        else if (await use.Duel.Ask.CardOrDone(use.Player, others, coming, mayFinish: false, mayCancel: true, 1, 1, SelectFor.SpecialSummon) is { } last)
+            coming.Add(last); // clients answer the other question by themselves if it is about one card
         use.Targets.AddAll(coming);
     }
 
