@@ -176,7 +176,7 @@ public sealed partial class PromptMessage
             IsForMany = IsAskedFor([SelectToSummon, SelectToAdd, .. HarmfulTexts]),
             Rank = IsAskedFor(SelectToAttack) ? RankOfTarget
                 : IsAskedFor(GivenTexts) ? RankOfGiven
-                : IsAskedFor(HarmfulTexts) ? card => card.p.InMyControl() ? 1 : 0
+                : IsAskedFor(HarmfulTexts) ? card => card.p.InMyControl() ? 1 : card.data.HasType(CardType.Token) ? 0 : -1
                 : _ => 0,
             IsRevocable = cancelable && State.ActingLink is null, // an effect goes on without the card that is declined
         };

@@ -192,7 +192,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         if (others.FirstOrDefault().Item is { } next) next.button.Select(SelectionCause.Move);
         else if (Selection.CanConfirm && (lacked || Prompt.IsForMany || Selection.IsComplete)) btnConfirm!.Select(SelectionCause.Move);
 
-        bool IsWanted(int other) => !Selection.CanConfirm || (Prompt.IsForMany && !Selection.IsComplete && Prompt.Rank(Selection.Cards[other]) == 0);
+        bool IsWanted(int other) => !Selection.CanConfirm || (Prompt.IsForMany && !Selection.IsComplete && Prompt.Rank(Selection.Cards[other]) <= 0);
     }
 
     /// <summary>Marks the card on the table, which tells two cards of one name apart.</summary>

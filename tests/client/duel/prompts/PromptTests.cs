@@ -194,8 +194,10 @@ public sealed class PromptTests : IDisposable
     public void Keys_begin_on_the_card_that_players_would_choose()
     {
         const int selectToDestroy = 502, selectToBanish = 503, selectToTribute = 531, selectToAttack = 549;
+        var token = new Card { Id = Code, Type = (int)(CardType.Monster | CardType.Token) };
+        table.Duel.Session.Cards.GCS_Get(table.Duel.Session.Setup.ToGps(Theirs(0)))!.SetData(token);
         table.Duel.Send(new Hint(HintKind.Select, Me, selectToDestroy));
-        Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(0), Theirs(0)))), "@Down, @Enter, @Enter", "0101"));
+        Check((Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(0), Theirs(0), Theirs(1)))), "@Down, @Enter, @Enter", "0102"));
 
         var theirGrave = new CardPlace(Rival, CardLocation.Grave, 0);
         table.Duel.Send(new Move(Code, new CardPlace(Rival, CardLocation.Deck, 0), theirGrave, 0));
