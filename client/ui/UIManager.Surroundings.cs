@@ -23,8 +23,8 @@ public sealed partial class UIManager
     /// <summary>The curtain, while it is drawn.</summary>
     internal Node? Cover => cover.Alive() ? cover : null;
 
-    /// <summary>A curtain closes, is drawn, or has not opened wholly yet: whoever has only keys or a pad cannot see well what they press.</summary>
-    internal bool IsCurtainSeen => Cover is not null || Part("Covers").Children.Any(opening => opening.Get<CanvasGroup>()!.Opacity > 0);
+    /// <summary>A curtain closes, is drawn, or has not half opened yet: keys and pad would press what cannot be seen.</summary>
+    internal bool IsCurtainSeen => Cover is not null || Part("Covers").Children.Any(opening => opening.Get<CanvasGroup>()!.Opacity > 0.5f);
 
     private static float ExitHeight => PropertyOverrider.NeedMobileLayout() ? 65 : 60;
 
