@@ -79,6 +79,12 @@ public class BattleTests
     public void The_weak_leave_set_monsters_alone(int attack, string expected) =>
         Assert.Equal(expected, Scene.For("Test").Card(1, attack: attack).Monsters(1).EnemySetMonsters(2).Battle(attack: 1));
 
+    [Theory]
+    [InlineData(0, "EnterMainPhase2")] // neither falls
+    [InlineData(1000, "Attack with 1 at 2")]
+    public void Equal_monsters_fall_only_by_an_attack(int attack, string expected) => Assert.Equal(expected,
+        Scene.For("Smart").Card(1, attack: attack).Card(2, attack: attack).Monsters(1).EnemyMonsters(2).Battle(attack: 1));
+
     [Fact]
     public void A_draw_with_a_defender_gains_nothing() =>
         Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(2, defense: 1500).Monsters(1).EnemyDefenders(2).Battle(attack: 1));

@@ -17,7 +17,8 @@ public static class BattlePredictor
         if (preBattle?.Invoke(attacker, defender) == false) return default;
 
         var lead = attacker.RealPower - defender.RealPower;
-        var isDeadly = !CardTexts.Current.FightsInVain(attacker) && !(seen && CardTexts.Current.FightsInVain(defender));
+        var isDeadly = Math.Max(attacker.RealPower, defender.RealPower) > 0
+            && !CardTexts.Current.FightsInVain(attacker) && !(seen && CardTexts.Current.FightsInVain(defender));
         var canFall = isDeadly && !(seen && defender.IsMonsterInvincible());
         return seen && defender.IsAttack()
             ? new(Allowed: true, AttackerDies: isDeadly && lead <= 0, DefenderDies: canFall && lead >= 0, BotLpDelta: Math.Min(0, lead),
