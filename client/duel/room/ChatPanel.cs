@@ -65,6 +65,7 @@ public sealed partial class ChatPanel : SidePanel
     {
         Unread = 0;
         cachedMessages.Clear();
+        ClearInputField();
         if (!hasNewLines) return;
         AddRow(PlayerPosition.Other, "", Loc.Text("Earlier lines above"), Observer);
         hasNewLines = false;
@@ -82,8 +83,14 @@ public sealed partial class ChatPanel : SidePanel
         if (showing || shifting) return;
         (takesOver, Unread) = (takeOver, 0);
         Show();
-        if (takesOver && !DeviceInfo.OnMobile) input.Select();
+        AwaitTyping();
         Lines.SnapToLatest();
+    }
+
+    public override void ShowCompleteCallback()
+    {
+        base.ShowCompleteCallback();
+        AwaitTyping(); // a question on the screen kept the input while the panel came
     }
 
     public void OnSend()
@@ -118,6 +125,11 @@ public sealed partial class ChatPanel : SidePanel
         if (awaits || events.Awaiting == input) events.Awaiting = awaits ? input : null;
         // The first Escape would only leave the field.
         if (showing && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();
+    }
+
+    private void AwaitTyping()
+    {
+        if (takesOver && !DeviceInfo.OnMobile) input.Select();
     }
 
     /// <summary>Lets the user type on, since the field stops editing after it has submitted.</summary>

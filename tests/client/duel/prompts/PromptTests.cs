@@ -80,6 +80,17 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_chat_over_a_question_awaits_letters()
+    {
+        table.Duel.Hud.ShowPopupSelectCard(new CardPrompt("", new CountSelection([.. table.Duel.State.Cards.Take(3)], 1, 1), () => { }));
+        table.Duel.Game.Wait(1);
+        var chat = table.Duel.Game.Program.ui_.chatPanel;
+        chat.Show(takeOver: true);
+        table.Duel.Game.Wait(1);
+        Assert.Same(chat.input.Node, table.Duel.Game.Program.Tree.Events.Focus.Selected);
+    }
+
+    [Fact]
     public void A_long_question_stands_clear_of_the_cards()
     {
         var question = string.Join(' ', Enumerable.Repeat("question", 30));
