@@ -1,10 +1,18 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-/// <summary>A monster that would go back to the hand as the turn ends, and could not attack before.</summary>
+/// <summary>A monster that would go back to the hand as the turn ends, and could not attack before, or takes one that would have stayed.</summary>
 internal sealed class IdleSpirit : Objection
 {
-    public override string? To(Move move, Outlook now) =>
-        move.Card.Is(CardType.Spirit) && !now.Texts.Of(move.Card.Data).RemovesFromField && !now.HasAttack(move.Card) ? "would come and go for nothing" : null;
+    public override string? To(Move move, Outlook now)
+    {
+        if (!move.Card.Is(CardType.Spirit)) return null;
+        if (!now.Texts.Of(move.Card.Data).RemovesFromField && !now.HasAttack(move.Card)) return "would come and go for nothing";
+        var threat = BoardEvaluator.BestEnemyReach(now.Enemy);
+        return now.AttackOnField(move.Card) < now.Enemy.LifePoints
+            && now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(now.TributesFor(move.Card)).Any(own => own.GetDefensePower() >= threat)
+            ? "would take a monster that holds, and go" : null;
+    }
 }

@@ -28,6 +28,7 @@ public sealed class ObjectionTests
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
+    private const string Haunting = "summon 2500 L6 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.";
     private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
     private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
@@ -397,6 +398,9 @@ public sealed class ObjectionTests
     [InlineData("IdleSpirit", "summon 1900 spirit", "their 2000")]
     [InlineData("IdleSpirit", "summon 1900 spirit", "turn 1")]
     [InlineData("", "summon 1900 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.", "their 2000")]
+    [InlineData("IdleSpirit", Haunting, "my 2200; their 2000")]
+    [InlineData("", Haunting, "my 2200; their 2300")]
+    [InlineData("", Haunting, "my 2200; their 2000; their lp 2500")]
     [InlineData("CostsStronger", "summon 2000 L5", "my 2000")]
     [InlineData("", "summon 2000 L5", "my 1900")]
     [InlineData("", "summon 2000 L5", "my 1900, 2100")]
@@ -432,8 +436,10 @@ public sealed class ObjectionTests
     [InlineData("", "special 2000 synchro", "my 1000, 1100, same")]
     [InlineData("WeakerWall", "special 1500/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
     [InlineData("CostsStronger", "special 1500/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 1600")]
-    [InlineData("", "special 1500/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000, 800/900; their 1600")]
-    [InlineData("", "special 1500/1100: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
+    [InlineData("", "special 1500/1600: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1600, 800/900; their 1600")]
+    [InlineData("", "special 1500/1600: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
+    [InlineData("WeakerWall", "special 1500/1100: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
+    [InlineData("", "special 1500/1100: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600, 1400")]
     [InlineData("", "special 1700/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
     [InlineData("TributeSet", "set 2000/1499 L5", "my 1000")]
     [InlineData("", "set 2000/1500 L5", "my 1000, 1600")]
