@@ -11,8 +11,8 @@ internal sealed class IdleSpirit : Objection
         if (!move.Card.Is(CardType.Spirit)) return null;
         if (!now.Texts.Of(move.Card.Data).RemovesFromField && !now.HasAttack(move.Card)) return "would come and go for nothing";
         var threat = BoardEvaluator.BestEnemyReach(now.Enemy);
-        return now.AttackOnField(move.Card) < now.Enemy.LifePoints
-            && now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(now.TributesFor(move.Card)).Any(own => own.GetDefensePower() >= threat)
+        var wins = now.Enemy.GetMonsterCount() <= 1 && now.AttackOnField(move.Card) >= now.Enemy.LifePoints;
+        return !wins && now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(now.TributesFor(move.Card)).Any(own => own.GetDefensePower() >= threat)
             ? "would take a monster that holds, and go" : null;
     }
 }

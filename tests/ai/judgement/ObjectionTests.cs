@@ -401,6 +401,7 @@ public sealed class ObjectionTests
     [InlineData("IdleSpirit", Haunting, "my 2200; their 2000")]
     [InlineData("", Haunting, "my 2200; their 2300")]
     [InlineData("", Haunting, "my 2200; their 2000; their lp 2500")]
+    [InlineData("IdleSpirit", Haunting, "my 2200; their 2000, 1000; their lp 2500")]
     [InlineData("CostsStronger", "summon 2000 L5", "my 2000")]
     [InlineData("", "summon 2000 L5", "my 1900")]
     [InlineData("", "summon 2000 L5", "my 1900, 2100")]
