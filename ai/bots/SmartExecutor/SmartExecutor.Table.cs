@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 using Auton.Game.AI;
 
@@ -28,7 +29,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard5133471, _CardId.CrowsErrand);
         Staple(ExecutorType.Activate, DefaultCard14087893, _CardId.SentHomeByLantern);
         Staple(ExecutorType.Activate, DefaultCard94192409, _CardId.PeatTakesTheCareless);
-        Staple(ExecutorType.Activate, DefaultCard97077563, _CardId.ANameAcrossTheHeather);
+        Staple(ExecutorType.Activate, () => StandsRevived && DefaultCard97077563(), _CardId.ANameAcrossTheHeather);
         Staple(ExecutorType.Activate, DefaultCard73915051, _CardId.ARowOfScarecrows);
         Staple(ExecutorType.Activate, DefaultCard23434538, _CardId.MothAtTheWindow);
         Staple(ExecutorType.Activate, DefaultCard14558127, _CardId.WrenBehindTheChimney);
@@ -74,6 +75,10 @@ public partial class SmartExecutor
 
     /// <summary>The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win.</summary>
     private bool OpensTheWay => Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0));
+
+    /// <summary>The strongest fallen monster would not be beaten this turn when it comes back upright, or has to stop an attack.</summary>
+    private bool StandsRevived => Duel.Player == 0 || Duel.Phase >= DuelPhase.Main2 || Outlook.EnemyHasLethal()
+        || Bot.GetGraveyardMonsters().Exists(card => card.IsCanRevive() && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy));
 
     private bool IsSweptAway => new SweptAway().To(new Move(MoveKind.SpecialSummon, Card), Outlook) != null;
 

@@ -158,6 +158,15 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Gold").Lp(8000, enemyLife).Card(12580477, CardType.Spell).Hand(12580477).Monsters(1900).Card(1900, attack: 1900)
             .EnemySetMonsters(1, 2).Idle(activate: 12580477));
 
+    [Theory]
+    [InlineData(1900, 8000, DuelPhase.Main1, true)]
+    [InlineData(2000, 8000, DuelPhase.Main1, false)]
+    [InlineData(2000, 8000, DuelPhase.Main2, true)]
+    [InlineData(2000, 2000, DuelPhase.Main1, true)] // somebody has to stop the attack
+    public void Nobody_comes_back_only_to_fall_again(int rival, int life, DuelPhase phase, bool comes) =>
+        Assert.Equal(comes, Scene.For("Gold").Turn(4, player: 1, phase).Lp(life, 8000).Card(97077563, CardType.Trap | CardType.Continuous).Spells(97077563)
+            .Card(1, attack: 1900).Grave(1).Card(2, attack: rival).EnemyMonsters(2).Chain(97077563) == "Activate 97077563");
+
     [Fact]
     public void A_counter_that_any_monster_could_get_is_for_the_opponent() =>
         Assert.Equal(2, Scene.For("Smart").Card(3, text: "You can place 1 Thorn Counter on 1 face-up monster on the field.").Monsters(1, 3).EnemyMonsters(2)
