@@ -6,6 +6,9 @@ namespace Kestrel.Bot;
 
 public partial class SmartExecutor
 {
+    /// <summary>Less than this is not worth a card.</summary>
+    private const int ClearDamage = 500;
+
     /// <summary>The rows that have a stock condition. The bot's general scoring leaves these cards to them.</summary>
     private readonly HashSet<(int Code, ExecutorType Type)> staples = [];
 
@@ -53,7 +56,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
         Staple(ExecutorType.Activate, DefaultCard99330325, _CardId.TheHillsChangePlaces);
-        Staple(ExecutorType.SpSummon, () => !IsSweptAway && (IsGargantarGain() || IsGargantarPrey() || IsGargantarMatch()),
+        Staple(ExecutorType.SpSummon, () => !IsSweptAway && (IsGargantarGain() || IsGargantarPrey() || IsGargantarMatch() || IsGargantarToSpare()),
             _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
         Staple(ExecutorType.SpSummon, DefaultCard46772449Summon, _CardId.HollowVigilBailiff);
@@ -94,6 +97,11 @@ public partial class SmartExecutor
     /// <summary>The opponent's Gargantar is as strong as this one, which keeps it in check, and no better one waits in the hand.</summary>
     private bool IsGargantarMatch() => !HoldsStrongerGargantar
         && Enemy.GetMonsters().Exists(rival => rival.IsCode(Gargantars) && rival.GetDefensePower() == Card.Attack);
+
+    /// <summary>A Gargantar that the full hand can spare: beaten at once, it costs the opponent life points, which the walls that it replaces do not.</summary>
+    private bool IsGargantarToSpare() => Bot.Hand.Count >= GameAI.HandLimit && Outlook.CanStillAttack && !Enemy.HasInMonstersZone(Gargantars)
+        && Outlook.ReadyAttackers.Exists(own => own.Attack >= Card.Attack + ClearDamage)
+        && Enemy.GetMonsters() is var walls && walls.TrueForAll(card => card.IsDefense()) && Choose(walls.FirstOrDefault());
 
     private bool HoldsStrongerGargantar => Bot.Hand.Exists(other => other.IsCode(Gargantars) && other.Attack > Card.Attack);
 

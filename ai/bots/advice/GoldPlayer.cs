@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 using Auton.Game.AI;
+using Auton.Game.AI.Enums;
 using static Auton.Game.MainPhaseAction;
 
 namespace Kestrel.Bot;
@@ -103,7 +104,8 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             !card.Is(CardType.Effect) && !other.Is(CardType.Effect) && Outlook.TributesFor(card) == Outlook.TributesFor(other)
             && card.Atk() > other.Atk() && card.Def() >= other.Def() && Outlook.PartnerFor(other) == null;
 
-        bool Stands(MainPhaseAction answer) => CardOf(answer, main.MonsterSetableCards).Def() >= threat;
+        bool Stands(MainPhaseAction answer) =>
+            CardOf(answer, main.MonsterSetableCards) is var card && (card.Def() >= threat || InvincibleEnemyMonster.Codes.Contains(card.Id));
 
         // The answer counts all cards that were offered, and some may have been taken off the list since.
         static ClientCard CardOf(MainPhaseAction answer, List<ClientCard> cards) =>

@@ -98,9 +98,12 @@ internal sealed partial class Outlook
         : Bot.GetMonsters().FindAll(own =>
             own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()) && Texts.MayBecome(own.Data, card.Data));
 
-    /// <summary>What is lost with the equip spells of the monsters that would pay for the card, when there are not enough others.</summary>
+    /// <summary>
+    /// What is lost with the equip spells of the monsters that would pay for the card, when there are not enough others. Who arms itself takes them up again.
+    /// </summary>
     private float LostEquipment(ClientCard card, int materials)
     {
+        if (Texts.Of(card.Data).GainFromArms > 0) return 0;
         var payers = MaterialFor(card);
         if (card.Is(CardType.Synchro) && payers.FindAll(own => payers.Exists(other => Make(own, other, card))) is { Count: > 0 } pair) payers = pair;
         return payers.Select(EquipmentOf).Order().Take(materials).Sum();

@@ -181,6 +181,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monster gains something by each equip spell.</summary>
     public bool CountsEquips { get; } = HasAny(text, "for each Equip Spell");
 
+    /// <summary>The attack that the monster gains for the equip spell that it takes up when it comes.</summary>
+    public int GainFromArms { get; } = NumberIn(Armed().Match(text).Groups[1]) ?? 0;
+
     /// <summary>True if the card does something in the graveyard, or on its way there.</summary>
     public bool WorksInGraveyard { get; } = HasAny(text, "this card is in your Graveyard", "banish this card from your Graveyard")
         || SentToGraveyard().IsMatch(text);
@@ -407,6 +410,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"equipped monster gains (\d+) ATK(?:\. If it is a Normal Monster, it gains (\d+) ATK instead)?", RegexOptions.IgnoreCase)]
     private static partial Regex Equipped();
+
+    [GeneratedRegex(@"Summoned: you can equip 1 Equip Spell from your Deck[^.]*\. This card gains (\d+) ATK for each Equip Spell")]
+    private static partial Regex Armed();
 
     [GeneratedRegex("(?:turn|is activated[^.:]*|opponent activates[^.:]*): you can (?:discard this card|send this card from your hand to the Graveyard)")]
     private static partial Regex HandAnswer();

@@ -26,8 +26,8 @@ internal sealed class CardTexts
     /// </summary>
     public CardText Of(NamedCard? card) => card == null ? NoText : texts.GetValue(card, Read);
 
-    /// <summary>The attack that a monster would gain from the open spells, traps and scales of this side, if it came there.</summary>
-    public int GainOn(ClientField side, NamedCard? monster) => monster == null ? 0 : side.GetSpells()
+    /// <summary>The attack that a monster would gain if it came to this side: from the open spells, traps and scales, and from what it takes up.</summary>
+    public int GainOn(ClientField side, NamedCard? monster) => monster == null ? 0 : Of(monster).GainFromArms + side.GetSpells()
         .Where(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).GroupGain > 0)
         .Sum(card => Of(card.Data).GainOf(EnglishOf(monster), side));
 

@@ -252,6 +252,28 @@ public sealed class ScoringBotMoveTests
     }
 
     [Theory]
+    [InlineData("", false)]
+    [InlineData("When this card is Synchro Summoned: you can equip 1 Equip Spell from your Deck to this card. "
+        + "This card gains 300 ATK for each Equip Spell you control.", true)]
+    public void What_a_monster_takes_up_counts_before_it_comes(string text, bool isAdvised) =>
+        Assert.Equal(isAdvised, Scene.For("Gold").Card(1000, CardType.Monster | CardType.Tuner, level: 3, attack: 1000).Card(1800, attack: 1800)
+            .Card(2600, level: 7, attack: 2600).Card(2500, CardType.Monster | CardType.Synchro, level: 7, attack: 2500, text: "2 monsters\n" + text)
+            .Extra(2500).Monsters(1000, 1800, 2600).Card(1900, attack: 1900).EnemyMonsters(1900).Idle(special: 2500) == "SpecialSummon 2500");
+
+    /// <summary>No battle destroys the Doorstop.</summary>
+    [Theory]
+    [InlineData(1800, true)]
+    [InlineData(800, false)]
+    public void A_monster_that_would_fall_is_not_set_in_place_of_a_wall(int enemy, bool isWallFirst)
+    {
+        const int doorstop = 31305911;
+        var scene = Scene.For("Gold").Hand(9, doorstop).Card(9, attack: 500, defense: 800).Card(doorstop, attack: 500, defense: 500)
+            .EnemyMonsters(enemy).Card(enemy, attack: enemy);
+        int[][] orders = [[9, doorstop], [doorstop, 9]];
+        Assert.Equal(isWallFirst, Array.TrueForAll(orders, order => scene.Idle(setMonster: order) == $"SetMonster {doorstop}"));
+    }
+
+    [Theory]
     [InlineData("", CardType.Synchro, 4, "SetMonster 1500")]
     [InlineData("", CardType.Synchro, 6, "Summon 1500")]  // with the tuner on the field
     [InlineData("The equipped monster gains 500 ATK.", CardType.Fusion, 6, "SetMonster 1500")]
@@ -271,6 +293,7 @@ public sealed class ScoringBotMoveTests
     [Theory]
     [InlineData("Level 4 or lower monsters gain 800 ATK.", "Summon 1500")]
     [InlineData("Draw 1 card. \"Card 15\" monsters you control gain 800 ATK and DEF.", "Summon 1500")]
+    [InlineData("Monsters your opponent controls cannot attack.", "Summon 1500")]
     [InlineData("Level 3 or lower monsters gain 800 ATK.", "SetMonster 1500")]
     [InlineData("\"Card 16\" monsters gain 800 ATK.", "SetMonster 1500")]
     [InlineData("Sea Serpent monsters gain 800 ATK.", "SetMonster 1500")]
@@ -304,6 +327,16 @@ public sealed class ScoringBotMoveTests
     public void The_opponent_gets_no_stronger_monster_that_nobody_beats(int enemy, int attack, int own, bool comes) =>
         Assert.Equal(comes ? "SpecialSummon 55063751" : "EndTurn", Scene.For("Gold").Card(55063751, level: 6, attack: 2200).Card(enemy, attack: attack)
             .Card(own, attack: own).Hand(55063751).Monsters(own).EnemyMonsters(enemy).Idle(special: 55063751, battle: false));
+
+    /// <summary>The Gargantar has 2200 attack, and takes the place of a monster that would only defend.</summary>
+    [Theory]
+    [InlineData(5, 2700, true)]
+    [InlineData(4, 2700, false)]
+    [InlineData(5, 2600, false)]
+    public void A_full_hand_spares_a_monster_to_be_beaten(int others, int own, bool comes) =>
+        Assert.Equal(comes ? "SpecialSummon 55063751" : "EndTurn", Scene.For("Gold").Card(55063751, level: 6, attack: 2200).Card(own, attack: own)
+            .Card(9, CardType.Spell).Hand([55063751, .. Enumerable.Repeat(9, others)]).Monsters(own).Card(1, attack: 100).EnemySetMonsters(1)
+            .Idle(special: 55063751, battle: false));
 
     [Fact]
     public void No_monster_replaces_one_that_a_sweep_takes_anyway() =>

@@ -7,7 +7,7 @@ namespace Auton.Game;
 
 public sealed partial class GameAI
 {
-    private const int HandLimit = 6;
+    internal const int HandLimit = 6;
 
     public MainPhaseAction OnSelectIdleCmd(MainPhase main)
     {
