@@ -55,7 +55,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
-        Staple(ExecutorType.Activate, DefaultCard99330325, _CardId.TheHillsChangePlaces);
+        Staple(ExecutorType.Activate, ChangesHills, _CardId.TheHillsChangePlaces);
         Staple(ExecutorType.SpSummon, () => !IsSweptAway && (IsGargantarGain() || IsGargantarPrey() || IsGargantarMatch() || IsGargantarToSpare()),
             _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
@@ -102,6 +102,17 @@ public partial class SmartExecutor
     private bool IsGargantarToSpare() => Bot.Hand.Count >= GameAI.HandLimit && Outlook.CanStillAttack && !Enemy.HasInMonstersZone(Gargantars)
         && Outlook.ReadyAttackers.Exists(own => own.Attack >= Card.Attack + ClearDamage)
         && Enemy.GetMonsters() is var walls && walls.TrueForAll(card => card.IsDefense()) && Choose(walls.FirstOrDefault());
+
+    /// <summary>After "The Hills Change Places" each side has one monster, so it pays if the opponent had clearly more. He gets the weakest.</summary>
+    private bool ChangesHills()
+    {
+        if (Card.Location == CardLocation.Grave) return DefaultCard99330325();
+        if (!DefaultCard53129443() && Enemy.GetMonsterCount() - Bot.GetMonsterCount() < 2) return false;
+        int[] weakestFirst = [.. Gargantars.OrderBy(code => NamedCard.Get(code)?.Attack)];
+        AI.SelectCard([.. Enumerable.Reverse(weakestFirst)]);
+        AI.SelectNextCard(weakestFirst);
+        return true;
+    }
 
     private bool HoldsStrongerGargantar => Bot.Hand.Exists(other => other.IsCode(Gargantars) && other.Attack > Card.Attack);
 

@@ -328,6 +328,14 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(comes ? "SpecialSummon 55063751" : "EndTurn", Scene.For("Gold").Card(55063751, level: 6, attack: 2200).Card(enemy, attack: attack)
             .Card(own, attack: own).Hand(55063751).Monsters(own).EnemyMonsters(enemy).Idle(special: 55063751, battle: false));
 
+    /// <summary>"The Hills Change Places" leaves one monster on each side.</summary>
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(2, false)]
+    public void Hills_change_places_with_many_weak_monsters(int enemies, bool isWorthIt) =>
+        Assert.Equal(isWorthIt ? "Activate 99330325" : "EndTurn", Scene.For("Gold").Card(99330325, CardType.Spell).Hand(99330325).Card(3300, attack: 3300)
+            .Monsters(3300).Card(1, attack: 100).EnemyDefenders([.. Enumerable.Repeat(1, enemies)]).Idle(activate: 99330325, battle: false));
+
     /// <summary>The Gargantar has 2200 attack, and takes the place of a monster that would only defend.</summary>
     [Theory]
     [InlineData(5, 2700, true)]
