@@ -1,8 +1,13 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+
 namespace Kestrel.Bot;
 
-/// <summary>A card that works on the opponent's monsters with a counter, while none has one.</summary>
+/// <summary>A card that negates the opponent's monsters with a counter, while none that has one has an effect.</summary>
 internal sealed class NoCounters : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data).NeedsCounter && !now.Enemy.GetMonsters().Exists(rival => rival.Counters > 0) ? "no monster with a counter" : null;
+        now.Texts.Of(move.Card.Data).NegatesMarked && !now.Enemy.GetMonsters().Exists(IsTarget) ? "no effect monster with a counter" : null;
+
+    private static bool IsTarget(ClientCard rival) => rival.Counters > 0 && rival.Is(CardType.Effect) && !rival.IsDisabled();
 }

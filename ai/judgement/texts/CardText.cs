@@ -145,8 +145,8 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monster comes from the hand when another one goes back there.</summary>
     public bool TakesPlaceOfOwn { get; } = HasAny(text, "monster you control to the hand; Special Summon this card from your hand");
 
-    /// <summary>True if the card only does something to monsters of the opponent that have a counter.</summary>
-    public bool NeedsCounter { get; } = HasAny(text, "your opponent controls that have a");
+    /// <summary>True if the card negates the effects of those monsters of the opponent that have a counter.</summary>
+    public bool NegatesMarked { get; } = HasAny(text, "Negate the effects of face-up monsters your opponent controls that have a");
 
     /// <summary>True if the card places a counter on any one monster.</summary>
     public bool MarksMonster { get; } = HasAny(text, "Counter on 1 face-up monster on the field");
