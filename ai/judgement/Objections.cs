@@ -76,6 +76,7 @@ internal static class Objections
         new(FreePlay, Summon | SpecialSummon, new CostsStronger()),
         new(FreePlay, SpecialSummon, new CannotDefend()),
         new(FreePlay, SpecialSummon, new MadeOfItself()),
+        new(FreePlay, SpecialSummon, new EarlyPendulum()),
         new(FreePlay, SpecialSummon, new CostsHand()),
         new(FreePlay, Summon | SpecialSummon, new NeedlessSummon()),
         new(FreePlay, SpecialSummon, new WeakerWall()),

@@ -23,6 +23,7 @@ public sealed class ObjectionTests
     private const string Down = "trap: Change all face-up Attack Position monsters your opponent controls to Defense Position.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
+    private const string Fetching = "When this card is Normal Summoned: you can add 1 monster from your Deck to your hand.";
     private const string Fusion = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Graves = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, banishing monsters from your field or Graveyard.";
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
@@ -394,6 +395,9 @@ public sealed class ObjectionTests
     [InlineData("", "summon 1500 scale S8", "cards scale S1; hand 1400, 1600 scale S9")]
     [InlineData("", "summon 1500 scale S8", "cards scale S1; hand 2800 L8")]
     [InlineData("", "summon 1500 scale S8", "hand 1400")]
+    [InlineData("EarlyPendulum", "special scale S1", "on cards; cards scale S8; hand 1500: " + Fetching + "; offered 1500")]
+    [InlineData("", "special scale S1", "on cards; cards scale S8; hand 1500: " + Fetching)]
+    [InlineData("", "special scale S1", "on cards; cards scale S8; hand 1500; offered 1500")]
     [InlineData("", "summon 1900 spirit", "")]
     [InlineData("", "summon 1900 spirit", "their 2000, 1800")]
     [InlineData("IdleSpirit", "summon 1900 spirit", "their 2000")]
