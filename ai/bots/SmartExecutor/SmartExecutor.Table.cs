@@ -87,7 +87,7 @@ public partial class SmartExecutor
 
     /// <summary>A Gargantar for the opponent replaces only what is at least as strong, or else what is trouble, if it can be beaten at once.</summary>
     private bool IsGargantarGain() => Enemy.HasInMonstersZone(Gargantars) || IsGargantarPrey()
-        || (Outlook.CanStillAttack && Bot.GetMonsters().Exists(own => own.Attack > Card.Attack))
+        || (Outlook.CanStillAttack && Outlook.ReadyAttackers.Exists(own => own.Attack > Card.Attack))
             ? DefaultGargantarSpsummon() : Choose(Util.GetOneEnemyBetterThanValue(Card.Attack));
 
     /// <summary>A Gargantar for the opponent, which a stronger one from the hand can beat at once.</summary>

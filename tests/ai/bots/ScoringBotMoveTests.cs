@@ -347,6 +347,11 @@ public sealed class ScoringBotMoveTests
             .Idle(special: 55063751, battle: false));
 
     [Fact]
+    public void A_defender_does_not_count_as_one_who_beats_the_opponents_new_monster() =>
+        Assert.Equal("EndTurn", Scene.For("Gold").Card(55063751, level: 6, attack: 2200).Card(33015627, attack: 0)
+            .Card(2300, attack: 2300).Hand(55063751).Defenders(2300).EnemyMonsters(33015627).Idle(special: 55063751, battle: false));
+
+    [Fact]
     public void No_monster_replaces_one_that_a_sweep_takes_anyway() =>
         Assert.Equal($"Activate {Spell}", Scene.For("Smart").Card(55063751, level: 6, attack: 2200).Card(2500, attack: 2500)
             .Card(Spell, CardType.Spell, text: "Destroy all monsters on the field.").Hand(55063751, Spell).EnemyMonsters(2500)
