@@ -3,7 +3,9 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>A monster for this turn only, that could not attack, or that comes before the normal summon, which costs no card.</summary>
+/// <summary>
+/// A monster for this turn only, that could not attack, or that comes before the normal summon, which costs no card. Whoever holds none gets a fallen one back.
+/// </summary>
 internal sealed class IdleLoan : Objection
 {
     public override string? To(Move move, Outlook now)
@@ -11,11 +13,14 @@ internal sealed class IdleLoan : Objection
         if (!now.IsOwnTurn) return null;
         var text = now.Texts.Of(move.Card.Data);
         if (text.LendsOwn && now.Duel.MainPhase.SummonableCards.Exists(now.IsWorthSummoning)) return "after the normal summon";
-        if (text.LendsOwn && !now.Bot.Hand.Concat(now.Bot.Graveyard).Any(IsGuest)) return "would leave without an attack";
+        var regainsOne = !now.Bot.Hand.Exists(IsSmall) && now.Bot.Graveyard.Exists(IsSmall);
+        if (text.LendsOwn && !regainsOne && !now.Bot.Hand.Concat(now.Bot.Graveyard).Any(IsGuest)) return "would leave without an attack";
         return text.BorrowsEnemy && !now.Enemy.GetMonsters().Exists(card => card.Attack <= text.TargetLimit && now.CanStrikeNow(card))
             ? "would go back without an attack" : null;
 
-        bool IsGuest(ClientCard card) => card.KnownLevel() <= 4 && !card.Is(CardType.Ritual)
+        static bool IsSmall(ClientCard card) => card.Is(CardType.Monster) && card.KnownLevel() <= 4 && !card.Is(CardType.Ritual);
+
+        bool IsGuest(ClientCard card) => IsSmall(card)
             && (now.CanStrikeNow(card) || now.HasPrey(now.AttackOnField(card))); // it is gone before a stronger monster could strike back
     }
 }

@@ -133,6 +133,8 @@ public sealed class ObjectionTests
     [InlineData("IdleGuests", Guests, "grave 1500; my 600 L3; extra 2500 xyz L4")]
     [InlineData("IdleGuests", Guests, "grave 1500, 1400; theirs; their 2000; my 100; fight 2000 100")]
     [InlineData("IdleLoan", Guest, "hand 1500; their 1600")]
+    [InlineData("IdleLoan", Guest, "grave 1500; hand 1400; their 1600")]
+    [InlineData("", Guest, "grave 1500; their 1600")]
     [InlineData("", Guest, "hand 1500; their 1600; cards lasting: Level 4 or lower monsters gain 200 ATK.")]
     [InlineData("", Guest, "hand 1500; their 1400")]
     [InlineData("IdleLoan", Guest, "hand 2500 L5; their 1400")]
