@@ -32,7 +32,7 @@ public sealed class InputCollector
         }
     }
 
-    /// <summary>While this is true, keys and pad press nothing. Pointers are not concerned.</summary>
+    /// <summary>While this is true, keys, typing and the pad do nothing. Pointers are not concerned.</summary>
     public Func<bool> IgnoresKeys { get; set; } = static () => false;
 
     /// <summary>The last snapshot taken.</summary>

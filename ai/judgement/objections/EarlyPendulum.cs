@@ -3,7 +3,7 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-/// <summary>A pendulum summon, while a normal summon would first fetch another monster for it. It would also bring the fetching one in vain.</summary>
+/// <summary>A pendulum summon, while a normal summon would first fetch a card for it. It would also bring the fetching monster in vain.</summary>
 internal sealed class EarlyPendulum : Objection
 {
     public override string? To(Move move, Outlook now) =>

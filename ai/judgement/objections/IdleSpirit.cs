@@ -10,9 +10,10 @@ internal sealed class IdleSpirit : Objection
     {
         if (!move.Card.Is(CardType.Spirit)) return null;
         if (!now.Texts.Of(move.Card.Data).RemovesFromField && !now.HasAttack(move.Card)) return "would come and go for nothing";
-        var threat = BoardEvaluator.BestEnemyReach(now.Enemy);
-        var wins = now.Enemy.GetMonsterCount() <= 1 && now.AttackOnField(move.Card) >= now.Enemy.LifePoints;
-        return !wins && now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(now.TributesFor(move.Card)).Any(own => own.GetDefensePower() >= threat)
+        var (threat, tributes) = (BoardEvaluator.BestEnemyReach(now.Enemy), now.TributesFor(move.Card));
+        var wins = now.CanStillAttack && now.Enemy.GetMonsterCount() <= 1
+            && now.AttackOnField(move.Card) + now.ReadyAttackers.SkipLast(tributes).Sum(own => own.Attack) >= now.Enemy.LifePoints;
+        return !wins && now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(tributes).Any(own => own.GetDefensePower() >= threat)
             ? "would take a monster that holds, and go" : null;
     }
 }
