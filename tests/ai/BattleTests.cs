@@ -85,6 +85,12 @@ public class BattleTests
     public void Equal_monsters_fall_only_by_an_attack(int attack, string expected) => Assert.Equal(expected,
         Scene.For("Smart").Card(1, attack: attack).Card(2, attack: attack).Monsters(1).EnemyMonsters(2).Battle(attack: 1));
 
+    [Theory]
+    [InlineData(900, "Attack with 1 at 2")]
+    [InlineData(1600, "EnterMainPhase2")]
+    public void A_monster_that_was_turned_face_down_is_still_known(int defense, string expected) => Assert.Equal(expected,
+        Scene.For("Smart").Card(1, attack: 1500).Card(2, attack: 1900, defense: defense).Monsters(1).EnemyMonsters(2).TurnedDown(2).Battle(attack: 1));
+
     [Fact]
     public void A_draw_with_a_defender_gains_nothing() =>
         Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(2, defense: 1500).Monsters(1).EnemyDefenders(2).Battle(attack: 1));

@@ -104,14 +104,14 @@ internal sealed partial class Outlook
     /// <summary>If the monster came to the bot's field now, it would beat whatever the opponent has besides it.</summary>
     public bool CanStrikeNow(ClientCard card) => CanStillAttack && card.Is(CardType.Monster) && AttackOnField(card) is > 0 and var attack
         && Enemy.GetMonsters().TrueForAll(rival =>
-            rival == card || attack > (rival.IsSeen() ? Math.Max(rival.Attack, rival.GetDefensePower()) : UnknownDefense));
+            rival == card || attack > (rival.IsKnown() ? Math.Max(rival.Attack, rival.GetDefensePower()) : UnknownDefense));
 
     /// <summary>A monster that arrives now could still attack a weaker one this turn.</summary>
     public bool HasPrey(int atk) => CanStillAttack && PreyOf(atk).Count > 0;
 
-    private List<ClientCard> PreyOf(int atk) => Enemy.GetMonsters().FindAll(card => card.IsSeen() && card.GetDefensePower() < atk);
+    private List<ClientCard> PreyOf(int atk) => Enemy.GetMonsters().FindAll(card => card.IsKnown() && card.GetDefensePower() < atk);
 
     /// <summary>The monster could still attack this turn, and not in vain.</summary>
     public bool HasAttack(ClientCard card) => CanStillAttack && (Enemy.GetMonsterCount() == 0
-        || Enemy.GetMonsters().Exists(rival => rival.IsSeen() && rival.GetDefensePower() < AttackOnField(card) && !Memory.IsWallFor(card, rival)));
+        || Enemy.GetMonsters().Exists(rival => rival.IsKnown() && rival.GetDefensePower() < AttackOnField(card) && !Memory.IsWallFor(card, rival)));
 }

@@ -11,20 +11,20 @@ public static class BattlePredictor
     {
         if (defender == null) return new(Allowed: true, Direct: true, EnemyLpDelta: -Math.Max(0, attacker.Attack));
 
-        var seen = defender.IsSeen();
+        var known = defender.IsKnown();
         attacker.RealPower = attacker.Attack;
-        defender.RealPower = seen ? defender.GetDefensePower() : unknownDefense;
+        defender.RealPower = known ? defender.GetDefensePower() : unknownDefense;
         if (preBattle?.Invoke(attacker, defender) == false) return default;
 
         var lead = attacker.RealPower - defender.RealPower;
         var isDeadly = Math.Max(attacker.RealPower, defender.RealPower) > 0
-            && !CardTexts.Current.FightsInVain(attacker) && !(seen && CardTexts.Current.FightsInVain(defender));
-        var canFall = isDeadly && !(seen && defender.IsMonsterInvincible());
-        return seen && defender.IsAttack()
+            && !CardTexts.Current.FightsInVain(attacker) && !(known && CardTexts.Current.FightsInVain(defender));
+        var canFall = isDeadly && !(known && defender.IsMonsterInvincible());
+        return known && defender.IsAttack()
             ? new(Allowed: true, AttackerDies: isDeadly && lead <= 0, DefenderDies: canFall && lead >= 0, BotLpDelta: Math.Min(0, lead),
                 EnemyLpDelta: -Math.Max(0, lead))
-            : new(Allowed: true, DefenderDies: canFall && lead > 0, BotLpDelta: Math.Min(0, lead), Uncertain: !seen,
-                EnemyLpDelta: seen && CardTexts.Current.Of(attacker.Data).Pierces ? -Math.Max(0, lead) : 0);
+            : new(Allowed: true, DefenderDies: canFall && lead > 0, BotLpDelta: Math.Min(0, lead), Uncertain: !known,
+                EnemyLpDelta: known && CardTexts.Current.Of(attacker.Data).Pierces ? -Math.Max(0, lead) : 0);
     }
 
     public static BoardView Apply(BoardView board, ClientCard attacker, ClientCard? defender, BattleOutcome outcome) => board.With(after =>

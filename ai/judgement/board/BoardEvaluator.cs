@@ -69,7 +69,7 @@ public sealed record BoardEvaluator(float Aggression = 0.5f, float HandCardValue
 
     public static int SwingDamage(ClientField bot, ClientField enemy, int unknownPower) => SwingDamage(
         bot.GetMonsters().Where(card => card.IsFaceup() && card.IsAttack()).Select(card => card.Attack),
-        enemy.GetMonsters().Select(card => card.IsSeen() ? card.GetDefensePower() : unknownPower));
+        enemy.GetMonsters().Select(card => card.IsKnown() ? card.GetDefensePower() : unknownPower));
 
     public static int SwingDamage(BoardView view) =>
         SwingDamage(view.Bot.Monsters.Where(m => m.CanAttack).Select(m => m.Atk), view.Enemy.Monsters.Select(m => m.Power));

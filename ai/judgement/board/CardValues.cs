@@ -14,7 +14,10 @@ internal static class CardValues
     public static bool IsOurs(this ClientCard card) => card.Controller == 0;
 
     /// <summary>True if the card is known and face-up.</summary>
-    public static bool IsSeen(this ClientCard card) => card.Id != 0 && card.IsFaceup();
+    public static bool IsSeen(this ClientCard card) => card.IsKnown() && card.IsFaceup();
+
+    /// <summary>True if the player has seen what the card is, even if it has been turned face-down since.</summary>
+    public static bool IsKnown(this ClientCard card) => card.Id != 0;
 
     public static bool InMonsterZone(this ClientCard card) => card.Location == CardLocation.MonsterZone;
 

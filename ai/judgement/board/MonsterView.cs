@@ -11,7 +11,7 @@ public readonly record struct MonsterView(ClientCard? Card, int Atk, int Def, bo
 
     public bool CanAttack => FaceUp && AttackPos;
 
-    public static MonsterView Of(ClientCard card, int unknownPower) => card.Id == 0
+    public static MonsterView Of(ClientCard card, int unknownPower) => !card.IsKnown()
         ? new(card, unknownPower, unknownPower, card.IsAttack(), card.IsFaceup(), Known: false)
         : new(card, card.Attack, card.Defense, card.IsAttack(), card.IsFaceup(), Threat: card.IsDisabled() ? 0 : BoardEvaluator.ThreatOf(card));
 }
