@@ -12,11 +12,11 @@ internal sealed class PasswordGuard(TimeProvider time)
 
     private readonly Dictionary<IPAddress, TokenBucket> tries = [];
 
-    /// <param name="password">Null while any will do.</param>
+    /// <param name="password">Null or empty while any will do.</param>
     /// <param name="from">Null for a client within the process.</param>
     public bool Accepts(string given, string? password, IPAddress? from)
     {
-        if (password is null) return true;
+        if (string.IsNullOrEmpty(password)) return true;
         var left = from is null ? null : tries.GetValueOrDefault(from);
         if (left?.HasAny(time) == false) return false;
         if (given == password) return true;

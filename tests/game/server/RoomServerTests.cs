@@ -156,13 +156,20 @@ public sealed class RoomServerTests : IDisposable
         Assert.False(IsLetIn("longer than any packet can carry"));
         clock.Advance(TimeSpan.FromSeconds(3));
         Assert.True(IsLetIn("longer than any packet can carry"));
+    }
 
-        bool IsLetIn(string password)
-        {
-            using var guest = new Caller(server.Port, "Ann", password: password);
-            guest.Wait(() => guest.Player.IsOut || guest.Player.Seat >= 0);
-            return !guest.Player.IsOut;
-        }
+    [Fact]
+    public void A_room_without_a_password_takes_whoever_brings_that_of_another()
+    {
+        Assert.True(server.Start(0, new RoomOptions(), new ServerOptions { Password = "" }));
+        Assert.True(IsLetIn("heather"));
+    }
+
+    private bool IsLetIn(string password)
+    {
+        using var guest = new Caller(server.Port, "Ann", password: password);
+        guest.Wait(() => guest.Player.IsOut || guest.Player.Seat >= 0);
+        return !guest.Player.IsOut;
     }
 
     [Fact]
