@@ -90,9 +90,9 @@ public partial class SmartExecutor
         || (Outlook.CanStillAttack && Outlook.ReadyAttackers.Exists(own => own.Attack > Card.Attack))
             ? DefaultGargantarSpsummon() : Choose(Util.GetOneEnemyBetterThanValue(Card.Attack));
 
-    /// <summary>A Gargantar for the opponent, which a stronger one from the hand can beat at once.</summary>
-    private bool IsGargantarPrey() => Outlook.CanStillAttack && !Enemy.HasInMonstersZone(Gargantars) && !Bot.HasInMonstersZone(Gargantars)
-        && HoldsStrongerGargantar;
+    /// <summary>A Gargantar for the opponent, which a stronger one from the hand can beat at once, or at least hold back from an empty field.</summary>
+    private bool IsGargantarPrey() => (Outlook.CanStillAttack || Bot.GetMonsterCount() == 0) && HoldsStrongerGargantar
+        && !Enemy.HasInMonstersZone(Gargantars) && !Bot.HasInMonstersZone(Gargantars);
 
     /// <summary>The opponent's Gargantar is as strong as this one, which keeps it in check, and no better one waits in the hand.</summary>
     private bool IsGargantarMatch() => !HoldsStrongerGargantar
@@ -103,11 +103,13 @@ public partial class SmartExecutor
         && Outlook.ReadyAttackers.Exists(own => own.Attack >= Card.Attack + ClearDamage)
         && Enemy.GetMonsters() is var walls && walls.TrueForAll(card => card.IsDefense()) && Choose(walls.FirstOrDefault());
 
-    /// <summary>After "The Hills Change Places" each side has one monster, so it pays if the opponent had clearly more. He gets the weakest.</summary>
+    /// <summary>
+    /// After "The Hills Change Places" each side has one monster, so it pays if the opponent had clearly more, or the bot none. He gets the weakest.
+    /// </summary>
     private bool ChangesHills()
     {
         if (Card.Location == CardLocation.Grave) return DefaultCard99330325();
-        if (!DefaultCard53129443() && Enemy.GetMonsterCount() - Bot.GetMonsterCount() < 2) return false;
+        if (!DefaultCard53129443() && Enemy.GetMonsterCount() - Bot.GetMonsterCount() < (Bot.GetMonsterCount() == 0 ? 1 : 2)) return false;
         int[] weakestFirst = [.. Gargantars.OrderBy(code => NamedCard.Get(code)?.Attack)];
         AI.SelectCard([.. Enumerable.Reverse(weakestFirst)]);
         AI.SelectNextCard(weakestFirst);

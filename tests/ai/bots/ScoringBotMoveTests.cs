@@ -328,6 +328,21 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(comes ? "SpecialSummon 55063751" : "EndTurn", Scene.For("Gold").Card(55063751, level: 6, attack: 2200).Card(enemy, attack: attack)
             .Card(own, attack: own).Hand(55063751).Monsters(own).EnemyMonsters(enemy).Idle(special: 55063751, battle: false));
 
+    /// <summary>The Gargantar has 2200 attack. The one in the hand cannot attack now, but it stands before an empty field.</summary>
+    [Theory]
+    [InlineData(3000, true)]
+    [InlineData(2000, false)]
+    public void A_stronger_monster_defends_an_empty_field_while_no_attack_is_allowed(int next, bool comes) =>
+        Assert.Equal(comes ? "SpecialSummon 55063751" : "EndTurn", Scene.For("Gold").Card(55063751, level: 6, attack: 2200)
+            .Card(63941210, level: 8, attack: next).Card(1700, attack: 1700).Hand(55063751, 63941210).EnemyMonsters(1700)
+            .Card(Spell, CardType.Spell | CardType.Continuous, text: "Monsters your opponent controls cannot attack.").EnemySpells(Spell)
+            .Idle(special: 55063751, battle: false));
+
+    [Fact]
+    public void Hills_change_places_for_an_empty_field() =>
+        Assert.Equal("Activate 99330325", Scene.For("Gold").Card(99330325, CardType.Spell).Hand(99330325).Card(1, attack: 100).EnemySetMonsters(1)
+            .Idle(activate: 99330325, battle: false));
+
     /// <summary>"The Hills Change Places" leaves one monster on each side.</summary>
     [Theory]
     [InlineData(3, true)]
