@@ -306,7 +306,8 @@ internal sealed partial class CardText(string text)
     public int GainOf(NamedCard monster, ClientField side)
     {
         var (level, set, race) = (NumberIn(groupGain.Groups["level"]), groupGain.Groups["set"].Value, groupGain.Groups["race"].Value.Replace("-", ""));
-        return monster.Level <= (level ?? int.MaxValue) && monster.Name.Contains(set, StringComparison.Ordinal)
+        return (level == null || (monster.Level <= level && !monster.HasType(CardType.Xyz | CardType.Link)))
+            && monster.Name.Contains(set, StringComparison.Ordinal)
             && (race.Length == 0 || (Enum.TryParse<CardRace>(race, out var known) && (monster.Race & known) != 0))
             && (!groupGain.Groups["fallen"].Success || side.GetGraveyardMonsters().Count > 0) ? GroupGain : 0;
     }

@@ -302,6 +302,16 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Smart").Card(1500, attack: 1500).Card(2200, attack: 2200).Card(Spell, CardType.Spell | CardType.Field, text: text)
             .Hand(1500).OpenSpells(Spell).EnemyMonsters(2200).Idle(summon: 1500, setMonster: 1500));
 
+    /// <summary>What an Xyz or Link Monster has in place of a level gains nothing.</summary>
+    [Theory]
+    [InlineData(CardType.Synchro, "SpecialSummon 1400")]
+    [InlineData(CardType.Xyz, "EndTurn")]
+    [InlineData(CardType.Link, "EndTurn")]
+    public void An_open_card_for_levels_strengthens_nobody_without_one(CardType kind, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Card(1300, level: 2, attack: 1300).Card(1400, CardType.Monster | kind, level: 2, attack: 1400)
+            .Card(Spell, CardType.Spell | CardType.Field, text: "Level 2 or lower monsters gain 1200 ATK.").OpenSpells(Spell).Monsters(1300, 1300)
+            .Extra(1400).Idle(special: 1400, battle: false));
+
     /// <summary>A Gargantar with 2200 attack comes to the opponent, in place of a monster of his, or to the own side if he has one already.</summary>
     [Theory]
     [InlineData(2200, false, 2000, true)]
