@@ -27,6 +27,7 @@ internal static class Objections
         new(UsualTables, Activate, new TurnsHarmless()),
         new(UsualTables, Activate, new TurnedTooEarly()),
         new(UsualTables, Activate, new NegatedKind()),
+        new(UsualTables, Activate, new UnusedFieldSpell()),
 
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ForbiddenCard()),
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ReservedCard()),

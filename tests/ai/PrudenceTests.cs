@@ -109,6 +109,18 @@ public class PrudenceTests
             .Card(4, CardType.Spell | CardType.Continuous, text: enemySpell)
             .Defenders(1).EnemyMonsters(2).EnemyDefenders(defender).EnemySpells(4).Turn(3).Idle(turn: 1));
 
+    /// <summary>The defender and the new monster are weaker than the opponent's monster, which the friend may beat.</summary>
+    [Theory]
+    [InlineData(2500, "ChangePosition 1", CardPosition.FaceUpAttack)]
+    [InlineData(1800, "EndTurn", CardPosition.FaceUpDefence)]
+    public void Who_finds_an_open_field_behind_another_stands_upright(int friend, string turned, CardPosition summoned)
+    {
+        var scene = Scene.For("Gold").Card(1, attack: 1600).Card(2, attack: friend).Card(3, attack: 1900)
+            .Defenders(1).Monsters(2).EnemyMonsters(3).Turn(3);
+        Assert.Equal(turned, scene.Idle(turn: 1));
+        Assert.Equal(summoned, scene.Position(1));
+    }
+
     [Theory]
     [InlineData(2000, "", "EnterBattlePhase")]
     [InlineData(2001, "", "Activate 18144506")]

@@ -40,7 +40,9 @@ public partial class SmartExecutor
         var enemyAttack = BoardEvaluator.BestEnemyReach(Enemy);
         CardPosition[] order = [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence];
         var (atk, def) = (Math.Max(0, live?.Attack ?? card.Attack + texts.GainOn(Bot, card)), Math.Max(0, live?.Defense ?? card.Defense));
-        if (!PrefersAttack(atk, def, enemyAttack, hasPrey: !texts.Of(card).ArrivesTired && Outlook.HasPrey(atk))) Array.Reverse(order);
+        var canAttack = Outlook.CanStillAttack && !texts.Of(card).ArrivesTired;
+        if (!(canAttack && atk > 0 && FindsOpenField()) && !PrefersAttack(atk, def, enemyAttack, hasPrey: canAttack && Outlook.HasPrey(atk)))
+            Array.Reverse(order);
         var position = Array.Find(order, positions.Contains);
         if (position != 0) Explain($"position {card.Name}: {position} (enemy atk {enemyAttack})");
         return (position, $"evaluator (enemy atk {enemyAttack})");
@@ -73,7 +75,7 @@ public partial class SmartExecutor
         if (Outlook.WillPassMonsters(card)) return card.IsDefense() ? "to attack directly" : null;
 
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
-        var wantsAttack = Enemy.GetMonsterCount() == 0 || (Duel.Phase == DuelPhase.Main1
+        var wantsAttack = FindsOpenField(card) || (Duel.Phase == DuelPhase.Main1
             ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
             : card.Attack >= (attack > 0 ? attack : Math.Max(card.Defense, WeakAttack)));
         if (wantsAttack) return card.IsDefense() && Outlook.CanStillAttack && HasAttack(card) ? "to attack" : null;
@@ -86,15 +88,31 @@ public partial class SmartExecutor
     /// </summary>
     private bool HasAttack(ClientCard card)
     {
-        var (enemies, board) = (Enemy.GetMonsters(), Outlook.Board());
-        if (enemies.Count == 0) return true;
+        if (FindsOpenField(card)) return true;
         if (PreyOf(card) is not { Count: > 0 } prey) return false;
-        var ready = Bot.GetMonsters().Where(own => own != card && own.CanAttack()).Select(PreyOf).Where(others => others.Count > 0).ToList();
-        var beaten = ready.SelectMany(others => others).Union(prey).Count();
-        return beaten > ready.Count || beaten == enemies.Count;
-
-        List<ClientCard?> PreyOf(ClientCard own) => [.. Outlook.AttacksOf(own, enemies, board, Noise(own)).Select(plan => plan.Defender)];
+        var others = PreyOfOthers(card);
+        var beaten = others.SelectMany(theirs => theirs).Union(prey).Count();
+        return beaten > others.Count || beaten == Enemy.GetMonsterCount();
     }
+
+    /// <summary>The opponent has no monsters, or only such as the others that are ready are sure to beat.</summary>
+    private bool FindsOpenField(ClientCard? card = null)
+    {
+        var rivals = Enemy.GetMonsters();
+        if (rivals.Count == 0) return true;
+        if (!Outlook.CanStillAttack || !rivals.TrueForAll(CanFall)) return false;
+        var others = PreyOfOthers(card);
+        return others.Count >= rivals.Count && others.SelectMany(prey => prey).Distinct().Count() == rivals.Count;
+
+        bool CanFall(ClientCard rival) =>
+            rival.IsSeen() && !rival.IsMonsterInvincible() && !rival.EquipCards.Exists(worn => texts.Of(worn.Data).SavesWearer);
+    }
+
+    private List<List<ClientCard?>> PreyOfOthers(ClientCard? card) =>
+        [.. Bot.GetMonsters().Where(own => own != card && own.CanAttack()).Select(PreyOf).Where(prey => prey.Count > 0)];
+
+    private List<ClientCard?> PreyOf(ClientCard own) =>
+        [.. Outlook.AttacksOf(own, Enemy.GetMonsters(), Outlook.Board(), Noise(own)).Select(plan => plan.Defender)];
 
     private string? ReasonToFlip(ClientCard card)
     {
@@ -102,7 +120,7 @@ public partial class SmartExecutor
         if (word is "defense" or "set" or "faceup" || Outlook.IsSummonDeadly) return null;
         if (Outlook.IsFlipMonster(card)) return word == "attack" ? "rule position attack" : ReasonToUseFlipEffect(card);
         if (!Outlook.CanStillAttack) return null;
-        if (Enemy.GetMonsterCount() == 0 && card.Attack >= 1) return "open field";
+        if (card.Attack >= 1 && FindsOpenField(card)) return "open field";
         var power = BoardEvaluator.BestEnemyPower(Enemy);
         return card.Attack > power && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy) && HasAttack(card) ? $"beats {power}" : null;
     }

@@ -188,6 +188,7 @@ public sealed class ObjectionTests
     [InlineData("SecondFieldSpell", "field: All monsters gain 100 ATK.", "place same")]
     [InlineData("", "field: All monsters gain 100 ATK.", "place field")]
     [InlineData("", "field: When this card is activated: add 1 card to your hand.", "place same")]
+    [InlineData("UnusedFieldSpell", "field: When this card is activated: add 1 card to your hand.", "place same; offered same")]
     [InlineData("SecondFieldSpell", "spell: Add 1 Field Spell from your Deck to your hand.", "place field")]
     [InlineData("", "spell: Add 1 Field Spell from your Deck to your hand.", "")]
     [InlineData("SecondFieldSpell", "effect: You can discard this card; add 1 \"Card 10\" from your Deck to your hand.", "place field")]

@@ -168,6 +168,9 @@ internal sealed class Scene
         return answer.Kind < offers.Length ? $"{answer.Idle} {offers[answer.Kind].All[answer.Index]}" : $"{answer.Idle}";
     }
 
+    /// <summary>How the AI lets the monster come to the field.</summary>
+    public CardPosition Position(int code) => (CardPosition)BitConverter.ToInt32(SetUp().Ask(new SelectPosition(0, code, CardPosition.FaceUp)));
+
     /// <summary>What the AI does in a battle phase that offers this.</summary>
     public string Battle(Codes attack = default, Codes activate = default, bool direct = false, bool main2 = true, bool end = true)
     {
