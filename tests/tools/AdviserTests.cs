@@ -72,6 +72,28 @@ public sealed class AdviserTests : IClassFixture<ShippedContent>, IDisposable
         Assert.Equal([new MainPhaseAction(MainPhaseAction.MainAction.Summon, 1).ToValue()], adviser.AdviseLater());
     }
 
+    [Fact]
+    public void A_spell_that_is_worth_playing_now_is_not_set_instead()
+    {
+        const int ink = 210220, postscript = 210040, inkfeather = 11224103;
+        var (adviser, deck) = (new Adviser(), new CardPlace(0, CardLocation.Deck, 0));
+        Package[] opening =
+        [
+            Package.Of(new Start(0, false, 5, 8000, 8000, 40, 0, 40, 0)), Package.Of(new NewTurn(1)), Package.Of(new NewTurn(0)),
+            Package.Of(new NewPhase(DuelPhase.Main1)), Package.Of(new Draw(0, [ink])), Package.Of(new ShuffleHand(0, [ink])),
+            Package.Of(new Move(postscript, deck, new CardPlace(0, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack), 0)),
+            Package.Of(new Move(inkfeather, deck, new CardPlace(0, CardLocation.MonsterZone, 1, CardPosition.FaceUpAttack), 0)),
+            Package.Of(new Move(inkfeather, deck, new CardPlace(1, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack), 0)),
+        ];
+        foreach (var message in opening) adviser.Hear(message);
+        var place = new ShortPlace(0, CardLocation.Hand, 0);
+        var record = new MessageWriter();
+        new CardQuery { Fields = Query.Type, Type = CardType.Spell | CardType.QuickPlay }.Write(ref record);
+        adviser.Hear(Package.Of(new UpdateCard(place, record.Written)));
+        var good = adviser.Advise(new SelectIdleCmd { Effects = [new(ink, place, ink << 4)], SpellSets = [new(ink, place)], CanEndTurn = true });
+        Assert.Equal([new MainPhaseAction(MainPhaseAction.MainAction.Activate, 0).ToValue()], good);
+    }
+
     /// <summary>Tests that run beside this one have seats with other names.</summary>
     private AutonInfo Sit(string deck, string name, int seed)
     {

@@ -79,8 +79,9 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     }
 
     /// <summary>
-    /// Leaves out what another good answer does better: who can come alone needs no tribute, a monster without an effect waits for a stronger one, and a
-    /// monster is set once nothing else from the hand is worth playing. Of several, only those that would stand are set, if there are any.
+    /// Leaves out what another good answer does better: who can come alone needs no tribute, a monster without an effect waits for a stronger one, a spell
+    /// that is worth playing now is not set, and a monster is set once nothing else from the hand is worth playing. Of several, only those that would stand
+    /// are set, if there are any.
     /// </summary>
     private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, MainPhase main)
     {
@@ -96,6 +97,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         {
             MainAction.Summon => CardOf(answer, main.SummonableCards) is var card && !arrivals.Contains(card)
                 && !summoned.Exists(other => IsBetter(other, card)),
+            MainAction.SetSpell => !played.Contains(CardOf(answer, main.SpellSetableCards)),
             MainAction.SetMonster => !setsLater && (!hasWall || Stands(answer) || Outlook.IsFlipMonster(CardOf(answer, main.MonsterSetableCards))),
             _ => true,
         });
