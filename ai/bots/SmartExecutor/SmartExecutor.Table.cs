@@ -68,8 +68,8 @@ public partial class SmartExecutor
     }
 
     /// <summary>No monster of the bot gets past the opponent's, and without those they would all strike.</summary>
-    private bool IsWalledOff => Outlook.IsAttackAhead && Enemy.GetMonsterCount() > 0
-        && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot) - 1);
+    private bool IsWalledOff => Outlook.IsAttackAhead && Enemy.GetMonsterCount() > 0 && Util.GetBestAttack(Bot) is var best
+        && Enemy.GetMonsters().TrueForAll(card => card.GetDefensePower() >= best || (card.IsDefense() && card.IsMonsterInvincible()));
 
     /// <summary>The attacks would win the duel, if only the opponent had no monsters.</summary>
     private bool WinsOnOpenField => Outlook.CanStillAttack && Enemy.GetMonsterCount() > 0 && ReadyAttack >= Enemy.LifePoints;

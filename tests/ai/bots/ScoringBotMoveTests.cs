@@ -158,6 +158,11 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Gold").Lp(8000, enemyLife).Card(12580477, CardType.Spell).Hand(12580477).Monsters(1900).Card(1900, attack: 1900)
             .EnemySetMonsters(1, 2).Idle(activate: 12580477));
 
+    [Fact]
+    public void All_monsters_are_removed_when_no_battle_destroys_them() =>
+        Assert.Equal("Activate 12580477", Scene.For("Gold").Card(12580477, CardType.Spell).Hand(12580477).Monsters(1900).Card(1900, attack: 1900)
+            .EnemyDefenders(31305911).Card(31305911, attack: 500, defense: 500).Idle(activate: 12580477));
+
     [Theory]
     [InlineData(1900, 8000, DuelPhase.Main1, true)]
     [InlineData(2000, 8000, DuelPhase.Main1, false)]
