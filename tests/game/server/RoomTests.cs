@@ -166,7 +166,9 @@ public class RoomTests
     [InlineData("old client", "0204000000" + "62130000")]
     public void Some_are_not_let_in(string who, string expected)
     {
-        room.Enter("Ann");
+        var host = new TestGuest("Ann", password: "heather");
+        LoopbackPeer.Connect(room.Room, host.Client);
+        host.Client.Update();
         var stranger = new TestGuest("Eve", password: "guess");
         LoopbackPeer.Connect(room.Room, stranger.Client);
         if (who == "old client") stranger.Client.SendPacket(new JoinGame(1, ""));
