@@ -110,6 +110,18 @@ public class PrudenceTests
             .Defenders(1).EnemyMonsters(2).EnemyDefenders(defender).EnemySpells(4).Turn(3).Idle(turn: 1));
 
     /// <summary>The defender and the new monster are weaker than the opponent's monster, which the friend may beat.</summary>
+    /// <summary>Two of the three others can only beat the same weak monster, or one of two attacks past the strong one.</summary>
+    [Theory]
+    [InlineData(new[] { 2, 3, 6 }, new[] { 1000, 2000, 2500 })]
+    [InlineData(new[] { 2, 7 }, new[] { 1000, 2500 })]
+    public void Nobody_rises_before_a_strong_monster_that_stays(int[] others, int[] rivals)
+    {
+        var scene = Scene.For("Gold").Card(1, attack: 1200).Card(2, attack: 1500).Card(3, attack: 1500).Card(6, attack: 2600)
+            .Card(7, attack: 600, text: "This card can attack directly.").Defenders(1).Monsters(others).EnemyMonsters(rivals).Turn(3);
+        foreach (var rival in rivals) scene.Card(rival, attack: rival);
+        Assert.Equal("EnterBattlePhase", scene.Idle(turn: 1));
+    }
+
     [Theory]
     [InlineData(2500, "ChangePosition 1", CardPosition.FaceUpAttack)]
     [InlineData(1800, "EndTurn", CardPosition.FaceUpDefence)]

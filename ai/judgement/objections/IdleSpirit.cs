@@ -9,9 +9,10 @@ internal sealed class IdleSpirit : Objection
     public override string? To(Move move, Outlook now)
     {
         if (!move.Card.Is(CardType.Spirit)) return null;
-        if (!now.Texts.Of(move.Card.Data).RemovesFromField && !now.HasAttack(move.Card)) return "would come and go for nothing";
+        var removes = now.Texts.Of(move.Card.Data).RemovesFromField;
+        if (!removes && !now.HasAttack(move.Card)) return "would come and go for nothing";
         var (threat, tributes) = (BoardEvaluator.BestEnemyReach(now.Enemy), now.TributesFor(move.Card));
-        var wins = now.CanStillAttack && now.Enemy.GetMonsterCount() <= 1
+        var wins = now.CanStillAttack && now.Enemy.GetMonsterCount() <= (removes ? 1 : 0)
             && now.AttackOnField(move.Card) + now.ReadyAttackers.SkipLast(tributes).Sum(own => own.Attack) >= now.Enemy.LifePoints;
         return !wins && now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(tributes).Any(own => own.GetDefensePower() >= threat)
             ? "would take a monster that holds, and go" : null;

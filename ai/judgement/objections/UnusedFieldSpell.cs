@@ -8,5 +8,6 @@ internal sealed class UnusedFieldSpell : Objection
 {
     public override string? To(Move move, Outlook now) =>
         move.Card is { Location: CardLocation.Hand } card && now.Bot.GetFieldSpellCard() is { } own && own.Id == card.Id
-        && now.Duel.MainPhase.ActivableCards.Contains(own) ? "the one in play comes first" : null;
+        && now.Duel.MainPhase.ActivableCards.Contains(own) && now.ObjectionTo(new Move(MoveKind.Activate, own)) == null
+            ? "the one in play comes first" : null;
 }
