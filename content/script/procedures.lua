@@ -317,7 +317,8 @@ function ritualBySum.choose(monster, p, offer)
   local chosen = chooseObstacles(monster, p, pool)
   local missing = monster:GetLevel() - chosen:Sum(Card.GetLevel)
   pool = pool:Without(chosen)
-  if missing > 0 then chosen:Add(aux.SelectLevels(p, pool, missing, 1, #pool, SELECT_RELEASE, not offer.exact)) end
+  local why = pool:All(Card.IsLocation, LOCATION_GRAVE) and SELECT_BANISH or SELECT_RELEASE
+  if missing > 0 then chosen:Add(aux.SelectLevels(p, pool, missing, 1, #pool, why, not offer.exact)) end
   return chosen
 end
 

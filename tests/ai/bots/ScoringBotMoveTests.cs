@@ -52,8 +52,9 @@ public sealed class ScoringBotMoveTests
     [Theory]
     [InlineData(2000, "Summon 1")]
     [InlineData(2001, "SetMonster 1")]
-    public void A_weak_monster_comes_to_win_behind_a_stronger_one(int enemyLife, string expected) =>
-        Assert.Equal(expected, Scene.For("Smart").Lp(8000, enemyLife).Card(1, attack: 1000, defense: 1500).Hand(1).Card(3000, attack: 3000).Monsters(3000)
+    [InlineData(8000, "Summon 1", 1100)] // the field is open for it
+    public void A_weak_monster_comes_behind_a_stronger_one_for_a_good_attack(int enemyLife, string expected, int attack = 1000) =>
+        Assert.Equal(expected, Scene.For("Smart").Lp(8000, enemyLife).Card(1, attack: attack, defense: 1500).Hand(1).Card(3000, attack: 3000).Monsters(3000)
             .Card(2000, attack: 2000).EnemyMonsters(2000).Idle(summon: 1, setMonster: 1, battle: true));
 
     /// <summary>Card 1 has no defense to speak of, so it falls next turn either way.</summary>
