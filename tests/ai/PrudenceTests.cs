@@ -109,7 +109,6 @@ public class PrudenceTests
             .Card(4, CardType.Spell | CardType.Continuous, text: enemySpell)
             .Defenders(1).EnemyMonsters(2).EnemyDefenders(defender).EnemySpells(4).Turn(3).Idle(turn: 1));
 
-    /// <summary>The defender and the new monster are weaker than the opponent's monster, which the friend may beat.</summary>
     /// <summary>Two of the three others can only beat the same weak monster, or one of two attacks past the strong one.</summary>
     [Theory]
     [InlineData(new[] { 2, 3, 6 }, new[] { 1000, 2000, 2500 })]
@@ -122,6 +121,7 @@ public class PrudenceTests
         Assert.Equal("EnterBattlePhase", scene.Idle(turn: 1));
     }
 
+    /// <summary>The defender and the new monster are weaker than the opponent's monster, which the friend may beat.</summary>
     [Theory]
     [InlineData(2500, "ChangePosition 1", CardPosition.FaceUpAttack)]
     [InlineData(1800, "EndTurn", CardPosition.FaceUpDefence)]

@@ -41,7 +41,7 @@ public partial class SmartExecutor
         CardPosition[] order = [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence];
         var (atk, def) = (Math.Max(0, live?.Attack ?? card.Attack + texts.GainOn(Bot, card)), Math.Max(0, live?.Defense ?? card.Defense));
         var canAttack = Outlook.CanStillAttack && !texts.Of(card).ArrivesTired;
-        if (!(canAttack && atk > 0 && FindsOpenField()) && !PrefersAttack(atk, def, enemyAttack, hasPrey: canAttack && Outlook.HasPrey(atk)))
+        if (!(canAttack && atk > WeakAttack && FindsOpenField()) && !PrefersAttack(atk, def, enemyAttack, hasPrey: canAttack && Outlook.HasPrey(atk)))
             Array.Reverse(order);
         var position = Array.Find(order, positions.Contains);
         if (position != 0) Explain($"position {card.Name}: {position} (enemy atk {enemyAttack})");

@@ -169,7 +169,7 @@ public sealed partial class CreedmarkExecutor
             !card.IsCode(LodgerWhoIsNeverIn) && !(card.IsCode(CreedmarkAbbess, KorvathInAshes) && WasSent(card.Id) && CheckAtAdvantage()));
         if (TakeRitualLevels(HighestLevelFirst(candidates)) is not { } material) return false;
         if (!Choose(Bot.Graveyard.Find(card => card.IsCode(CreedmarkSaint)))) AI.SelectCard(CreedmarkSaint);
-        AI.SelectMaterials(material, HintMsg.Release);
+        AI.SelectMaterials(material, HintMsg.Remove);
         SelectSTPlace();
         return true;
     }

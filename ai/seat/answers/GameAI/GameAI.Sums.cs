@@ -46,7 +46,7 @@ public sealed partial class GameAI
     private IList<ClientCard>? SelectForSum(int hint, IList<ClientCard> cards, int sum, int min, int max) => hint switch
     {
         HintMsg.SynchroMaterial => PreparedMaterials(cards, min, max, hint) ?? Executor.OnSelectSynchroMaterial(cards, sum, min, max),
-        HintMsg.Release => PreparedMaterials(cards, min, max, hint) ?? Executor.OnSelectRitualTribute(cards, sum, min, max),
+        HintMsg.Release or HintMsg.Remove => PreparedMaterials(cards, min, max, hint) ?? Executor.OnSelectRitualTribute(cards, sum, min, max),
         _ => null,
     };
 
