@@ -55,6 +55,7 @@ internal static class Objections
         new(FreePlay, Activate, new TakesItselfBack()),
         new(FreePlay, Activate, new HitsOnlyOwn()),
         new(FreePlay, Activate, new TouchesOnlyOwn()),
+        new(FreePlay, Activate, new HidesTooEarly()),
         new(FreePlay, Activate, new IdleTurn()),
         new(FreePlay, Activate, new UselessRemoval()),
         new(FreePlay, Activate, new HitsOwnCards()),

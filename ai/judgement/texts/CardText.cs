@@ -245,6 +245,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card turns all of the opponent's monsters to defense position.</summary>
     public bool TurnsRivalsDown { get; } = HasAny(text, "Attack Position monsters your opponent controls to Defense Position");
 
+    /// <summary>True if the monster can turn itself face-down.</summary>
+    public bool HidesItself { get; } = HasAny(text, "you can change this card to face-down");
+
     /// <summary>True if the card turns all of the opponent's monsters face-down.</summary>
     public bool TurnsFaceDown { get; } = HasAny(text, "change all face-up monsters your opponent controls to face-down");
 
