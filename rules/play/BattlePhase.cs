@@ -57,11 +57,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
     private async Step Attack(Card attacker, int player)
     {
         using var target = duel.Groups.Rent();
-        if (!await ChooseTarget(attacker, player, target, mayTakeBack: !attacker.Has(CardStatus.TookAttackBack)))
-        {
-            attacker.Set(CardStatus.TookAttackBack);
-            return;
-        }
+        if (!await ChooseTarget(attacker, player, target, mayTakeBack: true)) return;
         attacker.AttacksThisTurn++;
         var isDeclared = false;
         do

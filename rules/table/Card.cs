@@ -137,7 +137,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
     public void BeginTurn()
     {
         AttacksThisTurn = 0;
-        Set(CardStatus.EndsWithTurn, false);
+        Set(CardStatus.ChangedPosition, false);
     }
 
     /// <summary>Ends whatever happened to the card on the field.</summary>

@@ -17,9 +17,6 @@ internal enum CardStatus
     /// <summary>It lies in its zone, but its summon can still be negated. Then it was never on the field.</summary>
     IsBeingSummoned = 0x20,
 
-    /// <summary>Its player has once thought better of an attack.</summary>
-    TookAttackBack = 0x40,
-
     /// <summary>Lost its battle and goes to the graveyard when the damage step ends.</summary>
     LostBattle = 0x80,
 
@@ -66,6 +63,4 @@ internal enum CardStatus
     Lasting = ProperlySummoned | NeedsProperSummon,
 
     EndsFaceDown = Disabled | NormalSummoned | SpecialSummoned | FlipSummoned | SummonedAgain | BeingPlayed | PlayedInVain,
-
-    EndsWithTurn = ChangedPosition | TookAttackBack,
 }
