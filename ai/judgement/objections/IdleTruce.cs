@@ -10,7 +10,8 @@ internal sealed class IdleTruce : Objection
         var text = now.Texts.Of(move.Card.Data);
         if (!text.ForbidsAttacks && !text.KeepsPeace) return null;
         var isKept = now.KeepsPeace(now.Bot, except: move.Card);
-        var isIdle = now.IsOwnTurn ? text.ForbidsAttacksNow || (!text.KeepsPeace && IsUnthreatened(now)) : now.Duel.Phase >= DuelPhase.Main2 || now.Enemy.GetMonsterCount() == 0;
+        var isIdle = now.IsOwnTurn ? text.ForbidsAttacksNow || (!text.KeepsPeace && IsUnthreatened(now))
+            : now.Duel.Phase >= DuelPhase.Main2 || now.Enemy.GetMonsterCount() == 0;
         if (!isKept && !isIdle) return null;
         return text.Bounces && now.DoesAll(move.Card) && now.Bot.GetMonsterCount() > 0 && now.Enemy.GetFieldCount() > 0 ? null : "no attacks to stop";
     }

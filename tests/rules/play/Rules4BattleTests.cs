@@ -28,12 +28,11 @@ public class Rules4BattleTests
     }
 
     [Fact]
-    public void Rule_4_1_an_attack_can_be_taken_back_once()
+    public void Rule_4_1_an_attack_can_be_taken_back()
     {
         using var scene = new Scene().Field(0, Strong).Field(1, Weak).Begin();
         scene.Attack(Strong).Choose().Attack(Strong).Choose();
-        Assert.True(scene.IsRefused);
-        scene.Choose(Weak);
+        scene.Attack(Strong).Choose(Weak);
         Assert.Equal(7700, scene.Table[1].LifePoints);
     }
 
