@@ -73,7 +73,7 @@ public sealed class AdviserTests : IClassFixture<ShippedContent>, IDisposable
     }
 
     [Fact]
-    public void A_spell_that_is_worth_playing_now_is_not_set_instead()
+    public void Beside_a_spell_that_is_worth_playing_now_neither_its_set_nor_a_turn_to_defense_glows()
     {
         const int ink = 210220, postscript = 210040, inkfeather = 11224103;
         var (adviser, deck) = (new Adviser(), new CardPlace(0, CardLocation.Deck, 0));
@@ -90,7 +90,11 @@ public sealed class AdviserTests : IClassFixture<ShippedContent>, IDisposable
         var record = new MessageWriter();
         new CardQuery { Fields = Query.Type, Type = CardType.Spell | CardType.QuickPlay }.Write(ref record);
         adviser.Hear(Package.Of(new UpdateCard(place, record.Written)));
-        var good = adviser.Advise(new SelectIdleCmd { Effects = [new(ink, place, ink << 4)], SpellSets = [new(ink, place)], CanEndTurn = true });
+        ListedCard[] turnable = [new(postscript, new ShortPlace(0, CardLocation.MonsterZone, 0))];
+        var good = adviser.Advise(new SelectIdleCmd
+        {
+            Effects = [new(ink, place, ink << 4)], SpellSets = [new(ink, place)], PositionChanges = turnable, CanEnterBattlePhase = true, CanEndTurn = true,
+        });
         Assert.Equal([new MainPhaseAction(MainPhaseAction.MainAction.Activate, 0).ToValue()], good);
     }
 

@@ -81,7 +81,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     /// <summary>
     /// Leaves out what another good answer does better: who can come alone needs no tribute, a monster without an effect waits for a stronger one, a spell
     /// that is worth playing now is not set, and a monster is set once nothing else from the hand is worth playing. Of several, only those that would stand
-    /// are set, if there are any.
+    /// are set, if there are any. A monster turns to defense last, since all else may clear the way for its attack.
     /// </summary>
     private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, MainPhase main)
     {
@@ -91,6 +91,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             .Concat(played.Where(card => Outlook.Texts.Of(card.Data).EndsUpOnField)).ToHashSet();
         var summoned = good.Where(answer => answer.Action == MainAction.Summon).Select(answer => CardOf(answer, main.SummonableCards)).ToList();
         var setsLater = played.Count > 0 || good.Exists(answer => answer.Action is MainAction.Summon or MainAction.SpSummon);
+        var hidesLater = main.CanBattlePhase && good.Exists(answer => answer.Action is MainAction.Activate or MainAction.Summon or MainAction.SpSummon);
         var threat = BoardEvaluator.BestEnemyAttack(Enemy);
         var hasWall = good.Exists(answer => answer.Action == MainAction.SetMonster && Stands(answer));
         return good.FindAll(answer => answer.Action switch
@@ -98,6 +99,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             MainAction.Summon => CardOf(answer, main.SummonableCards) is var card && !arrivals.Contains(card)
                 && !summoned.Exists(other => IsBetter(other, card)),
             MainAction.SetSpell => !played.Contains(CardOf(answer, main.SpellSetableCards)),
+            MainAction.Repos => !hidesLater || CardOf(answer, main.ReposableCards).IsDefense(),
             MainAction.SetMonster => !setsLater && (!hasWall || Stands(answer) || Outlook.IsFlipMonster(CardOf(answer, main.MonsterSetableCards))),
             _ => true,
         });
