@@ -30,8 +30,8 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard5318639, _CardId.GustOverTheTor);
         Staple(ExecutorType.Activate, DefaultCard8267140, _CardId.TollOfTheNorthWind);
         Staple(ExecutorType.Activate, DefaultCard5133471, _CardId.CrowsErrand);
-        Staple(ExecutorType.Activate, DefaultCard14087893, _CardId.SentHomeByLantern);
-        Staple(ExecutorType.Activate, DefaultCard94192409, _CardId.PeatTakesTheCareless);
+        Staple(ExecutorType.Activate, () => DefaultCard14087893() || ClearsForWin, _CardId.SentHomeByLantern);
+        Staple(ExecutorType.Activate, () => DefaultCard94192409() || ClearsForWin, _CardId.PeatTakesTheCareless);
         Staple(ExecutorType.Activate, () => StandsRevived && DefaultCard97077563(), _CardId.ANameAcrossTheHeather);
         Staple(ExecutorType.Activate, DefaultCard73915051, _CardId.ARowOfScarecrows);
         Staple(ExecutorType.Activate, DefaultCard23434538, _CardId.MothAtTheWindow);
@@ -51,7 +51,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, () => DefaultCard26412047() || OpensTheWay, _CardId.TroubleAtTheFord);
         Staple(ExecutorType.Activate, () => DefaultCard53129443() && Bot.GetMonsterCount() <= Enemy.GetMonsterCount(), _CardId.NightWithoutStars);
         Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || WinsOnOpenField, _CardId.TheSkySplits);
-        Staple(ExecutorType.Activate, DefaultCard97169186, _CardId.LooseScree);
+        Staple(ExecutorType.Activate, () => DefaultCard97169186() || OpensTheWay, _CardId.LooseScree);
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
@@ -78,6 +78,9 @@ public partial class SmartExecutor
 
     /// <summary>The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win.</summary>
     private bool OpensTheWay => Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0));
+
+    /// <summary>Chooses the opponent's only monster, if the attacks behind it win the duel.</summary>
+    private bool ClearsForWin => Outlook.WinsPastGuard(tributes: 0) && Choose(Enemy.GetMonsters().Find(card => card.IsFaceup()));
 
     /// <summary>The strongest fallen monster would not be beaten this turn when it comes back upright, or has to stop an attack.</summary>
     private bool StandsRevived => Duel.Player == 0 || Duel.Phase >= DuelPhase.Main2 || Outlook.EnemyHasLethal()

@@ -191,11 +191,13 @@ public sealed class ScoringBotMoveTests
     [InlineData(1500, 8000, "EnterBattlePhase")]
     [InlineData(1500, 1900, "Activate 26412047")] // the attack behind it wins
     [InlineData(1900, 8000, "Activate 26412047")] // both monsters would fall
-    public void A_guard_is_removed_when_that_opens_the_way(int guard, int enemyLife, string expected)
+    [InlineData(1500, 1900, "Activate 14087893", 14087893)]
+    [InlineData(1500, 8000, "EnterBattlePhase", 14087893)] // it would come back
+    public void A_guard_is_removed_when_that_opens_the_way(int guard, int enemyLife, string expected, int removal = 26412047)
     {
-        var scene = Scene.For("Gold").Turn(3).Lp(8000, enemyLife).Card(26412047, CardType.Spell).Hand(26412047).Monsters(1900).EnemyMonsters(guard);
+        var scene = Scene.For("Gold").Turn(3).Lp(8000, enemyLife).Card(removal, CardType.Spell).Hand(removal).Monsters(1900).EnemyMonsters(guard);
         foreach (var code in (int[])[1500, 1900]) scene.Card(code, attack: code);
-        Assert.Equal(expected, scene.Idle(activate: 26412047));
+        Assert.Equal(expected, scene.Idle(activate: removal));
     }
 
     private const string Boost = "Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
