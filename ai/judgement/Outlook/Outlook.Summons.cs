@@ -55,7 +55,7 @@ internal sealed partial class Outlook
 
     /// <summary>True if the monster does more when it is summoned now than when it is set, and the opponent's attacks leave time to enjoy it.</summary>
     public bool ActsWhenSummoned(ClientCard card) => !AreMonstersNegated
-        && (Texts.Of(card.Data).ActsWhenSummoned(Bot, Enemy) || PrizeForToken(card) != null
+        && (Texts.ActsWhenSummoned(card.Data, Bot, Enemy) || PrizeForToken(card) != null
             || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
         && Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Bot.LifePoints;
 

@@ -23,5 +23,5 @@ internal sealed class DearNegation : Objection
 
     private static bool IsWeak(ClientCard monster, int price, Outlook now) =>
         monster.Attack < price && monster.KnownLevel() <= 4 && !monster.IsExtraCard() && !monster.IsFloodgate() && !monster.IsMonsterDangerous()
-        && now.Texts.Of(monster.Data) is { IsFlipTrigger: false } text && !text.ActsWhenSummoned(now.Enemy, now.Bot);
+        && !now.Texts.Of(monster.Data).IsFlipTrigger && !now.Texts.ActsWhenSummoned(monster.Data, now.Enemy, now.Bot);
 }

@@ -1,6 +1,6 @@
 namespace Kestrel.Bot;
 
-/// <summary>A monster that would turn itself face-down before its attack.</summary>
+/// <summary>A monster that would turn itself face-down, or go back to the hand, before its attack.</summary>
 internal sealed class HidesTooEarly : Objection
 {
     public override string? To(Move move, Outlook now) =>

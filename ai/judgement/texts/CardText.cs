@@ -23,7 +23,7 @@ internal sealed partial class CardText(string text)
     private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
     private readonly Match turnGain = Find(BoostOfTurn(), text);
-    private readonly Match call = Find(Call(), text), directAttack = Find(DirectAttack(), text);
+    private readonly Match call = Find(Call(), text), revival = Find(Revival(), text), directAttack = Find(DirectAttack(), text);
     private readonly Match battleGain = Find(BattleGain(), text), guard = Find(Guard(), text);
 
     public enum Arrival { DoesNothing, Fetches, FillsGraveyard, BringsToken, Revives, HitsMonster, HitsSpell }
@@ -245,8 +245,8 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card turns all of the opponent's monsters to defense position.</summary>
     public bool TurnsRivalsDown { get; } = HasAny(text, "Attack Position monsters your opponent controls to Defense Position");
 
-    /// <summary>True if the monster can turn itself face-down.</summary>
-    public bool HidesItself { get; } = HasAny(text, "you can change this card to face-down");
+    /// <summary>True if the monster can turn itself face-down, or go back to the hand for something else.</summary>
+    public bool HidesItself { get; } = HasAny(text, "you can change this card to face-down", "you can return this face-up card to the hand;");
 
     /// <summary>True if the card turns all of the opponent's monsters face-down.</summary>
     public bool TurnsFaceDown { get; } = HasAny(text, "change all face-up monsters your opponent controls to face-down");
@@ -309,7 +309,7 @@ internal sealed partial class CardText(string text)
     public int GainOf(NamedCard monster, ClientField side)
     {
         var (level, set, race) = (NumberIn(groupGain.Groups["level"]), groupGain.Groups["set"].Value, groupGain.Groups["race"].Value.Replace("-", ""));
-        return (level == null || (monster.Level <= level && !monster.HasType(CardType.Xyz | CardType.Link)))
+        return IsUpTo(level, monster)
             && monster.Name.Contains(set, StringComparison.Ordinal)
             && (race.Length == 0 || (Enum.TryParse<CardRace>(race, out var known) && (monster.Race & known) != 0))
             && (!groupGain.Groups["fallen"].Success || side.GetGraveyardMonsters().Count > 0) ? GroupGain : 0;
@@ -318,6 +318,10 @@ internal sealed partial class CardText(string text)
     /// <summary>True if this is a monster that the card could bring from the hand.</summary>
     public bool Calls(NamedCard other) => CallsFromHand && other.HasType(CardType.Monster) && other.Level <= (NumberIn(call.Groups["level"]) ?? int.MaxValue)
         && (!call.Groups["normal"].Success || other.HasType(CardType.Normal)) && other.Name.Contains(call.Groups["set"].Value, StringComparison.Ordinal);
+
+    /// <summary>True if the card, when it is normal summoned, could take this monster from the graveyard; its name has to be the English one.</summary>
+    public bool Finds(NamedCard fallen) => IsUpTo(NumberIn(revival.Groups["level"]), fallen)
+        && (!revival.Groups["tuner"].Success || fallen.HasType(CardType.Tuner)) && fallen.Name.Contains(revival.Groups["set"].Value, StringComparison.Ordinal);
 
     /// <summary>True if this monster, which has the text, could attack past others.</summary>
     /// <param name="beside">The English names of the open spells and traps on its side.</param>
@@ -334,16 +338,6 @@ internal sealed partial class CardText(string text)
     public bool TakesSetMonster => taken.Success && !taken.Groups[1].Success;
 
     public bool TakesAway(ClientCard target) => target.IsFaceup() ? TakesMonster : TakesSetMonster;
-
-    /// <summary>True if the monster, normal summoned now, would bring or revive a card, fill the graveyard, or take a card from the opponent.</summary>
-    public bool ActsWhenSummoned(ClientField bot, ClientField enemy) => WhenSummoned switch
-    {
-        Arrival.Fetches or Arrival.FillsGraveyard or Arrival.BringsToken => true,
-        Arrival.Revives => bot.GetGraveyardMonsters().Count > 0,
-        Arrival.HitsSpell => enemy.GetSpellCount() > 0,
-        Arrival.HitsMonster => enemy.GetMonsterCount() > 0,
-        _ => false,
-    };
 
     /// <summary>The life points, of so many left, that it costs to negate a summon or an activation with the card; else 0.</summary>
     public int NegationPrice(int lifePoints) => !negatesUse ? 0 : paysQuarter ? lifePoints / 4 : LifeCost;
@@ -366,6 +360,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>Seats on several threads share the text, and a match would only work out its groups when the first of them asks.</summary>
     private static Match Find(Regex pattern, string text) => Match.Synchronized(pattern.Match(text));
+
+    private static bool IsUpTo(int? level, NamedCard monster) =>
+        level == null || (monster.Level <= level && !monster.HasType(CardType.Xyz | CardType.Link));
 
     private static int? NumberIn(Group digits) => digits.Success ? int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture) : null;
 
@@ -431,6 +428,9 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: you can Special Summon 1 (?:Level (?<level>\d) (?:or lower )?)?(?<normal>Normal )?"
         + @"(?:""(?<set>[^""]+)"" )?monster\b[^.]* from your hand")]
     private static partial Regex Call();
+
+    [GeneratedRegex(@"Summoned: you can target 1 (?:Level (?<level>\d) )?[^.""]*?(?:""(?<set>[^""]+)"")?[^.""]*?(?<tuner> Tuner)? in your Graveyard")]
+    private static partial Regex Revival();
 
     [GeneratedRegex(@"(?:^T|Once per turn: you can (?:pay \d+ LP, then )?t)arget 1 (face-up )?monster (?:on the field|your opponent controls); "
         + @"(?:return|destroy|banish) it(?: to the hand)?\.")]

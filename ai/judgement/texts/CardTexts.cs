@@ -41,6 +41,16 @@ internal sealed class CardTexts
     /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(EnglishOf(other));
 
+    /// <summary>True if the monster, normal summoned now, would bring or revive a card, fill the graveyard, or take a card from the opponent.</summary>
+    public bool ActsWhenSummoned(NamedCard? monster, ClientField bot, ClientField enemy) => Of(monster) is var text && text.WhenSummoned switch
+    {
+        CardText.Arrival.Fetches or CardText.Arrival.FillsGraveyard or CardText.Arrival.BringsToken => true,
+        CardText.Arrival.Revives => bot.GetGraveyardMonsters().Exists(fallen => fallen.Data is { } data && text.Finds(EnglishOf(data))),
+        CardText.Arrival.HitsSpell => enemy.GetSpellCount() > 0,
+        CardText.Arrival.HitsMonster => enemy.GetMonsterCount() > 0,
+        _ => false,
+    };
+
     /// <summary>True if the first card could revive the other in place of strengthening a monster.</summary>
     public bool Revives(NamedCard? card, ClientCard other) => Of(card).RevivedSet is { Length: > 0 } set
         && other.Location == CardLocation.Grave && other.Is(CardType.Monster) && IsOf(other.Data, set);

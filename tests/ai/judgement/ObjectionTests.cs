@@ -43,6 +43,9 @@ public sealed class ObjectionTests
     private const string Proof =
         "trap: Monsters your opponent controls cannot attack this turn, then, if you control a \"Card 1\" monster, return 1 card to the hand.";
     private const string Push = "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.";
+    private const string Recall =
+        "set 1000: When this card is Normal Summoned: you can target 1 Level 4 or lower \"Card 15\" monster in your Graveyard; Special Summon it.";
+    private const string RecallOfTuner = "set 1000: If this card is Normal Summoned: you can target 1 WIND Tuner in your Graveyard; Special Summon it.";
     private const string Replacing = "spell: Tribute 1 monster; Special Summon 1 \"Card 15\" monster from your hand, Deck, or Graveyard.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
@@ -302,6 +305,8 @@ public sealed class ObjectionTests
     [InlineData("", Turning, "on field; their 1500/900")]
     [InlineData("HidesTooEarly", "effect 2300: Once per turn: you can change this card to face-down Defense Position.", "on field; their 1500")]
     [InlineData("", "effect 2300: Once per turn: you can change this card to face-down Defense Position.", "on field; their 2500")]
+    [InlineData("HidesTooEarly", "effect 500: Once per turn: you can return this face-up card to the hand; draw 1 card.", "on field")]
+    [InlineData("", "effect 500: Once per turn: you can return this face-up card to the hand; draw 1 card.", "on field; their 1500")]
     [InlineData("IdleTurn", Turning, "on field; their 1500/900d")]
     [InlineData("", Turning, "on field; theirs; their 1500")]
     [InlineData("IdleTurn", Turning, "on field; main2; their 1500/900")]
@@ -478,6 +483,10 @@ public sealed class ObjectionTests
     [InlineData("", "set 1700: " + TakesForToken, "offered same; my 500 token")]
     [InlineData("SilentSet", Call, "offered same; hand 1500")]
     [InlineData("", Call, "offered same; hand 1500 L5, 1600")]
+    [InlineData("SilentSet", Recall, "offered same; grave 1500")]
+    [InlineData("", Recall, "offered same; grave 1500 L5, 1600")]
+    [InlineData("SilentSet", RecallOfTuner, "offered same; grave 500 tuner")]
+    [InlineData("", RecallOfTuner, "offered same; grave 500")]
     [InlineData("", "special 0/0 synchro", "my 1500, 1400")]
     [InlineData("", "special 2000 xyz L4", "my 1000, 1100, 3000 L5")]
     [InlineData("CostsStronger", "special 2000 xyz L4", "my 1000, 3000")]
