@@ -102,6 +102,20 @@ public class BattleTests
         Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(1, attack: 3000).Card(code, attack: 0, defense: 0)
             .Monsters(1).EnemyDefenders(code).Battle(attack: 1));
 
+    /// <summary>The first monster keeps attackers off the second, which has less defense.</summary>
+    [Theory]
+    [InlineData(46239604, 0, false, "EnterMainPhase2")] // any other one
+    [InlineData(46239604, 0, true, "Attack with 1 at 2")]
+    [InlineData(211280, 468, false, "EnterMainPhase2")] // others of its set
+    [InlineData(211280, 0, false, "Attack with 1 at 2")]
+    public void A_guard_keeps_attackers_off_while_it_is_open(int guard, int set, bool isTurnedDown, string expected)
+    {
+        var scene = Scene.For("Gold").Card(1, attack: 1900).Card(guard, attack: 2400, defense: 2000).Card(2, attack: 1400, sets: set)
+            .Monsters(1).EnemyMonsters(guard, 2);
+        if (isTurnedDown) scene.TurnedDown(guard);
+        Assert.Equal(expected, scene.Battle(attack: 1));
+    }
+
     [Fact]
     public void What_pierces_goes_through_a_monster_that_stands() =>
         Assert.Equal("Attack with 1 at 2", Scene.For("Test").Card(1, attack: 3000, text: "If this card attacks, inflict piercing battle damage.")

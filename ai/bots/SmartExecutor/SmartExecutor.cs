@@ -137,6 +137,6 @@ public partial class SmartExecutor : DefaultExecutor, IIdlePlanner
         Rules = Rules, Evaluator = evaluator, UnknownDefense = unknownDefense, Aggression = Aggression, TradeTolerance = TradeTolerance,
         RemovalPatience = RemovalPatience, BoostMinAtk = BoostMinAtk, EmptyFieldUrgency = EmptyFieldUrgency, SummonBias = SummonBias,
         ExtraSummonBias = ExtraSummonBias, IsNegated = DefaultCheckWhetherCardIsNegated, IsKindNegated = WillBeNegated, MayFight = OnPreBattleBetween,
-        Reservation = Reservation,
+        IsOutOfReach = IsOutOfReach, Reservation = Reservation,
     };
 }

@@ -109,7 +109,8 @@ internal sealed partial class Outlook
     /// <summary>A monster that arrives now could still attack a weaker one this turn.</summary>
     public bool HasPrey(int atk) => CanStillAttack && PreyOf(atk).Count > 0;
 
-    private List<ClientCard> PreyOf(int atk) => Enemy.GetMonsters().FindAll(card => card.IsKnown() && card.GetDefensePower() < atk);
+    private List<ClientCard> PreyOf(int atk) =>
+        Enemy.GetMonsters().FindAll(card => card.IsKnown() && card.GetDefensePower() < atk && !IsOutOfReach(card));
 
     /// <summary>The monster could still attack this turn, and not in vain.</summary>
     public bool HasAttack(ClientCard card) => CanStillAttack && (Enemy.GetMonsterCount() == 0

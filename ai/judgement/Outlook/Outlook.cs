@@ -46,6 +46,9 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     /// <summary>Whether an attack can be made and is not known to hurt only the attacker. It may change both monsters' real power.</summary>
     public Func<ClientCard, ClientCard, bool>? MayFight { get; init; }
 
+    /// <summary>Whether nobody can attack this monster of the opponent now.</summary>
+    public Func<ClientCard, bool> IsOutOfReach { get; init; } = _ => false;
+
     /// <summary>Says why the card is left to somebody else, such as a row of its own in the action table. Null if it is not.</summary>
     public Func<Move, string?> Reservation { get; init; } = _ => null;
 

@@ -13,10 +13,13 @@ public abstract partial class DefaultExecutor
         if (defender.IsFacedown() && attacker.Attack < LeastHiddenDefense) return false;
         if (!attacker.IsMonsterHasPreventActivationEffectInBattle() && !ReckonWithDefender(attacker, defender)) return false;
         if (!defender.IsMonsterHasPreventActivationEffectInBattle()) ReckonWithAttacker(attacker, defender);
-        if (IsProtected(defender)) return false;
         if (WinsByEquip(attacker)) attacker.RealPower = defender.Attack + 100;
-        return !IsHidden(defender) && !IsBehindStronger(defender) && !IsShieldedByField(defender);
+        return !IsOutOfReach(defender);
     }
+
+    /// <summary>True if nobody can attack this enemy monster now.</summary>
+    protected bool IsOutOfReach(ClientCard defender) =>
+        IsProtected(defender) || IsHidden(defender) || IsBehindStronger(defender) || IsShieldedByField(defender);
 
     private bool ReckonWithDefender(ClientCard attacker, ClientCard defender)
     {
@@ -55,7 +58,7 @@ public abstract partial class DefaultExecutor
 
     /// <summary>True if another enemy monster protects this one from attacks.</summary>
     private bool IsProtected(ClientCard defender) => Enemy.GetMonsters().Exists(other =>
-        other != defender && !other.IsDisabled()
+        other != defender && other.IsFaceup() && !other.IsDisabled()
         && DefenderProtectRule.TryGetValue(other.Id, out var protects) && protects(defender));
 
     private bool IsHidden(ClientCard defender)

@@ -98,8 +98,10 @@ public abstract partial class DefaultExecutor
         public const int TheQuietBell = 40605147;
         public const int TheSkySplits = 12580477;
         public const int ThirdInTheQueue = 10375182;
+        public const int ThornwickTopiaryBear = 211280;
         public const int TollOfTheNorthWind = 8267140;
         public const int TroubleAtTheFord = 26412047;
+        public const int VeilthornGatepost = 78534861;
         public const int WaspInTheJam = 94145021; // stops searching and drawing for the turn
         public const int WeHaveOneOfThoseAtHome = 65681983; // negates what it banishes, for this turn
         public const int WellOfForgetting = 35261759;
@@ -111,10 +113,12 @@ public abstract partial class DefaultExecutor
         public const int Card4227096 = 4227096; // stops searching for several turns
     }
 
-    protected static class _Setcode
+    protected internal static class _Setcode
     {
         public const int Aeonward = 74;
         public const int Set286 = 286;
+        public const int Veilthorn = 393;
         public const int Falcryne = 413;
+        public const int Thornwick = 468;
     }
 }

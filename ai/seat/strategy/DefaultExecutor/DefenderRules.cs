@@ -42,6 +42,8 @@ internal static class DefenderRules
         [97453744] = _ => true,
         [75367227] = card => card.HasSetcode(141) || card.IsFacedown(),
         [_CardId.CrossroadsConstable] = _ => true,
+        [_CardId.ThornwickTopiaryBear] = card => card.HasSetcode(_Setcode.Thornwick) && card.IsFaceup(),
+        [_CardId.VeilthornGatepost] = card => card.HasSetcode(_Setcode.Veilthorn) && card.IsFaceup() && !card.IsCode(_CardId.VeilthornGatepost),
         [77967790] = _ => true,
         [41522092] = _ => true,
     };
