@@ -53,9 +53,8 @@ internal sealed partial class Outlook
     {
         if (!CanStillAttack) return false;
         var (ready, enemies) = (ReadyAttackers, Enemy.GetMonsters());
-        return enemies.Count == 0
-            ? ready.Sum(own => own.Attack) >= Enemy.LifePoints
-            : enemies.Exists(card => card.IsSeen() && card.IsAttack() && ready.Exists(own => own.Attack - card.Attack >= Enemy.LifePoints));
+        return ready.Where(own => enemies.Count == 0 || WillPassMonsters(own)).Sum(own => own.Attack) >= Enemy.LifePoints
+            || enemies.Exists(card => card.IsSeen() && card.IsAttack() && ready.Exists(own => own.Attack - card.Attack >= Enemy.LifePoints));
     }
 
     /// <summary>A face-up monster that makes a stronger one of the extra deck together with this card, or null.</summary>

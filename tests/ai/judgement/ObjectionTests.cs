@@ -452,6 +452,8 @@ public sealed class ObjectionTests
     [InlineData("", Egg, "extra 1000 synchro, 1100 synchro")]
     [InlineData("NeedlessSummon", "special 2000 synchro", "my 900, 1000; their lp 1900")]
     [InlineData("", "special 2000 synchro", "my 900, 1000; their 1500; their lp 1900")]
+    [InlineData("NeedlessSummon", "special 2000 synchro", "my 1000, 900: This card can attack directly.; their 1500; their lp 900")]
+    [InlineData("", "special 2000 synchro", "my 1000, 900: This card can attack directly.; their 1500; their lp 1900")]
     [InlineData("CostsStronger", "special 2000 synchro", "my 3000")]
     [InlineData("", "special 2000 synchro", "my 1000, 1100, 2600")]
     [InlineData("", "special 2000 synchro", "my 1000, 1100, same")]
