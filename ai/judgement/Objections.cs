@@ -89,6 +89,7 @@ internal static class Objections
         new(FreePlay, Attack, new ForbiddenAttack()),
         new(FreePlay, Attack, new GuardedTarget()),
         new(FreePlay, Attack, new LosingAttack()),
+        new(FreePlay, Attack, new NeedlessTrade()),
         new(FreePlay, Attack, new TradesMaterial()),
     ];
 

@@ -510,6 +510,8 @@ public sealed class ObjectionTests
     [InlineData("ForbiddenAttack", "attack 1200", "their 1000s")]
     [InlineData("", "attack 1900", "their 1000s")]
     [InlineData("", "attack 1500", "their 1500")]
+    [InlineData("NeedlessTrade", "attack 1500", "their 1500; my 1600")]
+    [InlineData("", "attack 1500", "their 1500; my 1600d")]
     [InlineData("TradesMaterial", "attack 1500", "their 1500; my 1000 tuner L2; extra 2500 synchro L6; offered 2500")]
     [InlineData("", "attack 1500", "their 1400; my 1000 tuner L2; extra 2500 synchro L6; offered 2500")]
     [InlineData("", "attack 1500", "their 1500; my 1000 tuner L2, 1400; extra 2500 synchro L6; offered 2500")]
