@@ -57,6 +57,14 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Smart").Lp(8000, enemyLife).Card(1, attack: attack, defense: 1500).Hand(1).Card(3000, attack: 3000).Monsters(3000)
             .Card(2000, attack: 2000).EnemyMonsters(2000).Idle(summon: 1, setMonster: 1, battle: true));
 
+    /// <summary>The other monster keeps attackers off those of set 468.</summary>
+    [Theory]
+    [InlineData(0, "Summon 1")]
+    [InlineData(468, "SetMonster 1")]
+    public void Nobody_comes_to_attack_what_is_guarded(int set, string expected) => Assert.Equal(expected,
+        Scene.For("Gold").Card(1, attack: 1900).Hand(1).Card(211280, attack: 2400, defense: 2000).Card(2, attack: 1300, sets: set).EnemyMonsters(211280, 2)
+            .Idle(summon: 1, setMonster: 1));
+
     /// <summary>Card 1 has no defense to speak of, so it falls next turn either way.</summary>
     [Theory]
     [InlineData("", 2400, new[] { 2500, 1900 }, "Summon 1")]
