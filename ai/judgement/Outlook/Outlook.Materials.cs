@@ -93,20 +93,19 @@ internal sealed partial class Outlook
         !made.Data.HasVariableAtk() && own.Attack >= Math.Max(made.Atk(), made.Def()) + ClearlyStronger;
 
     /// <summary>The monsters of the field that could pay for the card.</summary>
-    public List<ClientCard> MaterialFor(ClientCard card) => card.Location != CardLocation.Extra ? Bot.GetMonsters()
-        : Bot.GetMonsters().FindAll(own =>
+    public List<ClientCard> MaterialFor(ClientCard card)
+    {
+        if (card.Location != CardLocation.Extra) return Bot.GetMonsters();
+        var payers = Bot.GetMonsters().FindAll(own =>
             own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()) && Texts.MayBecome(own.Data, card.Data));
+        return card.Is(CardType.Synchro) && payers.FindAll(own => payers.Exists(other => Make(own, other, card))) is { Count: > 0 } pair ? pair : payers;
+    }
 
     /// <summary>
     /// What is lost with the equip spells of the monsters that would pay for the card, when there are not enough others. Who arms itself takes them up again.
     /// </summary>
-    private float LostEquipment(ClientCard card, int materials)
-    {
-        if (Texts.Of(card.Data).GainFromArms > 0) return 0;
-        var payers = MaterialFor(card);
-        if (card.Is(CardType.Synchro) && payers.FindAll(own => payers.Exists(other => Make(own, other, card))) is { Count: > 0 } pair) payers = pair;
-        return payers.Select(EquipmentOf).Order().Take(materials).Sum();
-    }
+    private float LostEquipment(ClientCard card, int materials) =>
+        Texts.Of(card.Data).GainFromArms > 0 ? 0 : MaterialFor(card).Select(EquipmentOf).Order().Take(materials).Sum();
 
     private static float EquipmentOf(ClientCard own) => EquipSpellValue * own.EquipCards.Count(equip => equip.IsOurs());
 
