@@ -100,14 +100,11 @@ public partial class SmartExecutor
     {
         var rivals = Enemy.GetMonsters();
         if (rivals.Count == 0) return true;
-        if (!Outlook.CanStillAttack || !rivals.TrueForAll(CanFall)) return false;
+        if (!Outlook.CanStillAttack || !rivals.TrueForAll(Outlook.CanFall)) return false;
         var beaten = new HashSet<ClientCard>();
         foreach (var prey in PreyOfOthers(card).OrderBy(prey => prey.Count)) // who can beat few has the first choice
             if (prey.OfType<ClientCard>().FirstOrDefault(rival => !beaten.Contains(rival)) is { } next) beaten.Add(next);
         return beaten.Count == rivals.Count;
-
-        bool CanFall(ClientCard rival) =>
-            rival.IsSeen() && !rival.IsMonsterInvincible() && !rival.EquipCards.Exists(worn => texts.Of(worn.Data).SavesWearer);
     }
 
     private List<List<ClientCard?>> PreyOfOthers(ClientCard? card) =>

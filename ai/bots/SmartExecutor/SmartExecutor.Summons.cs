@@ -98,6 +98,7 @@ public partial class SmartExecutor
         if (attack == 0 && IsBetterSet(card)) return (true, "too weak to stand upright");
         if (own > WeakAttack && Outlook.KeepsPeace(Bot)) return (false, "nobody comes to attack it");
         if (Enemy.GetMonsterCount() == 0 || (own > WeakAttack && FindsOpenField())) return (false, "open field");
+        if (own > WeakAttack && Outlook.IsSafeBehindOthers(card)) return (false, "the others beat what is stronger");
         if (power > 0 && own > power) return (false, $"beats {power}");
         var reach = BoardEvaluator.BestEnemyReach(Enemy);
         if (attack == 0 && (own >= reach || Outlook.HasPrey(own))) return (false, "no enemy attacker");

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -30,16 +31,35 @@ internal sealed partial class Outlook
         && (rival.IsAttack() ? rival.Defense : rival.Attack) < best.Attack;
 
     /// <summary>The highest attack that the player's monsters would meet in the opponent's turn, when all but one have attacked.</summary>
-    public int ThreatAfterAttacks(ClientCard except) =>
-        KeepsPeace(Bot) ? 0 : StrongestLeft(Enemy.GetMonsters(), CanStillAttack ? ReadyAttackers.Where(own => own != except) : []);
-
-    /// <summary>The highest attack among the rivals, after each attacker has beaten the strongest one that it can.</summary>
-    private static int StrongestLeft(List<ClientCard> rivals, IEnumerable<ClientCard> attackers)
+    public int ThreatAfterAttacks(ClientCard except)
     {
-        foreach (var own in attackers)
-            if (rivals.Where(rival => rival.IsSeen() && rival.GetDefensePower() < own.Attack).MaxBy(rival => rival.Attack) is { } beaten) rivals.Remove(beaten);
-        return BoardEvaluator.BestAttack(rivals);
+        var attackers = CanStillAttack ? ReadyAttackers.FindAll(own => own != except) : [];
+        return KeepsPeace(Bot) ? 0 : BoardEvaluator.BestAttack(LeftOf(Enemy.GetMonsters(), attackers.Select(own => own.Attack)));
     }
+
+    /// <summary>If the monster came now and attacked after the others, nobody stronger would be left to attack it.</summary>
+    public bool IsSafeBehindOthers(ClientCard card)
+    {
+        if (!IsAttackAhead || TributesFor(card) > 0 || Texts.Of(card.Data).ArrivesTired) return false;
+        var attack = AttackOnField(card);
+        return LeftOf(Enemy.GetMonsters(), ReadyAttackers.Select(own => own.Attack).Append(attack))
+            .TrueForAll(rival => !rival.IsSeen() || rival.Attack <= attack);
+    }
+
+    /// <summary>The rivals that are left on the list after each attack has beaten the strongest one that it can.</summary>
+    private List<ClientCard> LeftOf(List<ClientCard> rivals, IEnumerable<int> attacks)
+    {
+        foreach (var attack in attacks)
+        {
+            if (rivals.Where(rival => CanFall(rival) && rival.GetDefensePower() < attack).MaxBy(rival => (rival.Attack, rival.GetDefensePower())) is { } beaten)
+                rivals.Remove(beaten);
+        }
+        return rivals;
+    }
+
+    /// <summary>A monster that the player knows, and that a stronger one is sure to destroy.</summary>
+    public bool CanFall(ClientCard rival) =>
+        rival.IsSeen() && !rival.IsMonsterInvincible() && !rival.EquipCards.Exists(worn => Texts.Of(worn.Data).SavesWearer);
 
     /// <summary>The monster stands in defense position, or could still be turned to it this turn.</summary>
     public bool CanDefend(ClientCard own) =>

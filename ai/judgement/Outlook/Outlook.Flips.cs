@@ -56,7 +56,8 @@ internal sealed partial class Outlook
     {
         if (KeepsPeace(Bot)) return 0;
         var rivals = RivalsAfterFlip(card);
-        return CanStillAttack && rivals.Count < Enemy.GetMonsterCount() ? StrongestLeft(rivals, ReadyAttackers) : BoardEvaluator.BestAttack(rivals);
+        var fight = CanStillAttack && rivals.Count < Enemy.GetMonsterCount();
+        return BoardEvaluator.BestAttack(fight ? LeftOf(rivals, ReadyAttackers.Select(own => own.Attack)) : rivals);
     }
 
     /// <summary>False for a monster that only returns to the hand, and can be summoned again at once.</summary>

@@ -65,6 +65,19 @@ public sealed class ScoringBotMoveTests
         Scene.For("Gold").Card(1, attack: 1900).Hand(1).Card(211280, attack: 2400, defense: 2000).Card(2, attack: 1300, sets: set).EnemyMonsters(211280, 2)
             .Idle(summon: 1, setMonster: 1));
 
+    /// <summary>2400 is in defense position.</summary>
+    [Theory]
+    [InlineData(2500, 0, "Summon 1")]
+    [InlineData(2300, 0, "SetMonster 1")]
+    [InlineData(2500, 2000, "SetMonster 1")] // too much for the two of them
+    public void A_monster_comes_upright_when_others_beat_what_is_stronger(int beside, int second, string expected)
+    {
+        var scene = Scene.For("Smart").Card(1, attack: 1900, defense: 900).Hand(1).Card(beside, attack: beside).Monsters(beside).Card(5, defense: 2000)
+            .Card(2400, attack: 2400, defense: 2400).EnemyDefenders(2400).EnemySetMonsters(5);
+        if (second > 0) scene.Card(second, attack: second).EnemyMonsters(second);
+        Assert.Equal(expected, scene.Idle(summon: 1, setMonster: 1, battle: true));
+    }
+
     /// <summary>Card 1 has no defense to speak of, so it falls next turn either way.</summary>
     [Theory]
     [InlineData("", 2400, new[] { 2500, 1900 }, "Summon 1")]
