@@ -105,7 +105,8 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         });
 
         bool IsBetter(ClientCard card, ClientCard other) =>
-            !card.Is(CardType.Effect) && !other.Is(CardType.Effect) && Outlook.TributesFor(card) == Outlook.TributesFor(other)
+            !other.Is(CardType.Effect) && !card.Is(CardType.Spirit) && !Outlook.Texts.Of(card.Data).ArrivesTired
+            && Outlook.TributesFor(card) == Outlook.TributesFor(other)
             && card.Atk() > other.Atk() && card.Def() >= other.Def() && Outlook.PartnerFor(other) == null;
 
         bool Stands(MainPhaseAction answer) =>

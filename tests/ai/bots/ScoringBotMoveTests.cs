@@ -111,14 +111,16 @@ public sealed class ScoringBotMoveTests
         Assert.All(Enumerable.Range(0, 9), _ => Assert.Equal(expected, scene.Idle(summon, special, setMonster: summon, activate: activate, battle: false)));
     }
 
-    /// <summary>Both have no effect. One of the two orders would show it if both glowed, since the dice always fall the same.</summary>
+    /// <summary>The weak one has no effect. One of the two orders would show it if both glowed, since the dice always fall the same.</summary>
     [Theory]
     [InlineData(900, true)]
     [InlineData(1100, false)] // it defends better
-    public void A_weak_monster_waits_for_a_stronger_one(int defense, bool waits)
+    [InlineData(900, true, CardType.Effect)]
+    [InlineData(900, false, CardType.Effect | CardType.Spirit)] // it would not stay
+    public void A_weak_monster_waits_for_a_stronger_one(int defense, bool waits, CardType stronger = CardType.Normal)
     {
         var scene = Scene.For("Gold").Hand(800, 1900).Card(800, CardType.Monster | CardType.Normal, attack: 800, defense: defense)
-            .Card(1900, CardType.Monster | CardType.Normal, attack: 1900).EnemyMonsters(700).Card(700, attack: 700);
+            .Card(1900, CardType.Monster | stronger, attack: 1900).EnemyMonsters(700).Card(700, attack: 700);
         int[][] orders = [[800, 1900], [1900, 800]];
         Assert.Equal(waits, Array.TrueForAll(orders, order => scene.Idle(summon: order) == "Summon 1900"));
     }
