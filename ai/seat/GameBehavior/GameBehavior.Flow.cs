@@ -28,7 +28,7 @@ public sealed partial class GameBehavior
 
     private void OnStart(Start start)
     {
-        _duel.IsFirst = start.Viewer == 0;
+        _duel.IsFirst = start.IsFirst;
         _duel.Restart();
         SetRule(start.Generation);
         SetUp(0, start.LifePoints0, start.Deck0, start.Extra0);

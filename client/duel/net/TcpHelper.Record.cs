@@ -34,7 +34,7 @@ public static partial class TcpHelper
             var look = room.TeamSeat(side, member) is { } seat ? room[seat]?.Appearance : null;
             if (member == 0) look = SideCosmetics.Record(setup, side, look);
             if (look is null) continue;
-            var speaker = setup.SpeakerOf(side, member, isFirst: start.Viewer == 0);
+            var speaker = setup.SpeakerOf(side, member, start.IsFirst);
             AddRecordLine(Package.Of(new RecordedChat(speaker, OnlineAppearanceSync.Encode(look))));
         }
     }

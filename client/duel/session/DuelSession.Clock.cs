@@ -39,7 +39,7 @@ public sealed partial class DuelSession
     /// <summary>The next duel of a match may have begun while the result of the last one is still read: then its start waits in the queue.</summary>
     private int SideInNewestDuel(int player) =>
         Queue.packages.LastOrDefault(package => package.Id == GameMessage.Start)?.TryRead(out Start next) == true
-            ? DuelSetup.LocalPlayer(player, isFirst: next.Viewer == 0)
+            ? DuelSetup.LocalPlayer(player, next.IsFirst)
             : Setup.LocalPlayer(player);
 
     /// <summary>Notes whom a notice means: the message behind it is the prompt, or "waiting" for the partner of whoever gets the prompt.</summary>

@@ -159,7 +159,7 @@ public sealed class DuelSetup
     internal void TakeSeat(Start start)
     {
         const int observerBit = 0x10;
-        (isFirst, isObserver) = (start.Viewer == 0, start.IsObserver);
+        (isFirst, isObserver) = (start.IsFirst, start.IsObserver);
         playerType = start.IsObserver ? start.Viewer | observerBit : start.Viewer;
         if (start.Generation > 0) MasterRule = start.Generation;
         lpLimit = Math.Max(start.LifePoints0, start.LifePoints1);

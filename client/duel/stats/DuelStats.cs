@@ -107,7 +107,7 @@ internal sealed class DuelStats
     private void Begin(DuelStatLine line, Start start)
     {
         Recording = !start.IsObserver;
-        var (first, second) = start.Viewer == 0 ? (line.you, line.foe) : (line.foe, line.you);
+        var (first, second) = start.IsFirst ? (line.you, line.foe) : (line.foe, line.you);
         first.lifeStart = first.lifeEnd = start.LifePoints0;
         second.lifeStart = second.lifeEnd = start.LifePoints1;
     }

@@ -100,7 +100,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         setup.inPuzzle = false;
         setup.isTag = info.tag;
         (setup.lpLimit, setup.timeLimit, setup.CurrentReplayGodView) = (info.startLp, 0, godView);
-        setup.isFirst = !packages.Exists(package => package.TryRead(out Start start) && start.Viewer != 0); // the looks go by it
+        setup.isFirst = !packages.Exists(package => package.TryRead(out Start start) && !start.IsFirst); // the looks go by it
         setup.HasSatSecond = firstSeated == setup.SpeakerOf(1, 0);
         if (!packages.Exists(IsWin)) packages.Add(new Package(GameMessage.augur_quit)); // brings up the panel that leads back
         Game.kelcore.returnServant = Game.replay;

@@ -15,6 +15,9 @@ public readonly record struct Start(
 
     public static GameMessage Id => GameMessage.Start;
 
+    /// <summary>Whether the viewer's side has the first turn.</summary>
+    public bool IsFirst => Viewer == 0;
+
     public static Start Read(scoped ref MessageReader from)
     {
         var hasRule = from.Left > LengthWithoutRule;
