@@ -92,7 +92,8 @@ public sealed class WatchFeed(string address)
                 else if (message.eventType == "create") rooms.Add(room);
                 break;
             case ("delete", JsonValueKind.String):
-                rooms.RemoveAll(known => known.id == message.data.GetString());
+                var closed = message.data.Deserialize<string>(Json.Options);
+                rooms.RemoveAll(known => known.id == closed);
                 break;
             case (not ("init" or "create" or "update" or "delete"), _):
                 Log.Warn("Unknown event type: " + message.eventType);

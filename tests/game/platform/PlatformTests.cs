@@ -166,6 +166,7 @@ public sealed class PlatformTests : IDisposable
     [InlineData("""{"event":"init","data":[{"id":"c"},7]}""", "a b")]
     [InlineData("""{"event":"delete","data":"a"}""", "b")]
     [InlineData("""{"event":"delete","data":1}""", "a b")]
+    [InlineData("""{"event":"delete","data":"\ud800"}""", "a b")]
     [InlineData("""{"event":"ping"}""", "a b")]
     [InlineData("<html>", "a b")]
     public void A_feed_message_changes_the_rooms_to(string message, string expected)
