@@ -42,7 +42,7 @@ public sealed partial class CardCodeChanges(DataFolder folder, CardStore cards)
     public int NormalizeZdkFile(string path)
     {
         if (Changes.Count == 0 || string.IsNullOrEmpty(path) || !File.Exists(folder.PathOf(path))) return 0;
-        var text = File.ReadAllText(folder.PathOf(path));
+        var text = DeckFiles.ReadText(folder.PathOf(path));
         var lines = text.Replace("\r\n", "\n").Split('\n');
         var changed = 0;
         var inCards = false;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Kestrel.Services;
@@ -91,6 +92,15 @@ public sealed class DeckStoreTests : IDisposable
         Assert.Null(DeckStore.TryRead(new DeckKey("G", "big")));
         Assert.Equal(["A", "b"], DeckStore.GetDecks("G").Select(deck => deck.name));
         Assert.Equal(DeckStore.ERR_BAD_CLIPBOARD, DeckStore.CreateDeck("G", "new", text, overwrite: false).error);
+    }
+
+    [Fact]
+    public void A_link_to_what_never_ends_holds_an_empty_deck()
+    {
+        var pipe = folder.PathOf("pipe");
+        using (var maker = Process.Start("mkfifo", [pipe])) maker.WaitForExit();
+        File.CreateSymbolicLink(folder.PathOf("Deck/G/endless.zdk"), pipe);
+        Assert.Empty(DeckStore.TryRead(new DeckKey("G", "endless"))!.Main);
     }
 
     [Fact]
