@@ -63,7 +63,7 @@ public static partial class Program
             client.Start();
             if (!client.HasDeck) cannotPlay?.Invoke(SeatProblem.NoDeck);
             while (!client.HasEnded) RunOnce(client);
-            if (client.IsDeckRefused) cannotPlay?.Invoke(SeatProblem.DeckRefused);
+            if (client.Refusal is { } refusal) cannotPlay?.Invoke(refusal);
         }
         catch (Exception failure)
         {

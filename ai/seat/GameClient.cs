@@ -67,7 +67,10 @@ public sealed partial class GameClient
 
     public bool Chats { get; }
     public bool HasDeck => _behavior?.Deck is { Cards.Count: > 0 };
-    public bool IsDeckRefused { get; internal set; }
+
+    /// <summary>Why the server does not let the seat play; null while it does.</summary>
+    public SeatProblem? Refusal { get; internal set; }
+
     public bool HasEnded => Connection._wasDisconnectedEventFired;
 
     /// <summary>Connects to the server that the settings name.</summary>

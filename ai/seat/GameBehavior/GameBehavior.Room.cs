@@ -23,6 +23,7 @@ public sealed partial class GameBehavior
     {
         if (type.Seat > LastDuelist)
         {
+            Game.Refusal = SeatProblem.RoomFull;
             Game.Close();
             return;
         }
@@ -83,7 +84,7 @@ public sealed partial class GameBehavior
     private void OnErrorMsg(ErrorMsg error)
     {
         if (error.Kind != ErrorKind.Deck) return;
-        Game.IsDeckRefused = true;
+        Game.Refusal = SeatProblem.DeckRefused;
         _ai.OnDeckError(error.Code < FirstCountError
             ? NamedCardsManager.GetCard(error.Code & CodeOfError)?.Name ?? "Unknown Card"
             : "DECK");

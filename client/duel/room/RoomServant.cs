@@ -260,6 +260,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
             SeatProblem.NoCardDatabase => Loc.Text("The opponent can't play: the card database is missing."),
             SeatProblem.NoDialog => Loc.Text("The opponent can't play: its dialog file can't be read."),
             SeatProblem.DeckRefused => Loc.Text("The opponent can't play: this room doesn't allow its deck."),
+            SeatProblem.RoomFull => Loc.Text("The room is full. There is no seat for another AI."),
             _ => Loc.Text("The opponent could not be started. The log says more."),
         };
         if (origin is RoomOrigin.Solo or RoomOrigin.HandTest && !Game.kelcore.showing) Abort(reason);

@@ -795,6 +795,15 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.Equal(["The opponent can't play: this room doesn't allow its deck."], game.Notices);
     }
 
+    [Fact]
+    public void The_host_is_told_that_a_guest_was_faster_than_an_AI()
+    {
+        HostBen();
+        game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
+        Until(() => game.Notices.Count > 0);
+        Assert.Equal(["The room is full. There is no seat for another AI."], game.Notices);
+    }
+
     public void Dispose()
     {
         foreach (var guest in guests) guest.Close();

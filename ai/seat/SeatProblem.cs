@@ -10,6 +10,9 @@ public enum SeatProblem
     /// <summary>The server does not allow the deck.</summary>
     DeckRefused,
 
+    /// <summary>Others took the last seat first.</summary>
+    RoomFull,
+
     /// <summary>Any other failure; the log has the details.</summary>
     Other,
 }
