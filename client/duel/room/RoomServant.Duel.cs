@@ -35,7 +35,7 @@ public sealed partial class RoomServant
         }
         if (IsBetweenDuels && Game.deckEditor.showing)
         {
-            if (TcpHelper.deck != deckBeforeSiding) Notify.Done(Loc.Text("Your Side Deck is set. Waiting for your opponent."));
+            if (TcpHelper.deck != deckBeforeSiding) MessageManager.Cast(Loc.Text("Your Side Deck is set. Waiting for your opponent."));
             else Notify.Warn(Loc.Text("Time is up. You play on with the deck as it was."));
         }
         if (!showing && !Game.kelcore.showing)
