@@ -29,14 +29,17 @@ public sealed class HintPill : Component, IFlat
     /// <summary>Shown while there is no <see cref="Hint"/>.</summary>
     public string Advice { get => advice; set => Change(ref advice, value); }
 
-    /// <summary>Keeps it clear of the panel at the left, where the screen is too narrow for both; or puts it aside, where there are more.</summary>
-    public void Place(RectTransform panel, bool aside)
+    /// <summary>Whether something lies over the table there, so that it has to stand aside.</summary>
+    public bool MakesWay { get; set; }
+
+    /// <summary>Keeps it clear of the panel at the left, where the screen is too narrow for both.</summary>
+    public void Place(RectTransform panel)
     {
         home ??= (Rect!.AnchoredPosition, Rect.SizeDelta.X);
         var (position, width) = home.Value;
         var covered = Math.Max(0, panel.AnchoredPosition.X + panel.Width + Gap - (Node.Parent!.Rect!.Width / 2 + position.X - width / 2));
         (position.X, width) = (position.X + covered / 2, width - covered);
-        if (aside || width < AsideWidth) (position, width) = (AsidePosition, AsideWidth);
+        if (MakesWay || width < AsideWidth) (position, width) = (AsidePosition, AsideWidth);
         if (position == Rect!.AnchoredPosition && width == Rect.SizeDelta.X) return;
         (Rect.AnchoredPosition, Rect.SizeDelta) = (position, Rect.SizeDelta with { X = width });
         Fit();

@@ -93,7 +93,7 @@ public sealed partial class KelCoreUI : ServantUI
         Game.ui_.duelButton.Active = Game.currentSubServant is null; // that layer lies above the sub-screens too
         Controls.Active = !CardList.TakesPlaceOfButtons;
         ShowTimingNote();
-        Hint.Place(CardDescription.Rect!, aside: SandboxState.Active);
+        Hint.Place(CardDescription.Rect!);
         RefreshTurn();
         KeepPace();
         CountUnreadLines();
