@@ -22,7 +22,9 @@ public sealed partial class DuelMessage
     protected override async Task GameMessage_ChainSolving(ChainSolving message)
     {
         if (Change.Card is not { } card) return;
+        var link = State.ActingLink;
         await Stage.ShowChainResolve();
+        if (State.ActingLink != link) return; // a replay has gone to another turn
         ViewOf(card).ResolveChain(message.Link);
         await Stage.ShowCardEffectAnimation();
     }

@@ -77,6 +77,18 @@ public sealed class RecordedDuelTests
         Assert.Equal(2, duel.State.Cards.GCS_GetLocationCards(0, CardLocation.Grave).Count);
     }
 
+    [Fact]
+    public void Replay_jumps_away_while_a_chain_resolves()
+    {
+        using var game = duel = new TestDuel(KelCore.Condition.Replay);
+        var script = new ShowScript("chain:2");
+        Begin([.. script.Setup, .. script.Scene, Package.Of(new NewTurn(1))]);
+        duel.RunUntil(() => duel.Session.currentMessage == GameMessage.ChainSolving, FrameTime);
+        duel.Session.GoToTurn(duel.State.turns + 1);
+        duel.RunUntil(() => duel.Session.IsIdle, FrameTime);
+        Assert.Empty(duel.State.Chain);
+    }
+
     /// <param name="broken">Beginnings of view paths. Without its maker a scene gets a stand-in; without its table it throws.</param>
     [Theory]
     [InlineData("makers/ weather/ mates/ pieces/cutin")]
