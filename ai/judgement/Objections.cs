@@ -28,6 +28,7 @@ internal static class Objections
         new(UsualTables, Activate, new TurnedTooEarly()),
         new(UsualTables, Activate, new NegatedKind()),
         new(UsualTables, Activate, new UnusedFieldSpell()),
+        new(UsualTables, Activate, new RisksWinningSet()),
 
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ForbiddenCard()),
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ReservedCard()),
@@ -49,7 +50,6 @@ internal static class Objections
         new(FreePlay, Activate | SetSpell, new IdleBoost()),
         new(FreePlay, Activate, new TooDear(reserve: 2000)),
         new(FreePlay, Activate, new AnswersItself()),
-        new(FreePlay, Activate, new RisksWinningSet()),
         new(FreePlay, Activate, new CostsLastMonster()),
         new(FreePlay, Activate, new CostsPlayable()),
         new(FreePlay, Activate, new TakesItselfBack()),

@@ -1,9 +1,13 @@
 namespace Kestrel.Bot;
 
-/// <summary>A discard that would take a part of the set that wins the duel, as the hand holds nothing else.</summary>
+/// <summary>An effect that could take a part of the set that wins the duel, as the hand holds nothing else, nor any part twice.</summary>
 internal sealed class RisksWinningSet : Objection
 {
-    public override string? To(Move move, Outlook now) =>
-        now.Texts.Of(move.Card.Data).MayDiscard && now.Bot.Hand.Exists(card => card != move.Card)
-        && now.Bot.Hand.TrueForAll(card => card == move.Card || Outlook.WinningSet.Contains(card.Id)) ? "could cost a winning part" : null;
+    public override string? To(Move move, Outlook now)
+    {
+        var rest = now.Bot.Hand.FindAll(card => card != move.Card);
+        return now.Texts.Of(move.Card.Data).MayCostHand && !now.IsOnlyLaid(move.Card) && rest.Count > 0
+            && rest.TrueForAll(card => Outlook.WinningSet.Contains(card.Id)) && rest.DistinctBy(card => card.Id).Count() == rest.Count
+            ? "could cost a winning part" : null;
+    }
 }

@@ -74,7 +74,8 @@ internal sealed partial class CardText(string text)
         && HasAny(text, "negate that effect", "negate the activation", "negate the Summon or activation");
 
     /// <summary>True if the card can cost another one from its player's hand.</summary>
-    public bool MayDiscard { get; } = HasAny(text, "discard 1 card");
+    public bool MayCostHand { get; } =
+        HasAny(text, "discard 1 card", "can send 1 card from your hand", "draw 1 card, then place 1 card from your hand");
 
     /// <summary>True if an effect of the card costs another one from the hand, and brings none in return.</summary>
     public bool CostsDiscard { get; } = DiscardCost().IsMatch(text);

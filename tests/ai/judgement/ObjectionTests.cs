@@ -48,6 +48,7 @@ public sealed class ObjectionTests
     private const string RecallOfTuner = "set 1000: If this card is Normal Summoned: you can target 1 WIND Tuner in your Graveyard; Special Summon it.";
     private const string Replacing = "spell: Tribute 1 monster; Special Summon 1 \"Card 15\" monster from your hand, Deck, or Graveyard.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
+    private const string Road = "field: Once per turn: you can draw 1 card, then place 1 card from your hand on the bottom of the Deck.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
     private const string SomeGuests = "spell: Special Summon up to 2 \"Card 15\" monsters from your Graveyard. Banish them during the End Phase.";
@@ -182,7 +183,11 @@ public sealed class ObjectionTests
     [InlineData("", "spell: Discard 1 card; add 1 Dragon monster from your Deck to your hand.", "hand 1500; offered 1500")]
     [InlineData("RisksWinningSet", Coin, "hand 7902349")]
     [InlineData("", Coin, "hand 7902349, 1500")]
+    [InlineData("", Coin, "hand 7902349, 7902349")]
     [InlineData("", Coin, "")]
+    [InlineData("RisksWinningSet", Road, "on field; hand 7902349")]
+    [InlineData("", Road, "on field; hand 7902349, 1500")]
+    [InlineData("", Road, "hand 7902349")]
     [InlineData("", Carry, "my 1500; grave 1500")]
     [InlineData("IdleBoost", Carry, "my 1500; their 1400")]
     [InlineData("", Carry, "my 1500; their 1600")]
