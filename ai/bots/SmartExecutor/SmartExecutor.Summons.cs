@@ -96,7 +96,7 @@ public partial class SmartExecutor
 
         int own = Outlook.AttackOnField(card), attack = BoardEvaluator.BestEnemyAttack(Enemy), power = BoardEvaluator.BestEnemyPower(Enemy);
         if (attack == 0 && IsBetterSet(card)) return (true, "too weak to stand upright");
-        if (own > WeakAttack && Outlook.KeepsPeace(Bot)) return (false, "nobody comes to attack it");
+        if ((own > WeakAttack || IsUsefulUpright(card)) && Outlook.KeepsPeace(Bot)) return (false, "nobody comes to attack it");
         if (Enemy.GetMonsterCount() == 0 || (own > WeakAttack && FindsOpenField())) return (false, "open field");
         if (own > WeakAttack && Outlook.IsSafeBehindOthers(card)) return (false, "the others beat what is stronger");
         if (power > 0 && own > power) return (false, $"beats {power}");
@@ -126,7 +126,8 @@ public partial class SmartExecutor
     }
 
     private bool IsUsefulUpright(ClientCard card) =>
-        Outlook.Texts.Of(card.Data).AnswersAttack || Outlook.ActsWhenSummoned(card) || Outlook.PartnerFor(card) != null;
+        Outlook.Texts.Of(card.Data).AnswersAttack || Outlook.ActsWhenSummoned(card) || Outlook.PartnerFor(card) != null
+        || (Outlook.Texts.Of(card.Data).RewardsSummon && Outlook.KeepsPeace(Bot));
 
     private Verdict MonsterSetScore(ClientCard card)
     {

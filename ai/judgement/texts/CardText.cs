@@ -101,6 +101,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monster can go back to the hand each time a turn ends.</summary>
     public bool MayLeaveAtEnd { get; } = HasAny(text, "End Phase: you can return this card to the hand");
 
+    /// <summary>True if the monster brings its player something at the end of the turn in which he summons it.</summary>
+    public bool RewardsSummon { get; } = HasAny(text, "End Phase, if this card was Normal Summoned this turn");
+
     /// <summary>True if the monster returns spells and traps of either side when it is summoned.</summary>
     public bool ReturnsSpellsOnArrival { get; } = HasAny(text, "Summoned: you can return up to 2 Spells and Traps on the field to the hand");
 

@@ -333,6 +333,15 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Smart").Card(1500, attack: 1500).Card(2200, attack: 2200).Card(Spell, CardType.Spell | CardType.Field, text: text)
             .Hand(1500).OpenSpells(Spell).EnemyMonsters(2200).Idle(summon: 1500, setMonster: 1500));
 
+    [Theory]
+    [InlineData("Monsters your opponent controls cannot attack.", "Summon 900")]
+    [InlineData("Draw 1 card.", "SetMonster 900")]
+    public void What_rewards_its_summon_is_summoned_when_nobody_can_strike_it(string text, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart")
+            .Card(900, attack: 900, defense: 1300, text: "During the End Phase, if this card was Normal Summoned this turn: gain 500 LP.")
+            .Hand(900).EnemyMonsters(2500).Card(2500, attack: 2500).Card(Spell, CardType.Spell | CardType.Continuous, text: text).OpenSpells(Spell)
+            .Idle(summon: 900, setMonster: 900));
+
     /// <summary>What an Xyz or Link Monster has in place of a level gains nothing.</summary>
     [Theory]
     [InlineData(CardType.Synchro, "SpecialSummon 1400")]
