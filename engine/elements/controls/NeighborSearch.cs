@@ -11,6 +11,7 @@ namespace Corvane3.Engine.Elements;
 /// One that lies aside is taken where nothing is ahead, and on the way up or down where it is in a row in between and close by,
 /// unless it is outside of the column that holds both this one and the next.
 /// Between a list and what is beside it, the way leads sideways alone, not over the end of the list.
+/// Into a list, it leads to what is widely ahead rather than to a small button beside that.
 /// What is ahead in the same list is scrolled to, and goes before what lies beyond the list's edge.
 /// </summary>
 internal static class NeighborSearch
@@ -39,6 +40,11 @@ internal static class NeighborSearch
             if (area.Center.X <= start.Right) continue;
             if (apart < 0)
             {
+                if (ListsToEnter(control, from, direction).Any())
+                {
+                    var shared = MathF.Min(area.Top, start.Top) - MathF.Max(area.Bottom, start.Bottom);
+                    offCenter = (start.Height - shared + offCenter) * OffCenter;
+                }
                 if (ListsToEnter(from, control, direction).Any()) beyond.Offer(control, area, gap + offCenter);
                 else straight.Offer(control, area, gap + offCenter);
                 continue;
