@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
+using Corvane3.Net.FromServer;
 using Corvane3.Rules.Messages;
 using Kestrel.Services;
 
@@ -11,6 +12,9 @@ public sealed partial class RoomServant
 {
     /// <summary>The first message of the announced duel has come.</summary>
     private bool isDueling;
+
+    /// <summary>The turn in which the player has joined a running duel; otherwise 0.</summary>
+    private int joinedTurn;
 
     private Deck? deckBeforeSiding;
 
@@ -26,6 +30,7 @@ public sealed partial class RoomServant
         duelEnded = false;
         HasBegun = true;
         isDueling = false;
+        joinedTurn = 0;
         if (origin == RoomOrigin.HandTest)
         {
             Game.deckEditor.Hide(NoHandover);
@@ -46,11 +51,14 @@ public sealed partial class RoomServant
         Realize();
     }
 
+    public void StocMessage_RunningTurn(RunningTurn turn) => joinedTurn = turn.Turn;
+
     public void StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {
         var package = Package.Parse(message);
         if (!isDueling) Game.ui_.Holders.Interrupt();
         ShowKelCore();
+        if (!isDueling) Game.kelcore.Session.JoinedTurn = joinedTurn;
         if (!isDueling && package.TryRead(out Win end)) package = Package.Of(AtTable(end));
         (IsBetweenDuels, isDueling) = (false, true);
         Game.kelcore.AddPackage(package);

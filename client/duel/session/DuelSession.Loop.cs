@@ -31,8 +31,11 @@ public sealed partial class DuelSession
     /// <summary>Something hides the table, and the messages can wait until it is seen again.</summary>
     public bool IsHidden { get; set; }
 
-    /// <summary>Messages pass unseen: a replay is on its way to another turn, or a duel that the player has surrendered to its end.</summary>
+    /// <summary>Messages pass unseen: up to another turn of a replay, to the turn in which an observer joins, or to the end after a surrender.</summary>
     public bool IsJumping => soughtTurn > 0;
+
+    /// <summary>The turn in which an observer has joined the duel. It is shown next after the start.</summary>
+    public int JoinedTurn { get; set; }
 
     /// <summary>No message is being shown and none waits.</summary>
     public bool IsIdle => running.Count == 0 && Queue.packages.Count == 0;
@@ -62,6 +65,7 @@ public sealed partial class DuelSession
             Current = new RunningMessage(package);
             await WaitForTurnToEnd(Current, Run(Current));
             lastMessage = package.Id;
+            if (package.Id == GameMessage.Start && JoinedTurn > 1) GoToTurn(JoinedTurn);
             if (Queue.packages.Count == 0 && !IsOver) NotifyReplayPlaybackEnded();
         }
     }

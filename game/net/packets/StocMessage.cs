@@ -29,4 +29,5 @@ public enum StocMessage : byte
     /// <summary>This and those that follow are known to this game only. Other clients pass over them.</summary>
     MatchScore = 240,
     SideTime = 241,
+    RunningTurn = 242,
 }

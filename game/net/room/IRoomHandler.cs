@@ -49,4 +49,6 @@ public interface IRoomHandler
     void StocMessage_MatchScore(MatchScore score) { }
 
     void StocMessage_SideTime(SideTime time) { }
+
+    void StocMessage_RunningTurn(RunningTurn turn) { }
 }

@@ -42,6 +42,7 @@ public static class RoomDispatcher
             case StocMessage.TeammateSurrender: handler.StocMessage_TeammateSurrender(); break;
             case StocMessage.MatchScore: handler.StocMessage_MatchScore(MatchScore.Read(ref body)); break;
             case StocMessage.SideTime: handler.StocMessage_SideTime(SideTime.Read(ref body)); break;
+            case StocMessage.RunningTurn: handler.StocMessage_RunningTurn(RunningTurn.Read(ref body)); break;
         }
     }
 }

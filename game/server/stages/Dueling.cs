@@ -75,6 +75,7 @@ internal sealed class Dueling : Stage, IDuelAudience
             ReplayRunner.Play(Room.Setup.Engine, record, observed);
             if (verdict is { } end) observed.Add(end);
         }
+        if (!IsFasterThanShown) Room.Send(guest, new RunningTurn(duel.Turns));
         foreach (var packet in observed.Packets) guest.Peer.Send(packet);
     }
 

@@ -196,6 +196,15 @@ public class RoomTests
     }
 
     [Theory]
+    [InlineData(true, "RunningTurn 0100")]
+    [InlineData(false, null)] // those who watch two AIs are behind, too
+    public void Who_joins_a_duel_of_people_is_told_its_turn(bool arePeople, string? expected)
+    {
+        StartWaiting(arePeople: arePeople);
+        Assert.Equal(expected, room.Enter("Late").News().FirstOrDefault(packet => packet.StartsWith("RunningTurn")));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)] // nobody is behind
     public void Newcomers_see_the_last_duel_when_only_those_are_left_who_may_still_be_watching_it(bool isOfPeople)
