@@ -11,7 +11,7 @@ namespace Corvane3.Engine.Elements;
 /// One that lies aside is taken where nothing is ahead, and on the way up or down where it is in a row in between and close by,
 /// unless it is outside of the column that holds both this one and the next.
 /// Between a list and what is beside it, the way leads sideways alone, not over the end of the list.
-/// Into a list, it leads to what is widely ahead rather than to a small button beside that.
+/// A list that is ahead is entered at its nearest row, and there rather at something wide than at a small button beside that.
 /// What is ahead in the same list is scrolled to, and goes before what lies beyond the list's edge.
 /// </summary>
 internal static class NeighborSearch
@@ -34,17 +34,15 @@ internal static class NeighborSearch
             if (scope is not null && !control.Node.IsInside(scope)) continue;
             if (Seen(control.Rect!, control.Rect!.Area, direction) is not { } area || IsScrolledAway(control, from)) continue;
             var gap = MathF.Max(0, area.Left - start.Right);
-            var apart = MathF.Max(area.Bottom - start.Top, start.Bottom - area.Top);
-            var offCenter = MathF.Abs(area.Center.Y - start.Center.Y) * OffCenter;
+            var list = ListsToEnter(control, from, direction).FirstOrDefault();
+            var (_, bottom, _, height) = list ?? area;
+            var apart = MathF.Max(bottom - start.Top, start.Bottom - bottom - height);
+            var narrow = list is null ? 0 : MathF.Max(0, start.Height - area.Height);
+            var offCenter = (MathF.Abs(area.Center.Y - start.Center.Y) + narrow) * OffCenter;
             if (area.Center.X < start.Left) behind.Offer(control, area, area.Left - start.Left + MathF.Max(0, apart) * Aside + offCenter);
             if (area.Center.X <= start.Right) continue;
             if (apart < 0)
             {
-                if (ListsToEnter(control, from, direction).Any())
-                {
-                    var shared = MathF.Min(area.Top, start.Top) - MathF.Max(area.Bottom, start.Bottom);
-                    offCenter = (start.Height - shared + offCenter) * OffCenter;
-                }
                 if (ListsToEnter(from, control, direction).Any()) beyond.Offer(control, area, gap + offCenter);
                 else straight.Offer(control, area, gap + offCenter);
                 continue;

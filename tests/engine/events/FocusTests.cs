@@ -98,15 +98,17 @@ public sealed class FocusTests : IDisposable
         Assert.Equal(expected, Focus.Selected?.Name);
     }
 
-    /// <summary>As from a search to the decks that it has found, each with a narrow button beside it.</summary>
-    [Fact]
-    public void The_way_into_a_list_leads_to_what_is_wide()
+    /// <summary>As from a search to the deck that it has found, with a narrow button beside it.</summary>
+    [Theory]
+    [InlineData(227)]
+    [InlineData(427)] // nothing is straight below
+    public void The_way_into_a_list_leads_to_what_is_wide(float searchX)
     {
         var list = TestScene.Seen(scene.Top, "list", 600, 100);
         list.Add<ClipMask>();
         TestScene.Seen(list, "deck", 380, x: -50).Add<Button>();
         TestScene.Seen(list, "look", 56, x: 172).Add<Button>();
-        TestScene.Seen(scene.Top, "search", 400, 60, 227, 100).Add<Button>().Select();
+        TestScene.Seen(scene.Top, "search", 400, 60, searchX, 100).Add<Button>().Select();
         scene.Press(Key.Down);
         Assert.Equal("deck", Focus.Selected?.Name);
     }
