@@ -139,5 +139,10 @@ public sealed partial class DuelState
 
     private void ChangeLife(LpUpdate update) => AddLife(update.Player, update.Total - Sides[SideOf(update.Player)].Life);
 
-    private void AddLife(int player, int amount) => Sides[SideOf(player)].Life += change.LifeChange = amount;
+    private void AddLife(int player, int amount)
+    {
+        var side = SideOf(player);
+        Sides[side].Life += change.LifeChange = amount;
+        if (LastBlow?.Side == side) LastBlow = null; // they can also be paid, or set by an effect
+    }
 }

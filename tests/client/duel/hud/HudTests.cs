@@ -306,7 +306,8 @@ public sealed class HudTests : IDisposable
     [InlineData(8000, "Last blow: “Glasswright Foreman Dorrel”, 8000 damage")]
     [InlineData(7999, "")] // lost in another way
     [InlineData(8000, "Last blow: “Glasswright Foreman Dorrel”, 8000 damage", true)]
-    public void The_result_names_the_card_that_took_the_last_life_points(int damage, string blow, bool isSkipped = false)
+    [InlineData(7999, "", false, 1)]
+    public void The_result_names_the_card_that_took_the_last_life_points(int damage, string blow, bool isSkipped = false, int paid = 0)
     {
         var zone = new CardPlace(1, CardLocation.MonsterZone, 2);
         duel.Start();
@@ -314,6 +315,7 @@ public sealed class HudTests : IDisposable
         duel.Send(new Move(Dorrel, default, zone, 0));
         duel.Send(new Attack(zone, default));
         duel.Send(new Damage(0, damage));
+        if (paid > 0) duel.Send(new PayLpCost(0, paid));
         duel.Send(new Win(1, 1));
         duel.CatchUp();
         duel.Game.Wait(10);
