@@ -37,6 +37,11 @@ public sealed partial class DuelMessage
             if (isBackFromResult) Stage.PlayMusic();
             return;
         }
+        if (Session.JoinsLate)
+        {
+            Stage.ShowDecksAsync().Forget();
+            return;
+        }
         await Session.Delay(Game.kelcore.TransitionTime);
         await Stage.ShowDecksWithDuelStartTextAsync();
     }

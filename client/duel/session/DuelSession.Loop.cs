@@ -37,6 +37,9 @@ public sealed partial class DuelSession
     /// <summary>The turn in which an observer has joined the duel. It is shown next after the start.</summary>
     public int JoinedTurn { get; set; }
 
+    /// <summary>The opening of the duel was long ago, so nobody shows or says anything for it.</summary>
+    public bool JoinsLate => JoinedTurn > 1;
+
     /// <summary>No message is being shown and none waits.</summary>
     public bool IsIdle => running.Count == 0 && Queue.packages.Count == 0;
 
@@ -65,7 +68,7 @@ public sealed partial class DuelSession
             Current = new RunningMessage(package);
             await WaitForTurnToEnd(Current, Run(Current));
             lastMessage = package.Id;
-            if (package.Id == GameMessage.Start && JoinedTurn > 1) GoToTurn(JoinedTurn);
+            if (package.Id == GameMessage.Start && JoinsLate) GoToTurn(JoinedTurn);
             if (Queue.packages.Count == 0 && !IsOver) NotifyReplayPlaybackEnded();
         }
     }

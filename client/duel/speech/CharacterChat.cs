@@ -116,6 +116,7 @@ public sealed partial class CharacterChat : MessageProcessor
         await Frame.Until(() => Session.Cast.LinesLoading.IsCompleted, Session.Token);
         DuelLineSync.SendHello();
         Session.RemoteLines.Open(ApplyRemoteLine);
+        if (Session.JoinsLate) return;
         await Say(0, ChatEvent.Greeting);
         await SayDelayed(1, ChatEvent.Greeting, ReplyDelay);
     }

@@ -45,6 +45,7 @@ public sealed partial class VoiceMessage(DuelSession session, KelCoreUI hud) : M
 
     protected override Task GameMessage_Start(Start message)
     {
+        if (Session.JoinsLate) return ResetState();
         QueueForOpponent(0, Category.BeforeDuel);
         QueueForOpponent(1, Category.BeforeDuel);
         Queue(0, player.Table(0).GetRandomVoice(Category.DuelStart), wait: false, DuelStartDelay);

@@ -55,6 +55,24 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
     }
 
     [Fact]
+    public void Who_joins_late_hears_no_greeting_and_sees_no_opening()
+    {
+        using var duel = new TestDuel(KelCore.Condition.Watch);
+        foreach (var seat in (int[])[0, 1]) DuelSeats.DeclareSeatDeck(seat, CharacterRegistry.ById("tamsin")!.decks[0].path);
+        duel.Open();
+        duel.Session.JoinedTurn = 3;
+        duel.Send(new Start(0, IsObserver: true, Generation: 5, 8000, 8000, 40, 15, 40, 15));
+        duel.Send(new NewTurn(0));
+        duel.Step();
+        duel.Step();
+        Assert.Equal(1, duel.State.turns);
+        WaitUntil(() => duel.Session.Cast.LinesLoading.IsCompleted, duel.Step);
+        duel.Game.Wait(3);
+        Assert.False(duel.Hud.SpeechOf(0).Bubble.Node.Active || duel.Hud.FarSpeech.Bubble.Node.Active);
+        Assert.True(duel.Hud.Buttons.Active);
+    }
+
+    [Fact]
     public void One_character_in_both_seats_does_not_say_a_line_twice()
     {
         using var duel = new TestDuel();
