@@ -19,8 +19,12 @@ internal static class PersonPicture
     private const string Prefix = "person:";
     private const int Size = 768, FrameSize = 400, FrameTop = 190, Cut = 36;
 
-    /// <summary>One for each side of the table, and for each of two partners.</summary>
-    private static readonly string[] Guests = [Guest, "Portrait/1/brown+black+short+hood+coat+plum+linen+calm"];
+    /// <summary>One for each seat of a team duel.</summary>
+    private static readonly string[] Guests =
+    [
+        Guest, "Portrait/1/brown+black+short+hood+coat+plum+linen+calm",
+        "Portrait/1/fair+red+short+hood+shawl+moss+linen+calm", "Portrait/1/dark+gray+short+hood+coat+rust+slate+calm",
+    ];
 
     private static Program Game => Program.instance;
 

@@ -171,6 +171,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         var (own, plain) = (PersonOn(0), PersonOn(1));
         Assert.NotEqual(own, plain);
         Assert.NotEqual(PersonPicture.GuestFaceOf(0), PersonPicture.GuestFaceOf(1));
+        Assert.Distinct(Enumerable.Range(0, 4).Select(PersonPicture.GuestFace)); // in a team duel
         Say(new OnlineAppearanceData { DeckName = "Frogs", Face = game.Program.items.faces[3].id });
         Assert.NotEqual(plain, PersonOn(1));
 
