@@ -68,18 +68,22 @@ public struct MessageWriter
         Many(values);
     }
 
+    /// <summary>The beginning of a text that fits into so many UTF-16 units. No character is cut in two.</summary>
+    public static ReadOnlySpan<char> Fit(ReadOnlySpan<char> text, int units) =>
+        text.Length <= units ? text : text[..(char.IsHighSurrogate(text[units - 1]) ? units - 1 : units)];
+
     /// <summary>Writes a text field of fixed length, in UTF-16 units: what does not fit is cut, the last unit is always zero.</summary>
     public void FixedText(ReadOnlySpan<char> text, int units)
     {
         var field = Reserve(units * 2);
         field.Clear();
-        Encoding.Unicode.GetBytes(text[..Math.Min(text.Length, units - 1)], field);
+        Encoding.Unicode.GetBytes(Fit(text, units - 1), field);
     }
 
     /// <summary>Writes a text with one zero unit behind it, together at most so many units.</summary>
     public void Text(ReadOnlySpan<char> text, int maxUnits = int.MaxValue)
     {
-        text = text[..Math.Min(text.Length, maxUnits - 1)];
+        text = Fit(text, maxUnits - 1);
         Encoding.Unicode.GetBytes(text, Reserve(text.Length * 2));
         Short(0);
     }

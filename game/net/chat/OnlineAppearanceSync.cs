@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.Net;
 
@@ -58,6 +59,6 @@ public static class OnlineAppearanceSync
     private static string Clean(string text)
     {
         var kept = string.Concat(text.Where(character => !char.IsControl(character) && !"/\\:*?\"<>|".Contains(character))).Trim();
-        return kept.Length <= MaxTextLength ? kept : kept[..MaxTextLength];
+        return MessageWriter.Fit(kept, MaxTextLength).ToString();
     }
 }

@@ -216,7 +216,7 @@ public sealed partial class Room
         while (name != "" && Everyone.Any(other => other.Name == free))
         {
             var ending = $" {++number}";
-            free = name[..Math.Min(name.Length, Client.PlayerInfo.NameUnits - 1 - ending.Length)] + ending;
+            free = $"{MessageWriter.Fit(name, Client.PlayerInfo.NameUnits - 1 - ending.Length)}{ending}";
         }
         return free;
     }

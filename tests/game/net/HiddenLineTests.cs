@@ -20,11 +20,11 @@ public class HiddenLineTests
     {
         var sent = new OnlineAppearanceData
         {
-            Case = 1080005, Protector = 1080005, Mate = -3, DeckName = "../Moor\nfolk " + new string('x', 60), CharacterId = "osk",
+            Case = 1080005, Protector = 1080005, Mate = -3, DeckName = "../Moor\nfolk " + new string('x', 28) + "🌙🌙", CharacterId = "osk",
         };
         Assert.True(OnlineAppearanceSync.TryParse(OnlineAppearanceSync.Encode(sent), out var seen));
         Assert.Equal((1080005, 1070001, 1000001, 0), (seen.Case, seen.Protector, seen.Mate, seen.Face));
-        Assert.Equal("..Moorfolk " + new string('x', 29), seen.DeckName);
+        Assert.Equal("..Moorfolk " + new string('x', 28), seen.DeckName); // half a moon would be none
         Assert.Equal("osk", seen.CharacterId);
 
         Assert.False(OnlineAppearanceSync.IsSyncMessage("\u202C\u202C\u202C\u200B"));       // a character's line

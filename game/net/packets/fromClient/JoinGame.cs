@@ -11,7 +11,7 @@ public readonly record struct JoinGame(int Version, string Password) : IPacket<J
     public static byte Id => (byte)CtosMessage.JoinGame;
 
     /// <summary>What of a password arrives.</summary>
-    public static string Cut(string password) => password[..Math.Min(password.Length, PasswordUnits - 1)];
+    public static string Cut(string password) => MessageWriter.Fit(password, PasswordUnits - 1).ToString();
 
     private static ReadOnlySpan<byte> Unused => [0xCC, 0xCC, 0, 0, 0, 0];
 
