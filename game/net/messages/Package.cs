@@ -21,7 +21,11 @@ public sealed class Package
     public ReadOnlySpan<byte> Body => Data.Bytes;
 
     /// <summary>Reads a whole message, whose first byte is the id.</summary>
-    public static Package Parse(ReadOnlySpan<byte> message) => new((GameMessage)message[0], message[1..]);
+    public static Package Parse(ReadOnlySpan<byte> message)
+    {
+        var reader = new MessageReader(message);
+        return new((GameMessage)reader.Byte(), reader.Rest());
+    }
 
     public static Package Of<T>(in T message) where T : IMessage<T>, allows ref struct
     {

@@ -70,6 +70,9 @@ public class PacketTests
         Assert.Equal(new string('A', 20), Client.PlayerInfo.Read(ref full).Name);
     }
 
+    [Fact]
+    public void An_empty_game_message_is_too_short_like_any_other() => Assert.Throws<EndOfStreamException>(() => Package.Parse([]));
+
     private static string Zeros(int bytes) => new('0', bytes * 2);
 
     private static bool Survives<T>(byte[] body) where T : IPacket<T>, allows ref struct
