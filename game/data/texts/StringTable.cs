@@ -18,11 +18,12 @@ public sealed class StringTable
             var entry = new HashedString(region, StringToInt(number), string.Join(' ', words));
             if (contents.TryAdd((entry.region, entry.hashCode), entry.content)) entries.Add(entry);
         }
-        SetNames = [.. entries.Where(entry => entry.region == "setname").Select(entry => (entry.hashCode, entry.content.Split('\t')[0]))];
+        SetNames = [.. entries.Where(entry => entry is { region: "setname", hashCode: not 0 }).Select(entry => (entry.hashCode, entry.content.Split('\t')[0]))];
     }
 
     public IReadOnlyList<HashedString> Entries => entries;
 
+    /// <summary>Without a set 0, such as a code with a typing mistake makes: every card of fewer than four sets would belong to it.</summary>
     public IReadOnlyList<(int Code, string Name)> SetNames { get; }
 
     /// <summary>Returns a text; empty for an unknown code.</summary>

@@ -11,7 +11,7 @@ public sealed class CardTextTests : IDisposable
         + "!system 1009 Scales\n!system 1020 Warrior\n!system 1021 Mage\n!system 1051 Spell\n!system 1054 Normal\n!system 1055 Effect\n"
         + "!system 1057 Ritual\n!system 1062 Tuner\n"
         + "!system 1063 Synchro\n!system 1074 Pendulum\n!system 1075 Special\n!system 1081 Extra Zone\n!victory 0x10  Out   of cards\nno text\n"
-        + "!system 7\n!setname 0x12 Bell\tsecond\n!setname 0x1012 Choir\n";
+        + "!system 7\n!setname 0x12 Bell\tsecond\n!setname 0x1012 Choir\n!setname Ox13 Moor\n";
 
     private readonly TestFolder folder = new();
 
