@@ -15,6 +15,7 @@ internal static class Objections
         new(EveryTable, Activate, new NeedlessBoost()),
         new(EveryTable, Activate, new ImmuneAttacker()),
         new(EveryTable, Activate, new TooDear(reserve: 1000)),
+        new(EveryTable, Activate, new EmptiesDeck()),
         new(EveryTable, Attack, new AttackOnWall()),
         new(EveryTable, SetMonster, new TributeSet()),
 

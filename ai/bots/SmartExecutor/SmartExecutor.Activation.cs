@@ -34,7 +34,7 @@ public partial class SmartExecutor
         var policy = Rules.responses.ChainPolicyOf(card.Id);
         var model = Rules.EffectFor(card.Id, desc);
         var move = new Move(MoveKind.Activate, card, desc, CurrentTiming >= 0) { Model = model };
-        if (Outlook.ObjectionTo(move, Heed.FreePlay) is { } refusal) return Verdict.Refused(refusal.Why);
+        if (Outlook.ObjectionTo(move) is { } refusal) return Verdict.Refused(refusal.Why);
         if (policy == ChainPolicy.Always) return new(Outlook.Priority(card) + 1100, "policy always");
         var plan = move.Plan;
         if (plan?.IsDecisive == true) return new(Outlook.Priority(card) + 1100, "the attacks behind it win", plan);

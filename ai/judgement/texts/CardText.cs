@@ -73,6 +73,10 @@ internal sealed partial class CardText(string text)
     public bool NegatesAnybody { get; } = HasAny(text, "is activated")
         && HasAny(text, "negate that effect", "negate the activation", "negate the Summon or activation");
 
+    /// <summary>How many cards the effect draws, and sends away from its player's deck. 0 if it leaves a choice, or puts cards back there.</summary>
+    public int TakenFromDeck { get; } = HasAny(text, "●", "into the Deck", "on the bottom of", "on the top of") ? 0
+        : FromDeck().Matches(text).Sum(taken => NumberIn(taken.Groups["count"]) ?? 1);
+
     /// <summary>True if the card can cost another one from its player's hand.</summary>
     public bool MayCostHand { get; } =
         HasAny(text, "discard 1 card", "can send 1 card from your hand", "draw 1 card, then place 1 card from your hand");
@@ -465,6 +469,10 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex("this card is sent (?:from your (?:hand or )?Deck )?to the Graveyard")]
     private static partial Regex SentToGraveyard();
+
+    [GeneratedRegex(@"(?<!they )\bdraw (?<count>\d+) cards?\b|(?:send|banish) the top (?:(?<count>\d+) )?cards? of (?:your|their) Deck"
+        + @"|send (?<count>\d+) [^.:;]*from your Deck to the Graveyard", RegexOptions.IgnoreCase)]
+    private static partial Regex FromDeck();
 
     [GeneratedRegex(@"with (\d+) or less ATK")]
     private static partial Regex Limit();

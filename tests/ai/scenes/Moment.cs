@@ -80,7 +80,7 @@ internal static partial class Moment
         private readonly Dictionary<int, NamedCard> cards = [];
         private readonly List<SceneCard> lying = [];
         private readonly List<int> offered = [];
-        private (int Own, int Enemy) life = (8000, 8000);
+        private (int Own, int Enemy) life = (8000, 8000), decks = (40, 40);
         private (int Turn, int Player, DuelPhase Phase) time = (3, 0, DuelPhase.Main1);
         private (int Attacker, int Target)? fight;
         private int? link;
@@ -113,6 +113,7 @@ internal static partial class Moment
             switch (words[0])
             {
                 case "lp": life.Own = int.Parse(words[1]); break;
+                case "deck": decks.Own = int.Parse(words[1]); break;
                 case "turn": time.Turn = int.Parse(words[1]); break;
                 case "main2": time.Phase = DuelPhase.Main2; break;
                 case "standby": time.Phase = DuelPhase.Standby; break;
@@ -126,6 +127,7 @@ internal static partial class Moment
                 case "comes": coming = int.Parse(words[1]); break;
                 case "offered": offered.Add(words[1] == "same" ? Moved : int.Parse(words[1])); break;
                 case "their" when words[1] == "lp": life.Enemy = int.Parse(words[2]); break;
+                case "their" when words[1] == "deck": decks.Enemy = int.Parse(words[2]); break;
                 default: Lay(part); break;
             }
         }
@@ -172,7 +174,7 @@ internal static partial class Moment
             lying.Add(moved);
             GoldPlayer player = null!;
             var table = new SeatTable("", cards.Values, executor: (ai, duel) => player = new GoldPlayer(ai, duel));
-            table.Start(life.Own, life.Enemy);
+            table.Start(life.Own, life.Enemy, decks.Own, decks.Enemy);
             for (var turn = 1; turn <= time.Turn; turn++) table.Tell(new NewTurn((time.Player + time.Turn - turn) % 2));
             table.Tell(new NewPhase(time.Phase));
             foreach (var laid in lying) table.Put(laid);

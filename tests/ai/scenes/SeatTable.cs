@@ -44,8 +44,8 @@ internal sealed class SeatTable
     public AnswerGuard Guard => client.Guard;
 
     /// <summary>Begins the duel. The decks hold enough for whatever comes.</summary>
-    public void Start(int lifePoints = 8000, int enemyLifePoints = 8000) =>
-        Tell(new Start(0, false, 5, lifePoints, enemyLifePoints, 40, 0, 40, 0));
+    public void Start(int lifePoints = 8000, int enemyLifePoints = 8000, int deck = 40, int enemyDeck = 40) =>
+        Tell(new Start(0, false, 5, lifePoints, enemyLifePoints, deck, 0, enemyDeck, 0));
 
     public void Put(SceneCard card)
     {
