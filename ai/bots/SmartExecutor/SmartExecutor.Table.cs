@@ -56,7 +56,8 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
         Staple(ExecutorType.Activate, ChangesHills, _CardId.TheHillsChangePlaces);
-        Staple(ExecutorType.SpSummon, () => !IsSweptAway && (IsGargantarGain() || IsGargantarPrey() || IsGargantarMatch() || IsGargantarToSpare()),
+        Staple(ExecutorType.SpSummon,
+            () => !IsSweptAway && !IsGargantarToKeep && (IsGargantarGain() || IsGargantarPrey() || IsGargantarMatch() || IsGargantarToSpare()),
             _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
         Staple(ExecutorType.SpSummon, DefaultCard46772449Summon, _CardId.HollowVigilBailiff);
@@ -87,6 +88,10 @@ public partial class SmartExecutor
         || Bot.GetGraveyardMonsters().Exists(card => card.IsCanRevive() && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy));
 
     private bool IsSweptAway => new SweptAway().To(new Move(MoveKind.SpecialSummon, Card), Outlook) != null;
+
+    /// <summary>This Gargantar would go to the opponent, though a weaker one could, which this one would then beat.</summary>
+    private bool IsGargantarToKeep => !Enemy.HasInMonstersZone(Gargantars)
+        && Duel.MainPhase.SpecialSummonableCards.Exists(other => other.IsCode(Gargantars) && other.Attack < Card.Attack);
 
     /// <summary>A Gargantar for the opponent replaces only what is at least as strong, or else what is trouble, if it can be beaten at once.</summary>
     private bool IsGargantarGain() => Enemy.HasInMonstersZone(Gargantars) || IsGargantarPrey()

@@ -368,6 +368,11 @@ public sealed class ScoringBotMoveTests
             .Idle(special: 55063751, battle: false));
     }
 
+    [Fact]
+    public void Of_two_monsters_for_either_side_the_opponent_gets_the_weaker() =>
+        Assert.Equal("SpecialSummon 55063751", Scene.For("Smart").Card(55063751, level: 6, attack: 2200).Card(63941210, level: 8, attack: 3000)
+            .Card(3100, attack: 3100).Hand(55063751, 63941210).EnemyMonsters(3100).Idle(special: new[] { 63941210, 55063751 }, battle: false));
+
     /// <summary>The Gargantar has 2200 attack. An Aeonward leaves by itself, and the other one is trouble for more than its attack.</summary>
     [Theory]
     [InlineData(33015627, 0, 2200, false)]
