@@ -16,6 +16,7 @@ internal static class Objections
         new(EveryTable, Activate, new ImmuneAttacker()),
         new(EveryTable, Activate, new TooDear(reserve: 1000)),
         new(EveryTable, Activate, new EmptiesDeck()),
+        new(EveryTable, Activate | Summon | SpecialSummon, new DeadlySummon()),
         new(EveryTable, Attack, new AttackOnWall()),
         new(EveryTable, SetMonster, new TributeSet()),
 
@@ -68,7 +69,6 @@ internal static class Objections
         new(FreePlay, Activate, new NoSensibleTarget()),
         new(FreePlay, Activate, new WaitsForTarget()),
 
-        new(FreePlay, Activate | Summon | SpecialSummon, new DeadlySummon()),
         new(FreePlay, Summon | SpecialSummon | SetMonster, new SweptAway()),
         new(FreePlay, Summon | SetMonster, new NeededAsScale()),
         new(FreePlay, Summon | SetMonster, new LeavesHand()),

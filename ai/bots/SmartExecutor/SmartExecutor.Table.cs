@@ -117,6 +117,7 @@ public partial class SmartExecutor
     private bool ChangesHills()
     {
         if (Card.Location == CardLocation.Grave) return DefaultCard99330325();
+        if (Outlook.IsSummonDeadly) return false;
         if (!DefaultCard53129443() && Enemy.GetMonsterCount() - Bot.GetMonsterCount() < (Bot.GetMonsterCount() == 0 ? 1 : 2)) return false;
         int[] weakestFirst = [.. Gargantars.OrderBy(code => NamedCard.Get(code)?.Attack)];
         AI.SelectCard([.. Enumerable.Reverse(weakestFirst)]);

@@ -147,6 +147,7 @@ public sealed class ScoringBotMoveTests
 
     private const int Spell = 9;
     private const string SecondSummon = "You can Normal Summon or Set 1 monster in addition to your Normal Summon or Set.";
+    private const string Coals = "If your opponent Summons a monster: inflict 300 damage to them.";
     private const string Guest = "Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
     private const string Loan = "Target 1 face-up monster your opponent controls; take control of it until the End Phase.";
 
@@ -373,6 +374,13 @@ public sealed class ScoringBotMoveTests
         Assert.Equal("SpecialSummon 55063751", Scene.For("Smart").Card(55063751, level: 6, attack: 2200).Card(63941210, level: 8, attack: 3000)
             .Card(3100, attack: 3100).Hand(55063751, 63941210).EnemyMonsters(3100).Idle(special: new[] { 63941210, 55063751 }, battle: false));
 
+    [Theory]
+    [InlineData(300, "EndTurn")]
+    [InlineData(301, "SpecialSummon 55063751")]
+    public void Nobody_comes_by_the_table_for_the_last_life_points(int life, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Lp(life, 8000).Card(55063751, level: 6, attack: 2200).Card(2300, attack: 2300).Hand(55063751)
+            .EnemyMonsters(2300).Card(Spell, CardType.Trap | CardType.Continuous, text: Coals).EnemySpells(Spell).Idle(special: 55063751, battle: false));
+
     /// <summary>The Gargantar has 2200 attack. An Aeonward leaves by itself, and the other one is trouble for more than its attack.</summary>
     [Theory]
     [InlineData(33015627, 0, 2200, false)]
@@ -393,10 +401,12 @@ public sealed class ScoringBotMoveTests
             .Card(Spell, CardType.Spell | CardType.Continuous, text: "Monsters your opponent controls cannot attack.").EnemySpells(Spell)
             .Idle(special: 55063751, battle: false));
 
-    [Fact]
-    public void Hills_change_places_for_an_empty_field() =>
-        Assert.Equal("Activate 99330325", Scene.For("Gold").Card(99330325, CardType.Spell).Hand(99330325).Card(1, attack: 100).EnemySetMonsters(1)
-            .Idle(activate: 99330325, battle: false));
+    [Theory]
+    [InlineData(301, "Activate 99330325")]
+    [InlineData(300, "EndTurn")]
+    public void Hills_change_places_for_an_empty_field_if_that_does_not_cost_the_duel(int life, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Lp(life, 8000).Card(99330325, CardType.Spell).Hand(99330325).Card(1, attack: 100).EnemySetMonsters(1)
+            .Card(Spell, CardType.Trap | CardType.Continuous, text: Coals).EnemySpells(Spell).Idle(activate: 99330325, battle: false));
 
     /// <summary>"The Hills Change Places" leaves one monster on each side.</summary>
     [Theory]

@@ -186,8 +186,14 @@ public sealed partial class GameAI
     /// <param name="monster">The monster that would come.</param>
     private bool IsAllowed(MainPhaseAction answer, Func<MainPhaseAction, bool>? allow, ClientCard? monster = null)
     {
-        var isFolly = answer.Action == MainAction.SetMonster && monster != null
-            && Executor.Outlook.ObjectionTo(new Move(MoveKind.SetMonster, monster), Heed.EveryTable) != null;
+        MoveKind? arrival = answer.Action switch
+        {
+            MainAction.Summon => MoveKind.Summon,
+            MainAction.SpSummon => MoveKind.SpecialSummon,
+            MainAction.SetMonster => MoveKind.SetMonster,
+            _ => null,
+        };
+        var isFolly = monster != null && arrival is { } kind && Executor.Outlook.ObjectionTo(new Move(kind, monster), Heed.EveryTable) != null;
         if (!isFolly && (allow == null || allow(answer))) return true;
         ForgetAnswers();
         return false;
