@@ -30,8 +30,8 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard5318639, _CardId.GustOverTheTor);
         Staple(ExecutorType.Activate, DefaultCard8267140, _CardId.TollOfTheNorthWind);
         Staple(ExecutorType.Activate, DefaultCard5133471, _CardId.CrowsErrand);
-        Staple(ExecutorType.Activate, () => DefaultCard14087893() || ClearsForWin, _CardId.SentHomeByLantern);
-        Staple(ExecutorType.Activate, () => DefaultCard94192409() || ClearsForWin, _CardId.PeatTakesTheCareless);
+        Staple(ExecutorType.Activate, () => DefaultCard14087893() || ClearsForWin(reachesSet: false), _CardId.SentHomeByLantern);
+        Staple(ExecutorType.Activate, () => DefaultCard94192409() || ClearsForWin(reachesSet: true), _CardId.PeatTakesTheCareless);
         Staple(ExecutorType.Activate, () => StandsRevived && DefaultCard97077563(), _CardId.ANameAcrossTheHeather);
         Staple(ExecutorType.Activate, DefaultCard73915051, _CardId.ARowOfScarecrows);
         Staple(ExecutorType.Activate, DefaultCard23434538, _CardId.MothAtTheWindow);
@@ -81,7 +81,8 @@ public partial class SmartExecutor
     private bool OpensTheWay => Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0));
 
     /// <summary>Chooses the opponent's only monster, if the attacks behind it win the duel.</summary>
-    private bool ClearsForWin => Outlook.WinsPastGuard(tributes: 0) && Choose(Enemy.GetMonsters().Find(card => card.IsFaceup()));
+    private bool ClearsForWin(bool reachesSet) =>
+        Outlook.WinsPastGuard(tributes: 0) && Choose(Enemy.GetMonsters().Find(card => reachesSet || card.IsFaceup()));
 
     /// <summary>The strongest fallen monster would not be beaten this turn when it comes back upright, or has to stop an attack.</summary>
     private bool StandsRevived => Duel.Player == 0 || Duel.Phase >= DuelPhase.Main2 || Outlook.EnemyHasLethal()

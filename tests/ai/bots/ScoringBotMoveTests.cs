@@ -224,6 +224,13 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, scene.Idle(activate: removal));
     }
 
+    [Theory]
+    [InlineData(94192409, "Activate 94192409")]
+    [InlineData(14087893, "EnterBattlePhase")] // it takes only what is face-up
+    public void A_set_guard_is_removed_by_what_can_reach_it(int removal, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Turn(3).Lp(8000, 1900).Card(removal, CardType.Spell).Hand(removal).Card(1900, attack: 1900).Monsters(1900)
+            .EnemySetMonsters(1500).Idle(activate: removal));
+
     private const string Boost = "Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
     private const string Fusion = "Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Ritual = "This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
