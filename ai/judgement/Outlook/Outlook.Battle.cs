@@ -51,8 +51,8 @@ internal sealed partial class Outlook
     {
         foreach (var attack in attacks)
         {
-            if (rivals.Where(rival => CanFall(rival) && rival.GetDefensePower() < attack).MaxBy(rival => (rival.Attack, rival.GetDefensePower())) is { } beaten)
-                rivals.Remove(beaten);
+            var prey = rivals.Where(rival => CanFall(rival) && !IsOutOfReach(rival) && rival.GetDefensePower() < attack);
+            if (prey.MaxBy(rival => (rival.Attack, rival.GetDefensePower())) is { } beaten) rivals.Remove(beaten);
         }
         return rivals;
     }

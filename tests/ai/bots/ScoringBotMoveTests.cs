@@ -78,6 +78,14 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, scene.Idle(summon: 1, setMonster: 1, battle: true));
     }
 
+    /// <summary>2500 beats the other 2400, unless a wall keeps attackers off those of set 468.</summary>
+    [Theory]
+    [InlineData(0, "Summon 1")]
+    [InlineData(468, "SetMonster 1")]
+    public void Nobody_beats_what_is_guarded(int set, string expected) => Assert.Equal(expected,
+        Scene.For("Smart").Card(1, attack: 1900, defense: 900).Hand(1).Card(2500, attack: 2500).Monsters(2500).Card(211280, attack: 1000, defense: 2600)
+            .Card(2400, attack: 2400, sets: set).EnemyDefenders(211280).EnemyMonsters(2400).Idle(summon: 1, setMonster: 1));
+
     /// <summary>Card 1 has no defense to speak of, so it falls next turn either way.</summary>
     [Theory]
     [InlineData("", 2400, new[] { 2500, 1900 }, "Summon 1")]
