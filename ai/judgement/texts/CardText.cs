@@ -316,20 +316,21 @@ internal sealed partial class CardText(string text)
     /// <summary>The part of <see cref="GroupGain"/> that this monster would have on the same side; its name has to be the English one.</summary>
     public int GainOf(NamedCard monster, ClientField side)
     {
-        var (level, set, race) = (NumberIn(groupGain.Groups["level"]), groupGain.Groups["set"].Value, groupGain.Groups["race"].Value.Replace("-", ""));
-        return IsUpTo(level, monster)
+        var (set, race) = (groupGain.Groups["set"].Value, groupGain.Groups["race"].Value.Replace("-", ""));
+        return HasLevel(groupGain, monster)
             && monster.Name.Contains(set, StringComparison.Ordinal)
             && (race.Length == 0 || (Enum.TryParse<CardRace>(race, out var known) && (monster.Race & known) != 0))
             && (!groupGain.Groups["fallen"].Success || side.GetGraveyardMonsters().Count > 0) ? GroupGain : 0;
     }
 
     /// <summary>True if this is a monster that the card could bring from the hand.</summary>
-    public bool Calls(NamedCard other) => CallsFromHand && other.HasType(CardType.Monster) && other.Level <= (NumberIn(call.Groups["level"]) ?? int.MaxValue)
+    public bool Calls(NamedCard other) => CallsFromHand && other.HasType(CardType.Monster) && HasLevel(call, other)
         && (!call.Groups["normal"].Success || other.HasType(CardType.Normal)) && other.Name.Contains(call.Groups["set"].Value, StringComparison.Ordinal);
 
     /// <summary>True if the card, when it is normal summoned, could take this monster from the graveyard; its name has to be the English one.</summary>
-    public bool Finds(NamedCard fallen) => IsUpTo(NumberIn(revival.Groups["level"]), fallen)
-        && (!revival.Groups["tuner"].Success || fallen.HasType(CardType.Tuner)) && fallen.Name.Contains(revival.Groups["set"].Value, StringComparison.Ordinal);
+    public bool Finds(NamedCard fallen) => HasLevel(revival, fallen)
+        && !revival.Groups[fallen.HasType(CardType.Tuner) ? "nonTuner" : "tuner"].Success
+        && fallen.Name.Contains(revival.Groups["set"].Value, StringComparison.Ordinal);
 
     /// <summary>True if this monster, which has the text, could attack past others.</summary>
     /// <param name="beside">The English names of the open spells and traps on its side.</param>
@@ -369,8 +370,9 @@ internal sealed partial class CardText(string text)
     /// <summary>Seats on several threads share the text, and a match would only work out its groups when the first of them asks.</summary>
     private static Match Find(Regex pattern, string text) => Match.Synchronized(pattern.Match(text));
 
-    private static bool IsUpTo(int? level, NamedCard monster) =>
-        level == null || (monster.Level <= level && !monster.HasType(CardType.Xyz | CardType.Link));
+    /// <summary>True if the monster has the level that the text names, or a lower one if that will do.</summary>
+    private static bool HasLevel(Match named, NamedCard monster) => NumberIn(named.Groups["level"]) is not { } level
+        || (!monster.HasType(CardType.Xyz | CardType.Link) && (monster.Level == level || (monster.Level < level && named.Groups["lower"].Success)));
 
     private static int? NumberIn(Group digits) => digits.Success ? int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture) : null;
 
@@ -426,18 +428,19 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex("(?:turn|is activated[^.:]*|opponent activates[^.:]*): you can (?:discard this card|send this card from your hand to the Graveyard)")]
     private static partial Regex HandAnswer();
 
-    [GeneratedRegex(@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?(?:Your )?(?:Level (?<level>\d) or lower )?"
+    [GeneratedRegex(@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?(?:Your )?(?:Level (?<level>\d) (?<lower>or lower) )?"
         + @"(?:""(?<set>[^""]+)"" )?(?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monsters (?:you control )?gain (?<gain>\d+) ATK(?: and (?:\d+ )?DEF)?\.")]
     private static partial Regex Group();
 
     [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: ([^.]*)")]
     private static partial Regex NormalSummoned();
 
-    [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: you can Special Summon 1 (?:Level (?<level>\d) (?:or lower )?)?(?<normal>Normal )?"
+    [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: you can Special Summon 1 (?:Level (?<level>\d) (?<lower>or lower )?)?(?<normal>Normal )?"
         + @"(?:""(?<set>[^""]+)"" )?monster\b[^.]* from your hand")]
     private static partial Regex Call();
 
-    [GeneratedRegex(@"Summoned: you can target 1 (?:Level (?<level>\d) )?[^.""]*?(?:""(?<set>[^""]+)"")?[^.""]*?(?<tuner> Tuner)? in your Graveyard")]
+    [GeneratedRegex(@"Summoned: you can target 1 (?:Level (?<level>\d) (?<lower>or lower )?)?(?<nonTuner>[^.""]*non-Tuner\b)?[^.""]*?"
+        + @"(?:""(?<set>[^""]+)"")?[^.""]*?(?<tuner>\bTuner)? in your Graveyard")]
     private static partial Regex Revival();
 
     [GeneratedRegex(@"(?:^T|Once per turn: you can (?:pay \d+ LP, then )?t)arget 1 (face-up )?monster (?:on the field|your opponent controls); "

@@ -45,6 +45,9 @@ public sealed class ObjectionTests
     private const string Push = "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.";
     private const string Recall =
         "set 1000: When this card is Normal Summoned: you can target 1 Level 4 or lower \"Card 15\" monster in your Graveyard; Special Summon it.";
+    private const string RecallOfOther =
+        "set 1000: When this card is Normal Summoned: you can target 1 Level 4 or lower non-Tuner \"Card 15\" monster in your Graveyard; Special Summon it.";
+    private const string RecallOfThird = "set 1000: When this card is Normal Summoned: you can target 1 Level 3 Tuner in your Graveyard; Special Summon it.";
     private const string RecallOfTuner = "set 1000: If this card is Normal Summoned: you can target 1 WIND Tuner in your Graveyard; Special Summon it.";
     private const string Replacing = "spell: Tribute 1 monster; Special Summon 1 \"Card 15\" monster from your hand, Deck, or Graveyard.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
@@ -504,6 +507,10 @@ public sealed class ObjectionTests
     [InlineData("", Recall, "offered same; grave 1500 L5, 1600")]
     [InlineData("SilentSet", RecallOfTuner, "offered same; grave 500 tuner")]
     [InlineData("", RecallOfTuner, "offered same; grave 500")]
+    [InlineData("SilentSet", RecallOfThird, "offered same; grave 500 tuner L3")]
+    [InlineData("", RecallOfThird, "offered same; grave 500 L3, 600 tuner L2")]
+    [InlineData("SilentSet", RecallOfOther, "offered same; grave 1500")]
+    [InlineData("", RecallOfOther, "offered same; grave 1500 tuner")]
     [InlineData("", "special 0/0 synchro", "my 1500, 1400")]
     [InlineData("", "special 2000 xyz L4", "my 1000, 1100, 3000 L5")]
     [InlineData("CostsStronger", "special 2000 xyz L4", "my 1000, 3000")]
