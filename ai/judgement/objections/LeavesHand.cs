@@ -5,11 +5,11 @@ namespace Kestrel.Bot;
 /// <summary>A weak monster that answers the opponent from the hand, while others can stand in its place.</summary>
 internal sealed class LeavesHand : Objection
 {
-    private const int WeakAttack = 1000;
+    private const int WeakAttack = 1300;
 
     public override string? To(Move move, Outlook now) =>
-        move.Card.Atk() <= WeakAttack && now.Texts.Of(move.Card.Data).AnswersFromHand && HasOthers(now) && !IsMaterial(move.Card, now)
-            ? "does more from the hand" : null;
+        move.Card.Atk() <= WeakAttack && now.Texts.Of(move.Card.Data).AnswersFromHand && HasOthers(now)
+        && !IsMaterial(move.Card, now) && !now.ActsWhenSummoned(move.Card) ? "does more from the hand" : null;
 
     private static bool HasOthers(Outlook now) => now.Bot.GetMonsterCount() > 0
         || now.Duel.MainPhase.SummonableCards.Exists(other => now.TributesFor(other) == 0 && !now.Texts.Of(other.Data).AnswersFromHand);

@@ -425,7 +425,8 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"Summoned: you can equip 1 Equip Spell from your Deck[^.]*\. This card gains (\d+) ATK for each Equip Spell")]
     private static partial Regex Armed();
 
-    [GeneratedRegex("(?:turn|is activated[^.:]*|opponent activates[^.:]*): you can (?:discard this card|send this card from your hand to the Graveyard)")]
+    [GeneratedRegex("(?:turn|(?:is activated|opponent activates|attack is declared|battles an? (?:opponent's )?monster)[^.:]*): "
+        + "you can (?:discard this card|send this card from your hand to the Graveyard)")]
     private static partial Regex HandAnswer();
 
     [GeneratedRegex(@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?(?:Your )?(?:Level (?<level>\d) (?<lower>or lower) )?"

@@ -32,6 +32,7 @@ public sealed class ObjectionTests
     private const string Haunting = "summon 2500 L6 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.";
     private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
     private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
+    private const string Lantern = ": When your monster battles an opponent's monster: you can send this card from your hand to the Graveyard.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
     private const string Mirror = "Neither this card nor the monster it battles is destroyed by that battle.";
     private const string Mowing =
@@ -418,6 +419,9 @@ public sealed class ObjectionTests
     [InlineData("LeavesHand", "set " + Hushed, "hand 1400; offered 1400")]
     [InlineData("", "set " + Hushed, "hand 1400")]
     [InlineData("", "summon " + Hushed, "my 1400; extra 2500 synchro L6")]
+    [InlineData("LeavesHand", "summon 1100" + Lantern, "my 1400")]
+    [InlineData("", "summon 1400" + Lantern, "my 1400")]
+    [InlineData("", "summon 1100" + Lantern + " " + Fetching, "my 1400")]
     [InlineData("NeededAsScale", "summon 1500 scale S8", "cards scale S1; hand 1400")]
     [InlineData("NeededAsScale", "set 1500 scale S8", "cards scale S1; hand 1400")]
     [InlineData("", "summon 1500 scale S8", "cards scale S1; hand 1400, 1600 scale S9")]
