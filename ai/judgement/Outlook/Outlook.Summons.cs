@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -8,6 +9,9 @@ internal sealed partial class Outlook
 {
     /// <summary>An attack has to bring this much more than it costs to be worth the risk.</summary>
     private const int ClearGain = 500;
+
+    /// <summary>What a token that only stands in the way is worth in life points.</summary>
+    private const int WorthOfToken = 1000;
 
     public Verdict SpSummonScore(ClientCard card)
     {
@@ -57,7 +61,13 @@ internal sealed partial class Outlook
     public bool ActsWhenSummoned(ClientCard card) => !AreMonstersNegated
         && (Texts.ActsWhenSummoned(card.Data, Bot, Enemy) || PrizeForToken(card) != null
             || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
-        && Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Bot.LifePoints;
+        && Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Bot.LifePoints
+        && !FallsForToken(card);
+
+    /// <summary>True if the monster would only leave a token that nobody spends, and let a much stronger one through.</summary>
+    private bool FallsForToken(ClientCard card) => Texts.Of(card.Data).WhenSummoned == CardText.Arrival.BringsToken
+        && BoardEvaluator.BestEnemyReach(Enemy) - AttackOnField(card) > WorthOfToken && !KeepsPeace(Bot) && !HasPrey(AttackOnField(card))
+        && !Bot.Hand.Concat(Bot.GetMonsters()).Any(own => Texts.Of(own.Data).SpendsToken);
 
     /// <summary>The opponent's monster that this one would take for a token if it were summoned now.</summary>
     private ClientCard? PrizeForToken(ClientCard card) =>

@@ -277,6 +277,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The damage that the card does to the opponent for each summon.</summary>
     public int DamageForSummon { get; } = NumberIn(SummonDamage().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>True if the card pays with tokens for what it does.</summary>
+    public bool SpendsToken { get; } = TokenCost().IsMatch(text);
+
     /// <summary>True if the monster can take any card of the opponent for a token, in the turn of its summon too.</summary>
     public bool TakesForToken { get; } = HasAny(
         text, "Tribute 1 Token, then target 1 card your opponent controls; destroy", "Tribute 1 Token and target 1 card your opponent controls; destroy");
@@ -428,6 +431,9 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex("(?:turn|(?:is activated|opponent activates|attack is declared|battles an? (?:opponent's )?monster)[^.:]*): "
         + "you can (?:discard this card|send this card from your hand to the Graveyard)")]
     private static partial Regex HandAnswer();
+
+    [GeneratedRegex(@"Tribute 1 (?:""[^""]+ )?Token\b")]
+    private static partial Regex TokenCost();
 
     [GeneratedRegex(@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?(?:Your )?(?:Level (?<level>\d) (?<lower>or lower) )?"
         + @"(?:""(?<set>[^""]+)"" )?(?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monsters (?:you control )?gain (?<gain>\d+) ATK(?: and (?:\d+ )?DEF)?\.")]

@@ -31,6 +31,7 @@ public sealed class ObjectionTests
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
     private const string Haunting = "summon 2500 L6 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.";
     private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
+    private const string Hedge = "set 1200: When this card is Normal Summoned: you can Special Summon 1 \"Card Token\" (ATK 500/DEF 500).";
     private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
     private const string Lantern = ": When your monster battles an opponent's monster: you can send this card from your hand to the Graveyard.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
@@ -505,6 +506,10 @@ public sealed class ObjectionTests
     [InlineData("SilentSet", "set 1700: " + TakesForToken, "offered same; my 500 token; their 2600")]
     [InlineData("", "set 1700: " + TakesForToken, "offered same; my 500; their 2600")]
     [InlineData("", "set 1700: " + TakesForToken, "offered same; my 500 token")]
+    [InlineData("SilentSet", Hedge, "offered same; their 2200")]
+    [InlineData("", Hedge, "offered same; their 2300")]
+    [InlineData("SilentSet", Hedge, "offered same; their 2300, 1100")]
+    [InlineData("SilentSet", Hedge, "offered same; their 2300; hand 1700: You can Tribute 1 Token.")]
     [InlineData("SilentSet", Call, "offered same; hand 1500")]
     [InlineData("", Call, "offered same; hand 1500 L5, 1600")]
     [InlineData("SilentSet", Recall, "offered same; grave 1500")]
