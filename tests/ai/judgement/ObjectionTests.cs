@@ -337,6 +337,8 @@ public sealed class ObjectionTests
     [InlineData("", Thorns, "on spells; their 1500 effect; counter 1500")]
     [InlineData("TakesItselfBack", "effect: You can return this face-up card from the field to the hand.", "on field")]
     [InlineData("", "effect: You can return this face-up card from the field to the hand.", "")]
+    [InlineData("TakesItselfBack", "effect: During the End Phase: you can return this card to the hand.", "on field; end")]
+    [InlineData("", "effect: During the End Phase: you can return this card to the hand.", "on field; end; my 1500")]
     [InlineData("", "equip: The equipped monster gains 500 ATK. If it is a Normal Monster, it gains 800 ATK instead.", "my 1500; their 1600")]
     [InlineData("", "spell: Draw 1 card.", "my 1500, 1400; extra 2500 synchro; offered 2500")]
     [InlineData("HitsOwnCards", Pointed, "on field; my 1000; their 1600")]

@@ -117,6 +117,7 @@ internal static partial class Moment
                 case "turn": time.Turn = int.Parse(words[1]); break;
                 case "main2": time.Phase = DuelPhase.Main2; break;
                 case "standby": time.Phase = DuelPhase.Standby; break;
+                case "end": time.Phase = DuelPhase.End; break;
                 case "theirs": time.Player = 1; break;
                 case "on": place = words[1] switch { "field" => CardLocation.MonsterZone, "grave" => CardLocation.Grave, _ => CardLocation.SpellZone }; break;
                 case "fight": (time.Phase, fight) = (DuelPhase.BattleStart, (int.Parse(words[1]), words.Length > 2 ? int.Parse(words[2]) : 0)); break;
