@@ -109,7 +109,7 @@ public partial class SmartExecutor
             Fill(need, cards.Where(card => card.IsOurs())
                 .OrderBy(card => (IsKeptCost(prompt, card), IsDearCost(card), IsDeadCost(card), Outlook.OwnCardValue(card))));
         }
-        Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), !IsGladToFall(card), -SignedValue(card))));
+        Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), !IsGladToFall(card), IsDearLoss(card), -SignedValue(card))));
         return chosen.Count < need ? null : chosen;
 
         // What the hand holds, or has just given for this search, or what lies there already and would only take its own place.
@@ -129,6 +129,7 @@ public partial class SmartExecutor
             && Bot.GetGraveyardMonsters().Count > 0 && card.Is(CardType.Spell) && Outlook.OnlySummons(card)
             && texts.Of(card.Data) is { IsFusionSpell: false, IsRitualSpell: false };
         bool IsGladToFall(ClientCard card) => hint == HintMsg.Destroy && card.IsOurs() && Outlook.GainsByDestruction(card);
+        bool IsDearLoss(ClientCard card) => hint == HintMsg.Destroy && card.IsOurs() && Outlook.IsDear(card);
         bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card))
             || (hint == HintMsg.ToDeck && card.Location == CardLocation.Hand && !card.Is(CardType.Monster)); // it can be played today
         bool IsDeadCost(ClientCard card) => hint == HintMsg.ToGrave && card.Location == CardLocation.Deck && !texts.Of(card.Data).WorksInGraveyard;

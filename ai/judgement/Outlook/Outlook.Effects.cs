@@ -9,6 +9,11 @@ internal sealed partial class Outlook
 {
     public const int UnknownBoostAmount = 500;
 
+    /// <summary>An open card that goes on working is as dear as a monster with this attack.</summary>
+    private const int LastingWorth = 1500;
+
+    private const int DearLoss = 1500;
+
     /// <summary>The card would be used for an effect that summons, as far as its text tells. What comes to stay, or as a scale, brings nobody yet.</summary>
     public bool OnlySummons(ClientCard card) => card.Data is { BringsMonsters: true } && !Texts.Of(card.Data).HasSeveralEffects
         && !card.Is(CardType.Continuous | CardType.Field | CardType.Equip) && !card.IsScaleInHand();
@@ -55,6 +60,18 @@ internal sealed partial class Outlook
 
     /// <summary>True if the card removes others only later, if ever: it is just being laid, or lies there and does so when it attacks or is gone.</summary>
     public bool RemovesLater(ClientCard card) => IsOnlyLaid(card) || (card.IsOnField() && Texts.Of(card.Data).RemovesLater);
+
+    /// <summary>True if the own card may be given up for the effect, which can want one of its own series.</summary>
+    public bool IsPayer(ClientCard own, ClientCard source) =>
+        !Texts.Of(source.Data).TakesOwnSeries || (int)(source.Data!.Setcode & 0xFFFF) is not (> 0 and var series) || own.HasSetcode(series);
+
+    /// <summary>True if hardly any effect is worth the loss of the card.</summary>
+    public bool IsDear(ClientCard own) => LossOf(own) >= DearLoss;
+
+    /// <summary>What the player would lose on the field with the card, in attack.</summary>
+    /// <param name="taken">How many cards of the opponent are gone by then.</param>
+    public int LossOf(ClientCard own, int taken = 0) => !own.IsOnField() || GainsByDestruction(own, taken) ? 0 : own.InMonsterZone() ? own.Attack
+        : own.IsFaceup() && own.Is(CardType.Continuous | CardType.Field) ? LastingWorth : 0;
 
     /// <summary>False while the player shows no monster beside which the card would do more.</summary>
     public bool DoesAll(ClientCard card) => Texts.Of(card.Data).HelpfulSet is var set

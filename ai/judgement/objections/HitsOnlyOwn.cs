@@ -9,7 +9,7 @@ internal sealed class HitsOnlyOwn : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        if (move.Card.Data is not { OnlyRemoves: true, Category: var deeds } || now.Bot.GetMonsters().Exists(now.GainsByDestruction)) return null;
+        if (move.Card.Data is not { OnlyRemoves: true, Category: var deeds } || now.Bot.GetMonsters().Exists(own => now.GainsByDestruction(own))) return null;
         var hitsSpells = (deeds & DestroysSpells) != 0 && now.Enemy.GetSpellCount() > 0;
         var hitsMonsters = (deeds & ~DestroysSpells) != 0 && now.Enemy.GetMonsterCount() > 0;
         return hitsSpells || hitsMonsters ? null : "could only hit own cards";

@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 
 namespace Kestrel.Bot;
@@ -11,24 +10,17 @@ internal sealed class PoorTrade : Objection
 {
     private const int DearAttack = 1000;
 
-    /// <summary>An open card that goes on working is as dear as a monster with this attack.</summary>
-    private const int LastingWorth = 1500;
-
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
         if (move.Model != null || !text.TakesOneOfEach || text.HasSeveralEffects || now.EnemyHasLethal() || now.WinsPastGuard(tributes: 1)) return null;
         if (text.CostsMonster && now.IsOwnTurn && now.Bot.GetMonsterCount() == 1 && !now.Duel.MainPhase.SummonableCards.Exists(now.IsWorthSummoning))
             return "would give the only monster";
-        var series = text.TakesOwnSeries ? (int)(move.Card.Data!.Setcode & 0xFFFF) : 0;
         var price = now.Bot.GetMonsters().Concat(text.CostsMonster ? [] : now.Bot.GetSpells())
-            .Where(card => (card != move.Card || card.InMonsterZone()) && (series == 0 || card.HasSetcode(series)))
+            .Where(card => (card != move.Card || card.InMonsterZone()) && now.IsPayer(card, move.Card))
             .Where(card => card.IsFaceup() || text.CostsMonster || !text.TakesOwnSeries) // a card that lies face-down has no name to aim at
-            .Select(card => now.GainsByDestruction(card) ? 0 : card.InMonsterZone() ? card.Attack : IsLasting(card) ? LastingWorth : 0)
-            .DefaultIfEmpty().Min();
+            .Select(card => now.LossOf(card, taken: 1)).DefaultIfEmpty().Min();
         var prize = now.Enemy.GetMonsters().Select(card => card.GetDefensePower()).DefaultIfEmpty().Max();
         return price >= DearAttack && price > prize ? $"would give {price} for {prize}" : null;
-
-        static bool IsLasting(ClientCard card) => card.IsFaceup() && card.Is(CardType.Continuous | CardType.Field);
     }
 }

@@ -2,11 +2,9 @@ using Auton.Game;
 
 namespace Kestrel.Bot;
 
-/// <summary>An effect that begins by giving up an own monster, while a strong one is the least that it could take.</summary>
+/// <summary>An effect that begins by giving up an own card, while a strong monster or a lasting spell is the least that it could take.</summary>
 internal sealed class SpendsStrong : Objection
 {
-    private const int StrongAttack = 1500;
-
     /// <summary>Hardly a monster of Level 4 is as good, in attack or defense.</summary>
     private const int StrongWearer = 2000;
 
@@ -16,13 +14,19 @@ internal sealed class SpendsStrong : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        var isStrong = (text.DestroysOwnFirst && IsEach(now.Bot.GetMonsters().FindAll(card => card != move.Card), card => card.Attack >= StrongAttack))
+        var isStrong = (text.DestroysOwnFirst && IsEach(Payers(), now.IsDear))
             || (text.TributesWearer && IsEach(Wearers(), card => Math.Max(card.Attack, card.Defense) >= StrongWearer))
             || (text.ReplacesMonster && IsEach(now.Bot.GetMonsters(), card => card.Attack >= StrongTribute));
-        return isStrong ? "would cost a strong monster" : null;
+        return isStrong ? "would cost a strong card" : null;
 
         bool IsEach(List<ClientCard> payers, Func<ClientCard, bool> isDear) =>
             payers.Count > 0 && payers.TrueForAll(card => isDear(card) && !now.GainsByDestruction(card));
+
+        List<ClientCard> Payers()
+        {
+            List<ClientCard> all = text.TakesOwnSeries ? [.. now.Bot.Hand, .. now.Bot.GetMonsters(), .. now.Bot.GetSpells()] : now.Bot.GetMonsters();
+            return all.FindAll(card => card != move.Card && now.IsPayer(card, move.Card));
+        }
 
         List<ClientCard> Wearers() => move.Card.EquipTarget is { } wearer ? [wearer] : now.Bot.GetMonsters().FindAll(card => card.IsFaceup());
     }

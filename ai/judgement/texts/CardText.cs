@@ -21,6 +21,7 @@ internal sealed partial class CardText(string text)
     private readonly bool forbidsBattle = HasAny(text, "opponent cannot enter the Battle Phase");
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
     private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
+    private readonly Match price = Find(SelfDestruction(), text);
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
     private readonly Match turnGain = Find(BoostOfTurn(), text);
     private readonly Match call = Find(Call(), text), revival = Find(Revival(), text), directAttack = Find(DirectAttack(), text);
@@ -142,7 +143,7 @@ internal sealed partial class CardText(string text)
     public bool TakesOneOfEach => trade.Success || CostsMonster;
 
     /// <summary>True if the own one has to be of the card's series.</summary>
-    public bool TakesOwnSeries => trade.Groups[1].Success || offering.Groups[1].Success;
+    public bool TakesOwnSeries => trade.Groups[1].Success || offering.Groups[1].Success || price.Groups["set"].Success;
 
     /// <summary>True if the own one is a monster, tributed for the other.</summary>
     public bool CostsMonster => offering.Success;
@@ -198,6 +199,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>True if the card does something when it is destroyed.</summary>
     public bool WorksWhenDestroyed { get; } = HasAny(text, "this card is destroyed", "this card is sent to the Graveyard", "this card is returned");
+
+    /// <summary>True if all that it does then is to take cards from the opponent.</summary>
+    public bool StrikesWhenDestroyed { get; } = LastStrike().IsMatch(text);
 
     /// <summary>The attack that the card, while it lies open, gives to a group of its player's monsters; 0 if the text names no simple one.</summary>
     public int GroupGain => NumberIn(groupGain.Groups["gain"]) ?? 0;
@@ -260,7 +264,7 @@ internal sealed partial class CardText(string text)
     public bool TurnsFaceDown { get; } = HasAny(text, "change all face-up monsters your opponent controls to face-down");
 
     /// <summary>True if the effect begins by destroying a card of its player.</summary>
-    public bool DestroysOwnFirst { get; } = SelfDestruction().IsMatch(text);
+    public bool DestroysOwnFirst => price.Success;
 
     /// <summary>True if the card, worn by a monster, gives that up for one of Level 4 or lower.</summary>
     public bool TributesWearer { get; } = HasAny(text, "Tribute the equipped monster; Special Summon 1 Level 4 or lower");
@@ -383,8 +387,12 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"(?<=^|\.\s+)[^.:;]+(?::|; )")]
     private static partial Regex Clause();
 
-    [GeneratedRegex(@"destroy 1 (?:other )?(?:\w+ )?monster in your hand or (?:face-up )?on your field|target 1 card you control and [^.]*destroy the first")]
+    [GeneratedRegex(@"destroy 1 (?:other )?(?:\w+ )?monster in your hand or (?:face-up )?on your field|target 1 card you control and [^.]*destroy the first"
+        + @"|destroy 1 other (?<set>"".+?"" )?card you control or in your hand, then")]
     private static partial Regex SelfDestruction();
+
+    [GeneratedRegex("this card is (?:destroyed|sent to the Graveyard): (?:you can )?(?:target|destroy) [^.;]*your opponent controls")]
+    private static partial Regex LastStrike();
 
     [GeneratedRegex(@"If this card (?:leaves the field|is destroyed|declares an attack)[^.]*(?:destroy|return|banish) [^.]*\.")]
     private static partial Regex LateRemoval();

@@ -34,6 +34,7 @@ public sealed class ObjectionTests
     private const string Hedge = "set 1200: When this card is Normal Summoned: you can Special Summon 1 \"Card Token\" (ATK 500/DEF 500).";
     private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
     private const string Lantern = ": When your monster battles an opponent's monster: you can send this card from your hand to the Graveyard.";
+    private const string LastStrike = "If this card is destroyed: destroy 1 card your opponent controls.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
     private const string Mirror = "Neither this card nor the monster it battles is destroyed by that battle.";
     private const string Mowing =
@@ -57,6 +58,8 @@ public sealed class ObjectionTests
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
     private const string SomeGuests = "spell: Special Summon up to 2 \"Card 15\" monsters from your Graveyard. Banish them during the End Phase.";
+    private const string Spending =
+        "effect: You can destroy 1 other \"Card\" card you control or in your hand, then add 1 \"Card\" Spell or Trap from your Deck to your hand.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
     private const string TakesForToken = "Once per turn: you can Tribute 1 Token, then target 1 card your opponent controls; destroy it.";
@@ -289,6 +292,9 @@ public sealed class ObjectionTests
     [InlineData("", Sacrifice, "on field; my 1500: If this card is destroyed: draw 1 card.; their 1")]
     [InlineData("", Sacrifice, "on field; my 1499; their 1600")]
     [InlineData("", Sacrifice, "on field; their 1600")]
+    [InlineData("SpendsStrong", Spending, "on field; my 1500; place field; their 1600")]
+    [InlineData("", Spending, "on field; my 1500; cards trap; their 1600")]
+    [InlineData("", Spending, "on field; my 1500; hand 2500; their 1600")]
     [InlineData("SpendsStrong", Bellows, "my 1000/2000")]
     [InlineData("", Bellows, "my 1000/2000, 1900")]
     [InlineData("SpendsStrong", Bellows, "on spells; my 2000, 1900; worn 2000")]
@@ -306,6 +312,8 @@ public sealed class ObjectionTests
     [InlineData("", Trade, "on spells; my 2500; cards lasting; their 1500")]
     [InlineData("", Trade, "on spells; my 2500, 500s; their 1500")]
     [InlineData("PoorTrade", Break, "on spells; my 2500, 500s; their 1500")]
+    [InlineData("PoorTrade", Break, "on spells; my 2900: " + LastStrike + "; their 1500")]
+    [InlineData("", Break, "on spells; my 2900: " + LastStrike + "; their 1500; their cards trap")]
     [InlineData("PoorTrade", Break, "on spells; my place field; their 1400; their cards trap")]
     [InlineData("", Break, "on spells; my place field; their 1500")]
     [InlineData("PoorTrade", Offering, "my 1500; their 2000")]

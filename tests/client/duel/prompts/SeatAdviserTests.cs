@@ -137,6 +137,18 @@ public sealed class SeatAdviserTests : IDisposable
         Assert.Equal(isOffer, ((PopupDuelSelectCard)duel.Hud.currentPopup!).Prompt.IsOffer);
     }
 
+    [Theory]
+    [InlineData(2600, true)]
+    [InlineData(1400, false)]
+    public void No_answer_is_gold_where_only_a_strong_monster_could_be_given_up(int attack, bool isOffer)
+    {
+        const int blower = 216000, oressa = 200180;
+        StartBeside((blower, 0, 1, 1600), (oressa, 0, 2, attack));
+        duel.Send(new SelectEffectYn(0, blower, new CardPlace(0, CardLocation.MonsterZone, 1), blower << 4));
+        duel.CatchUp();
+        Assert.Equal(isOffer, ((PopupDuelSelectCard)duel.Hud.currentPopup!).Prompt.IsOffer);
+    }
+
     /// <summary>Begins the player's first turn with a battle, with these monsters on the field.</summary>
     private void StartBeside(params ReadOnlySpan<(int Code, int Player, int Zone, int Attack)> monsters)
     {
