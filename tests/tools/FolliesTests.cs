@@ -10,8 +10,6 @@ namespace Corvane3.Tests.Tools;
 /// <summary>A short run of "lab follies".</summary>
 public sealed class FolliesTests : IClassFixture<ShippedContent>, IDisposable
 {
-    private const int FortuneTellersSleeve = 218060;
-
     private readonly IDisposable visit;
 
     public FolliesTests(ShippedContent content)
@@ -66,10 +64,11 @@ public sealed class FolliesTests : IClassFixture<ShippedContent>, IDisposable
         {
             duel.SetPlayer(side, lifePoints: 3000, startHand: 5, drawCount: 1);
             var deck = Auton.Game.Deck.Load(decks[(seed + side) % decks.Length])!;
-            var cards = deck.Cards.Select(card => card.Id).Where(code => code != FortuneTellersSleeve).ToArray(); // players by chance cannot name a card
+            var cards = deck.Cards.Select(card => card.Id).ToArray();
             new Random((int)seed + side).Shuffle(cards);
             foreach (var code in cards) duel.AddCard(code, side, side, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
-            foreach (var card in deck.ExtraCards) duel.AddCard(card.Id, side, side, CardLocation.Extra, 0, CardPosition.FaceDownDefence);
+            var extra = side == 0 ? deck.ExtraCards.Take(1) : deck.ExtraCards; // by chance hardly anybody forgets a whole extra deck
+            foreach (var card in extra) duel.AddCard(card.Id, side, side, CardLocation.Extra, 0, CardPosition.FaceDownDefence);
         }
         duel.Start(0);
         while (duel.Process() != DuelStatus.Ended && watch.Duel.Turn < 40)
