@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 
 namespace Kestrel.Bot;
@@ -24,8 +25,8 @@ internal sealed class SpendsStrong : Objection
 
         List<ClientCard> Payers()
         {
-            List<ClientCard> all = text.TakesOwnSeries ? [.. now.Bot.Hand, .. now.Bot.GetMonsters(), .. now.Bot.GetSpells()] : now.Bot.GetMonsters();
-            return all.FindAll(card => card != move.Card && now.IsPayer(card, move.Card));
+            List<ClientCard> all = [.. text.DestroysFromHand ? now.Bot.Hand : [], .. now.Bot.GetMonsters(), .. now.Bot.GetSpells()];
+            return all.FindAll(card => card != move.Card && (text.TakesOwnSeries || card.Is(CardType.Monster)) && now.IsPayer(card, move.Card));
         }
 
         List<ClientCard> Wearers() => move.Card.EquipTarget is { } wearer ? [wearer] : now.Bot.GetMonsters().FindAll(card => card.IsFaceup());

@@ -266,6 +266,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the effect begins by destroying a card of its player.</summary>
     public bool DestroysOwnFirst => price.Success;
 
+    /// <summary>True if that card may lie in the hand.</summary>
+    public bool DestroysFromHand => price.Value.Contains("your hand", StringComparison.Ordinal);
+
     /// <summary>True if the card, worn by a monster, gives that up for one of Level 4 or lower.</summary>
     public bool TributesWearer { get; } = HasAny(text, "Tribute the equipped monster; Special Summon 1 Level 4 or lower");
 
@@ -489,7 +492,7 @@ internal sealed partial class CardText(string text)
     private static partial Regex SentToGraveyard();
 
     [GeneratedRegex(@"(?<!they )\bdraw (?<count>\d+) cards?\b|(?:send|banish) the top (?:(?<count>\d+) )?cards? of (?:your|their) Deck"
-        + @"|send (?<count>\d+) [^.:;]*from your Deck to the Graveyard", RegexOptions.IgnoreCase)]
+        + @"|(?:add|send) (?<count>\d+) [^.:;]*from your Deck to (?:your hand|the Graveyard)", RegexOptions.IgnoreCase)]
     private static partial Regex FromDeck();
 
     [GeneratedRegex(@"with (\d+) or less ATK")]
