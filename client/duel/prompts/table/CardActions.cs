@@ -26,11 +26,13 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
             from card in session.Cards
             where card.p.controller == pile.controller && card.p.location == pile.location
             from button in card.buttons
-            group (card, button) by button.type into offers
+            let isGood = session.Controls.Advice.Recommends(button)
+            orderby isGood descending // the choice begins with what glows
+            group (card, isGood) by button.type into offers
             orderby offers.Key
             select new DuelAction(offers.Key, () => ChooseFromPile([.. offers.Select(offer => offer.card)], offers.Key))
             {
-                IsGood = offers.Any(offer => session.Controls.Advice.Recommends(offer.button)),
+                IsGood = offers.Any(offer => offer.isGood),
             };
         buttons.Show(pile, () => session.Stage.PileOf(pile.controller, pile.location)?.TopPosition ?? default, [.. actions]);
     });
