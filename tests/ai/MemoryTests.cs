@@ -11,14 +11,17 @@ public class MemoryTests
     private const int Negator = 24224830;
     private const int SearchLock = 4227096;
     private const int Storm = 14532163;
+    private const int ColumnNegator = 10045474;
+    private const int Spell = 8;
 
     private readonly SeatTable table;
     private Player player = null!;
 
     public MemoryTests()
     {
-        int[] codes = [Negator, SearchLock, 7];
-        table = new SeatTable("", codes.Select(code => SceneCards.Make(code)), executor: (ai, duel) => player = new Player(ai, duel));
+        int[] codes = [Negator, SearchLock, 7, ColumnNegator];
+        var cards = codes.Select(code => SceneCards.Make(code)).Append(SceneCards.Make(Spell, CardType.Spell));
+        table = new SeatTable("", cards, executor: (ai, duel) => player = new Player(ai, duel));
         table.Start();
         table.Tell(new NewTurn(1));
         for (var i = 0; i < codes.Length; i++) table.Put(new SceneCard(codes[i], 1, CardLocation.Grave, i, CardPosition.FaceUpAttack));
@@ -40,6 +43,22 @@ public class MemoryTests
         Resolve(table.Field[2], whileSolving: () => table.Tell(new ChainNegated(1))); // which says nothing about the next chain
         Resolve(table.Field[1], whileSolving: () => { if (negated) table.Tell(new ChainNegated(1)); });
         Assert.Equal(canSearch, OverTurns(4, () => player.CanSearch));
+    }
+
+    [Fact]
+    public void Spells_keep_out_of_a_negated_column_for_this_turn()
+    {
+        table.Put(new SceneCard(Spell, 0, CardLocation.SpellZone, 1, CardPosition.FaceDownDefence));
+        table.Refresh();
+        Assert.True(player.MayUseSetSpell(1));
+        Resolve(table.Field[3], whileSolving: () => table.Tell(new Hint(HintKind.Zone, 1, 0x100 << 3 | 0x1000000 << 1)));
+        Assert.Equal([false, true], OverTurns(2, () => player.MayUseSetSpell(1)));
+
+        Resolve(table.Field[3], whileSolving: () => table.Tell(new Hint(HintKind.Zone, 1, 0x100 << 2 | 0x1000000 << 2)));
+        var middle = new SelectPlace(0, 1, ~0xC00);
+        Assert.Equal([0, 8, 3], table.Ask(middle));
+        table.Tell(new NewTurn(1));
+        Assert.Equal([0, 8, 2], table.Ask(middle));
     }
 
     [Theory]
@@ -79,6 +98,13 @@ public class MemoryTests
         public bool CanSearch => DefaultCheckWhetherBotCanSearch();
 
         public int StormOption => card14532163Option;
+
+        public bool MayUseSetSpell(int zone)
+        {
+            var card = Bot.SpellZone[zone]!;
+            SetCard(ExecutorType.Activate, card, description: -1, timing: 0);
+            return OnPreActivate(card);
+        }
 
         public bool IsCodeNegated(int code) => DefaultCheckWhetherCardIdIsNegated(code);
     }

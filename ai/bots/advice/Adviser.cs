@@ -21,7 +21,11 @@ public sealed class Adviser
         new GameClient(new AutonInfo { Name = "adviser", Chat = false }), (ai, duel) => judge = new GoldPlayer(ai, duel));
 
     /// <summary>Takes in what the server has sent.</summary>
-    public void Hear(Package message) => mirror.KSTR_MirrorPacket([(byte)StocMessage.GameMsg, (byte)message.Id, .. message.Body]);
+    public void Hear(Package message)
+    {
+        mirror.KSTR_MirrorPacket([(byte)StocMessage.GameMsg, (byte)message.Id, .. message.Body]);
+        if (message.TryRead(out Hint hint) && hint.Type == HintKind.Zone) judge.OnHintZone(hint.Player, hint.Data); // a mirror takes no hints
+    }
 
     /// <summary>The answers to the prompt that nothing speaks against, with the phase to go on to.</summary>
     public IReadOnlyList<int> Advise(in SelectIdleCmd prompt) => judge.Advise(mirror.Read(prompt));

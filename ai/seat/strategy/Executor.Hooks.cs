@@ -80,6 +80,9 @@ public abstract partial class Executor
     /// <summary>Chooses zones, as flags of <see cref="Zones"/>, or 0 for no answer.</summary>
     public virtual int OnSelectPlace(int cardId, int player, CardLocation location, int available) => 0;
 
+    /// <summary>Leaves out bad zones where neither <see cref="OnSelectPlace"/> nor a prepared answer has chosen. 0 if any will do.</summary>
+    public virtual int OnSelectAnyPlace(int player, CardLocation location, int available) => 0;
+
     /// <summary>Chooses the position of a summoned card, or 0 for no answer.</summary>
     public virtual CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) => 0;
 

@@ -18,7 +18,7 @@ public sealed partial class DuelState
         ClearChain();
         fallen.Clear();
         duelEnded = deckReserved = cantCheckGrave = inPendulumSummon = false;
-        cookie_matchKill = DisabledZones = 0;
+        cookie_matchKill = DisabledZones = MarkedZones = 0;
         LastBlow = null;
         attackingCard = AttackTarget = lastMoveCard = null;
         ES_hint = ES_selectHint = "";
@@ -91,7 +91,7 @@ public sealed partial class DuelState
     private void BeginTurn(NewTurn turn)
     {
         myTurn = SideOf(turn.Player) == 0;
-        (turns, duelPhase) = (turns + 1, DuelPhase.Draw);
+        (turns, duelPhase, MarkedZones) = (turns + 1, DuelPhase.Draw, 0);
         foreach (var side in Sides) side.BeginTurn();
         fallen.Clear();
         Cards.RemoveAll(card => card.p.IsNowhere); // tokens that vanished; their pictures are over by now

@@ -37,6 +37,7 @@ public sealed partial class DuelState
         var kind = hint.Type;
         change.Side = Setup.LocalPlayer(hint.Player);
         (Es_selectMSGHintType, Es_selectMSGHintPlayer, Es_selectMSGHintData) = (kind, change.Side, hint.Data);
+        if (kind == HintKind.Zone) MarkedZones |= Setup.LocalZones(hint.Player, hint.Data);
         if (kind == HintKind.Moment) ES_hint = MomentText(hint.Data);
         if (kind == HintKind.Select) ES_selectHint = hint.Data == 0 ? "" : StringHelper.Get(hint.Data);
         ES_selectCardFromFieldFirstFlag = kind == HintKind.Select && hint.Data == SelectFromFieldFirst;

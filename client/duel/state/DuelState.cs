@@ -63,6 +63,9 @@ public sealed partial class DuelState
     /// <summary>Unusable zones, 16 bits a side with the near side in the low half: monster zones from bit 0, spell zones from bit 8.</summary>
     public int DisabledZones { get; private set; }
 
+    /// <summary>The zones that effects have singled out this turn, such as a column in which they negate all spells. The bits are the same.</summary>
+    public int MarkedZones { get; private set; }
+
     /// <summary>The chain, link 1 first.</summary>
     public List<ChainLink> Chain { get; } = [];
 

@@ -124,7 +124,7 @@ public sealed class PuzzleScreenTests
     private static byte[] Middle(DuelSession session)
     {
         var prompt = session.Current.Package.Read<SelectPlace>();
-        return AutoPlace.TryBuildResponse(AutoPlace.LegalZones(session.Setup.LocalZones(prompt.Player, ~prompt.Blocked)), 1, session.Setup)!;
+        return AutoPlace.TryBuildResponse(AutoPlace.LegalZones(session.Setup.LocalZones(prompt.Player, ~prompt.Blocked)), 1, session.State)!;
     }
 
     private static void Play(LinkedGame game, string puzzle, IEnumerable<string> steps)

@@ -23,7 +23,8 @@ public sealed partial class GameAI
         var prepared = m_place;
         m_place = 0;
         var zones = Executor.OnSelectPlace(cardId, player, location, available) & available;
-        return zones > 0 ? zones : prepared & available;
+        if (zones == 0) zones = prepared & available;
+        return zones != 0 ? zones : Executor.OnSelectAnyPlace(player, location, available);
     }
 
     public CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)

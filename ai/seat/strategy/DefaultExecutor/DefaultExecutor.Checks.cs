@@ -13,7 +13,8 @@ public abstract partial class DefaultExecutor
     private protected override Outlook Look() => new(Duel, AI.Memory) { IsNegated = DefaultCheckWhetherCardIsNegated, IsKindNegated = WillBeNegated };
 
     private protected bool WillBeNegated(ClientCard card) =>
-        (card.IsSpell() && DefaultSpellWillBeNegated()) || (card.IsTrap() && DefaultTrapWillBeNegated());
+        (card.IsSpell() && DefaultSpellWillBeNegated()) || (card.IsTrap() && DefaultTrapWillBeNegated())
+        || (card.HasType(CardType.Spell | CardType.Trap) && !card.HasType(CardType.Field) && DefaultCheckWhetherSpellActivateWillBeNegated(card));
 
     /// <summary>Answers with random cards to the effect that costs the AI half of its extra deck on the opponent's turn. Null for all other prompts.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)

@@ -89,6 +89,10 @@ public abstract partial class DefaultExecutor
         }
     }
 
+    public override int OnSelectAnyPlace(int player, CardLocation location, int available) => player == 0 && location == CardLocation.SpellZone
+        ? card10045474NegatedColumns.Aggregate(available, (zones, column) => zones & ~(1 << column))
+        : 0;
+
     public override void OnReceivingAnnouce(int player, int data)
     {
         var option = data - AIUtil.GetStringId(_CardId.StormWithTwoMouths, 0);

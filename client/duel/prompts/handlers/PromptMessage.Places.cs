@@ -25,7 +25,7 @@ public sealed partial class PromptMessage
         var (mask, count) = (Setup.LocalZones(message.Player, ~message.Blocked), Math.Max(1, message.Count));
         var legal = AutoPlace.LegalZones(mask);
         var isOpen = legal.Count > count && ZoneWorth.Differs(HintedCard, legal, State);
-        if (MayAnswerItself && !isOpen && AutoPlace.TryBuildResponse(legal, count, Setup) is { } answer) return Send(answer);
+        if (MayAnswerItself && !isOpen && AutoPlace.TryBuildResponse(legal, count, State) is { } answer) return Send(answer);
         return ChooseZones(PlaceQuestion(legal), mask, count);
     }
 

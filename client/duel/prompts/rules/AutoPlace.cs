@@ -28,9 +28,10 @@ public static class AutoPlace
     /// <summary>Returns the order in which zones are filled, the lowest first: from the middle of a row outward.</summary>
     public static int FillPriority(GPS zone) => zone.sequence < PriorityBySequence.Length ? PriorityBySequence[zone.sequence] : zone.sequence + 10;
 
-    /// <summary>Null if the player wants to choose, or too few zones are legal.</summary>
-    public static byte[]? TryBuildResponse(IReadOnlyList<GPS> legal, int count, DuelSetup setup) =>
-        Enabled && legal.Count >= count ? BuildPlaceResponse(legal.OrderBy(FillPriority).Take(count), setup) : null;
+    /// <summary>Null if the player wants to choose, or too few zones are legal. Those that an effect has marked are filled last.</summary>
+    public static byte[]? TryBuildResponse(IReadOnlyList<GPS> legal, int count, DuelState state) => Enabled && legal.Count >= count
+        ? BuildPlaceResponse(legal.OrderBy(zone => IsZoneLegal(zone, state.MarkedZones)).ThenBy(FillPriority).Take(count), state.Setup)
+        : null;
 
     /// <summary>
     /// Answers a prompt that the table cannot show with the first zones of the mask, also those without a selector, filled up with "nowhere".

@@ -678,6 +678,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_column_that_an_effect_has_marked_is_filled_last_in_that_turn()
+    {
+        table.Duel.Send(new Hint(HintKind.Zone, Rival, 0x100 << 3 | 0x1000000 << 1));
+        Check(
+            (Package.Of(new SelectPlace(Me, 1, ~0x1200)), "", "010804"),
+            (Package.Of(new SelectPlace(Me, 1, ~0x200)), "", "010801"));
+        table.Duel.Send(new NewTurn(Me));
+        table.Duel.CatchUp();
+        Check((Package.Of(new SelectPlace(Me, 1, ~0x1200)), "", "010801"));
+    }
+
+    [Fact]
     public void The_player_places_monsters_where_an_arrow_points_to_some_of_the_zones()
     {
         var links = CardsManager.AnnounceSearch("", [1]).Where(card => card.HasType(CardType.Link));

@@ -48,17 +48,21 @@ public sealed class SeatAdviserTests : IDisposable
     }
 
     [Theory]
-    [InlineData(KelCore.ChainCondition.Smart, false, false)]
-    [InlineData(KelCore.ChainCondition.Smart, true, true)]
-    [InlineData(KelCore.ChainCondition.All, false, true)]
-    public void Nobody_is_asked_about_what_could_only_hurt_him_unless_he_wants_it(KelCore.ChainCondition condition, bool hasTarget, bool isAsked)
+    [InlineData(KelCore.ChainCondition.Smart, false, false, false)]
+    [InlineData(KelCore.ChainCondition.Smart, true, false, true)]
+    [InlineData(KelCore.ChainCondition.Smart, true, true, false)]
+    [InlineData(KelCore.ChainCondition.All, false, false, true)]
+    public void Nobody_is_asked_about_what_could_only_hurt_him_unless_he_wants_it(
+        KelCore.ChainCondition condition, bool hasTarget, bool isColumnNegated, bool isAsked)
     {
         duel.Start();
         duel.Session.chainCondition = condition;
         var set = new CardPlace(0, CardLocation.SpellZone, 1, CardPosition.FaceDownAttack);
         duel.Send(new Move(Gust, new CardPlace(0, CardLocation.Deck, 39), set, 0));
+        Tell(0, 1, new CardQuery { Fields = Query.Type, Type = ArcanSharp.KelWrapper.Enums.CardType.Spell }, CardLocation.SpellZone);
         var target = new CardPlace(1, CardLocation.SpellZone, 1, CardPosition.FaceDownAttack);
         if (hasTarget) duel.Send(new Move(0, new CardPlace(1, CardLocation.Deck, 39), target, 0));
+        if (isColumnNegated) NegateColumn(1);
         duel.Send(new SelectChain(0, specialCount: 1, 0, 0, [new(forced: false, Gust, set, Gust << 4)]));
         duel.CatchUp();
         Assert.Equal(isAsked, duel.Session.IsPromptOpen);
@@ -149,6 +153,18 @@ public sealed class SeatAdviserTests : IDisposable
         Assert.Equal(isOffer, ((PopupDuelSelectCard)duel.Hud.currentPopup!).Prompt.IsOffer);
     }
 
+    private void NegateColumn(int column)
+    {
+        const int fingerOnTheLips = 10045474;
+        var place = new CardPlace(1, CardLocation.SpellZone, 4 - column, CardPosition.FaceUpAttack);
+        duel.Send(new Move(fingerOnTheLips, new CardPlace(1, CardLocation.Deck, 38), place, 0));
+        duel.Send(new Chaining(fingerOnTheLips, place, place, 0, 1));
+        duel.Send(new ChainSolving(1));
+        duel.Send(new Hint(HintKind.Zone, 1, 0x100 << 4 - column | 0x1000000 << column));
+        duel.Send(new ChainSolved(1));
+        duel.Send(GameMessage.ChainEnd);
+    }
+
     /// <summary>Begins the player's first turn with a battle, with these monsters on the field.</summary>
     private void StartBeside(params ReadOnlySpan<(int Code, int Player, int Zone, int Attack)> monsters)
     {
@@ -164,10 +180,10 @@ public sealed class SeatAdviserTests : IDisposable
         }
     }
 
-    private void Tell(int player, int zone, in CardQuery monster)
+    private void Tell(int player, int zone, in CardQuery card, CardLocation location = CardLocation.MonsterZone)
     {
         var record = new MessageWriter();
-        monster.Write(ref record);
-        duel.Send(new UpdateCard(new(player, CardLocation.MonsterZone, zone), record.Written));
+        card.Write(ref record);
+        duel.Send(new UpdateCard(new(player, location, zone), record.Written));
     }
 }
