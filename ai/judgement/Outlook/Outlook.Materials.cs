@@ -9,6 +9,9 @@ internal sealed partial class Outlook
     private const float EquipSpellValue = 400;
     private const int ClearlyStronger = 500;
 
+    /// <summary>What it is worth to be rid of a monster that hurts its player: more than the strongest monster is.</summary>
+    private const int Relief = 2500;
+
     /// <summary>How many own monsters a summon takes, as a rule.</summary>
     public static int EstimateMaterials(ClientCard card) =>
         !card.IsExtraCard() && card.Data?.IsExtraCard() != true ? 0
@@ -40,7 +43,7 @@ internal sealed partial class Outlook
     /// <summary>Even the cheapest of the bot's monsters that would pay for the card include one that is stronger by this much.</summary>
     private bool CostsStronger(ClientCard card, int materials, int by)
     {
-        if (card.Data.HasVariableAtk()) return false;
+        if (card.Data.HasVariableAtk() || BurdensFor(card).Count > 0) return false;
         return MaterialFor(card).Select(own => own.Attack).Order().Take(materials).LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + by;
     }
 
@@ -82,7 +85,7 @@ internal sealed partial class Outlook
         if (card.Is(CardType.Monster))
         {
             value += Math.Max(card.Atk(), card.Def()) / 2f - (card.Is(CardType.Token) ? 400 : 0);
-            if (card.InMonsterZone()) value += 500 * BoardEvaluator.ThreatOf(card) + 200 + EquipmentOf(card);
+            if (card.InMonsterZone()) value += 500 * BoardEvaluator.ThreatOf(card) + 200 + EquipmentOf(card) - (IsBurden(card) ? Relief : 0);
         }
         else value += card.InSpellZone() && card.IsFaceup() && card.Is(CardType.Continuous | CardType.Field) ? 500 : 300;
         return value - card.Location switch { CardLocation.Deck => 150, CardLocation.Grave or CardLocation.Removed => 500, _ => 0 };
@@ -100,6 +103,11 @@ internal sealed partial class Outlook
             own.IsFaceup() && (!card.Is(CardType.Xyz) || own.Level == card.KnownLevel()) && Texts.MayBecome(own.Data, card.Data));
         return card.Is(CardType.Synchro) && payers.FindAll(own => payers.Exists(other => Make(own, other, card))) is { Count: > 0 } pair ? pair : payers;
     }
+
+    /// <summary>The monsters that hurt their player for as long as they stay, and could pay for the card.</summary>
+    private List<ClientCard> BurdensFor(ClientCard card) => MaterialFor(card).FindAll(IsBurden);
+
+    private bool IsBurden(ClientCard own) => own.IsFaceup() && !own.IsDisabled() && Texts.Of(own.Data).HurtsItsPlayer;
 
     /// <summary>
     /// What is lost with the equip spells of the monsters that would pay for the card, when there are not enough others. Who arms itself takes them up again.

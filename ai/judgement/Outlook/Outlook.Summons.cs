@@ -46,7 +46,9 @@ internal sealed partial class Outlook
     /// <summary>The value of having this monster on the field, minus that of the <paramref name="spent"/> cheapest monsters that it costs.</summary>
     public float ArrivalScore(ClientCard card, int spent, bool attackPos, bool faceUp) => SummonBias + Priority(card) + GainOf(board =>
     {
-        board.Bot.RemoveCheapest(spent);
+        var relieved = BurdensFor(card).Take(spent).Count(board.Bot.Remove);
+        board.Bonus += relieved * Relief;
+        board.Bot.RemoveCheapest(spent - relieved);
         if (card.Location == CardLocation.Hand) board.Bot.Hand--;
         if (faceUp && PrizeForToken(card) is { } prize)
         {

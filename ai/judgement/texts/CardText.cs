@@ -305,6 +305,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card removes cards from the opponent's side, or from both.</summary>
     public bool RemovesFromField => removes && !IsSelfScopedRemoval;
 
+    /// <summary>True if the monster takes life points from whoever controls it, turn after turn.</summary>
+    public bool HurtsItsPlayer { get; } = UpkeepDamage().IsMatch(text);
+
     /// <summary>True if the card, once it lies there, removes others only when it attacks or after it has left the field.</summary>
     public bool RemovesLater { get; } = LateRemoval().IsMatch(text) && !HasAny(LateRemoval().Replace(text, ""), "destroy", "return", "banish");
 
@@ -516,6 +519,9 @@ internal sealed partial class CardText(string text)
         While you control "(?<beside>[^"]+)", each time a Level (?<level>\d+) or higher monster you control battles a monster: destroy
         """)]
     private static partial Regex Guard();
+
+    [GeneratedRegex(@"during your Standby Phase: take \d+ damage", RegexOptions.IgnoreCase)]
+    private static partial Regex UpkeepDamage();
 
     [GeneratedRegex(@"\bpay (\d+) LP")]
     private static partial Regex PaidLife();

@@ -8,19 +8,21 @@ internal sealed partial class MaterialText
 {
     private readonly string set;
     private readonly CardRace race;
-    private readonly bool isNormal, isNoToken;
+    private readonly bool isNormal, isPendulum, isNoToken;
 
     public MaterialText(NamedCard monster)
     {
         var line = Materials().Match(monster.Description).Groups;
         set = line["set"].Value;
         if (Enum.TryParse<CardRace>(line["type"].Value, ignoreCase: true, out var named)) race = named;
+        isPendulum = line[0].Value.Contains("Pendulum Monster", StringComparison.Ordinal);
         isNormal = NormalMonster().IsMatch(monster.Description);
         isNoToken = NoToken().IsMatch(monster.Description);
     }
 
     public bool Allows(NamedCard card) => card.Name.Contains(set, StringComparison.Ordinal) && (race == 0 || (card.Race & race) != 0)
-        && (!isNormal || card.HasType(CardType.Normal | CardType.Token)) && !(isNoToken && card.HasType(CardType.Token));
+        && (!isNormal || card.HasType(CardType.Normal | CardType.Token)) && (!isPendulum || card.HasType(CardType.Pendulum))
+        && !(isNoToken && card.HasType(CardType.Token));
 
     [GeneratedRegex(
         """^\d( or more)? (Level \d+ (or lower )?)?("(?<set>[^"]+)"|(?<type>[A-Z][a-z]+)) (Pendulum )?[Mm]onsters?(, except .*)?\s*$""",

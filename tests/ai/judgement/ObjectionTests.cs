@@ -71,6 +71,7 @@ public sealed class ObjectionTests
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
     private const string Turning = "effect: You can target 1 face-up monster on the field; change its battle position.";
     private const string Turns = "effect 1500: You can return 1 other monster you control to the hand; Special Summon this card from your hand.";
+    private const string Upkeep = "During your Standby Phase: take 1000 damage.";
     private const string Visitor =
         "special 2900: If your opponent controls no \"Giant\" monster, you can Special Summon this card (from your hand) to their field.";
     private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
@@ -536,6 +537,7 @@ public sealed class ObjectionTests
     [InlineData("", "special 2000 xyz L4", "my 1000, 1100, 3000 L5")]
     [InlineData("CostsStronger", "special 2000 xyz L4", "my 1000, 3000")]
     [InlineData("CostsStronger", "special 2000 link L3", "my 1000, 1100, 3000")]
+    [InlineData("", "special 2000 link L3", "my 1000, 1100, 3000: " + Upkeep + "; main2")]
     [InlineData("", "special 2000 link L2", "my 1000, 1100, 3000")]
     [InlineData("", "special 1600/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
     [InlineData("", "special 1500/1000", "my 900/1000; their 1600")]
@@ -633,6 +635,8 @@ public sealed class ObjectionTests
     [InlineData(1, "summon 1500", "their 1400", "their 1400; my 1000")]
     [InlineData(1, "summon 1500", "their 1400", "")]
     [InlineData(1, "summon 2000 L5", "my 1000", "my 1800")]
+    [InlineData(1, "summon 2000 L5", "my 3000: " + Upkeep, "my 500")]
+    [InlineData(0, "special 2000 xyz", "my 1000, 900, 3000 L8: " + Upkeep, "my 1000, 900, 3000 L8")]
     [InlineData(1, "special 2000 synchro", "my 1000, 900", "my 1000, 900; cards equip; worn 1000")]
     [InlineData(0, "special 2000 synchro", "my 1000, 900, 800; cards lasting", "my 1000, 900, 800; cards equip; worn 1000")]
     [InlineData(1, "special 2500 xyz", "my 1500, 1400, 300 L2; cards lasting", "my 1500, 1400, 300 L2; cards equip; worn 1500")]
