@@ -63,8 +63,23 @@ internal sealed partial class Outlook
     public bool ActsWhenSummoned(ClientCard card) => !AreMonstersNegated
         && (Texts.ActsWhenSummoned(card.Data, Bot, Enemy) || PrizeForToken(card) != null
             || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
-        && Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Sum(rival => rival.Attack) - card.Attack < Bot.LifePoints
-        && !FallsForToken(card);
+        && !ComesTooLate(card) && !FallsForToken(card);
+
+    /// <summary>
+    /// True if the opponent's attacks could win before the summoned monster has helped. What it fetches may help at once, so that one waits only where
+    /// being set would save its player, and no ritual of the hand may need the card.
+    /// </summary>
+    private bool ComesTooLate(ClientCard card)
+    {
+        var attacks = Enemy.GetMonsters().Where(rival => rival.IsFaceup()).Select(rival => rival.Attack).ToList();
+        if (attacks.Sum() - card.Attack < Bot.LifePoints) return false;
+        if (Texts.Of(card.Data).WhenSummoned != CardText.Arrival.Fetches) return true;
+        var walls = Bot.GetMonsters().Select(own => own.IsAttack() ? own.Attack : int.MaxValue).ToList();
+        return DamageBehind(card.Attack) >= Bot.LifePoints && DamageBehind(int.MaxValue) < Bot.LifePoints
+            && !Bot.Hand.Exists(other => other != card && other.Is(CardType.Ritual));
+
+        int DamageBehind(int newcomer) => BoardEvaluator.SwingDamage(attacks, walls.Append(newcomer));
+    }
 
     /// <summary>True if the monster would only leave a token that nobody spends, and let a much stronger one through.</summary>
     private bool FallsForToken(ClientCard card) => Texts.Of(card.Data).WhenSummoned == CardText.Arrival.BringsToken
