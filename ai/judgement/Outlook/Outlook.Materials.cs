@@ -43,8 +43,10 @@ internal sealed partial class Outlook
     /// <summary>Even the cheapest of the bot's monsters that would pay for the card include one that is stronger by this much.</summary>
     private bool CostsStronger(ClientCard card, int materials, int by)
     {
-        if (card.Data.HasVariableAtk() || BurdensFor(card).Count > 0) return false;
-        return MaterialFor(card).Select(own => own.Attack).Order().Take(materials).LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + by;
+        if (card.Data.HasVariableAtk()) return false;
+        var burdens = BurdensFor(card);
+        var others = MaterialFor(card).Except(burdens).Select(own => own.Attack).Order().Take(materials - burdens.Count);
+        return others.LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + by + burdens.Sum(own => Texts.Of(own.Data).Upkeep);
     }
 
     /// <summary>True if the cheapest monsters that would pay for the card include another copy of it.</summary>
@@ -107,7 +109,7 @@ internal sealed partial class Outlook
     /// <summary>The monsters that hurt their player for as long as they stay, and could pay for the card.</summary>
     private List<ClientCard> BurdensFor(ClientCard card) => MaterialFor(card).FindAll(IsBurden);
 
-    private bool IsBurden(ClientCard own) => own.IsFaceup() && !own.IsDisabled() && Texts.Of(own.Data).HurtsItsPlayer;
+    private bool IsBurden(ClientCard own) => own.IsFaceup() && !own.IsDisabled() && Texts.Of(own.Data).Upkeep > 0;
 
     /// <summary>
     /// What is lost with the equip spells of the monsters that would pay for the card, when there are not enough others. Who arms itself takes them up again.

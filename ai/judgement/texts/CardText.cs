@@ -305,8 +305,8 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card removes cards from the opponent's side, or from both.</summary>
     public bool RemovesFromField => removes && !IsSelfScopedRemoval;
 
-    /// <summary>True if the monster takes life points from whoever controls it, turn after turn.</summary>
-    public bool HurtsItsPlayer { get; } = UpkeepDamage().IsMatch(text);
+    /// <summary>The life points that the monster takes from whoever controls it, turn after turn.</summary>
+    public int Upkeep { get; } = NumberIn(UpkeepDamage().Match(text).Groups[1]) ?? 0;
 
     /// <summary>True if the card, once it lies there, removes others only when it attacks or after it has left the field.</summary>
     public bool RemovesLater { get; } = LateRemoval().IsMatch(text) && !HasAny(LateRemoval().Replace(text, ""), "destroy", "return", "banish");
@@ -520,7 +520,7 @@ internal sealed partial class CardText(string text)
         """)]
     private static partial Regex Guard();
 
-    [GeneratedRegex(@"during your Standby Phase: take \d+ damage", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"during your Standby Phase: take (\d+) damage", RegexOptions.IgnoreCase)]
     private static partial Regex UpkeepDamage();
 
     [GeneratedRegex(@"\bpay (\d+) LP")]

@@ -541,6 +541,7 @@ public sealed class ObjectionTests
     [InlineData("CostsStronger", "special 2000 xyz L4", "my 1000, 3000")]
     [InlineData("CostsStronger", "special 2000 link L3", "my 1000, 1100, 3000")]
     [InlineData("", "special 2000 link L3", "my 1000, 1100, 3000: " + Upkeep + "; main2")]
+    [InlineData("CostsStronger", "special 500 link L2", "my 2900, 3000: " + Upkeep + "; main2")]
     [InlineData("", "special 2000 link L2", "my 1000, 1100, 3000")]
     [InlineData("", "special 1600/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
     [InlineData("", "special 1500/1000", "my 900/1000; their 1600")]
