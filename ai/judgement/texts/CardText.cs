@@ -296,6 +296,9 @@ internal sealed partial class CardText(string text)
 
     public bool ArrivesByTribute { get; } = HasAny(text, "(from your hand) by tributing");
 
+    /// <summary>True if the monster does something once it has battled, whatever came of that.</summary>
+    public bool ActsAfterBattle { get; } = HasAny(text, "if this card battled:");
+
     /// <summary>True if the monster can't attack in the turn of its summon.</summary>
     public bool ArrivesTired { get; } = HasAny(text, "cannot attack the turn it is");
 

@@ -556,6 +556,7 @@ public sealed class ObjectionTests
     [InlineData("", "attack 1500: " + Mirror, "their 1400")]
     [InlineData("LosingAttack", "attack 1500", "their 1500: " + Mirror)]
     [InlineData("ForbiddenAttack", "attack 0", "")]
+    [InlineData("", "attack 0: When the Battle Phase ends if this card battled: draw 1 card.", "")]
     [InlineData("ForbiddenAttack", "attack 1200", "their 1000s")]
     [InlineData("", "attack 1900", "their 1000s")]
     [InlineData("", "attack 1500", "their 1500")]
