@@ -50,7 +50,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
         Staple(ExecutorType.Activate, () => DefaultCard26412047() || OpensTheWay, _CardId.TroubleAtTheFord);
         Staple(ExecutorType.Activate, () => DefaultCard53129443() && Bot.GetMonsterCount() <= Enemy.GetMonsterCount(), _CardId.NightWithoutStars);
-        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || WinsOnOpenField, _CardId.TheSkySplits);
+        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || WouldWinOnOpenField, _CardId.TheSkySplits);
         Staple(ExecutorType.Activate, () => DefaultCard97169186() || OpensTheWay, _CardId.LooseScree);
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
@@ -73,7 +73,7 @@ public partial class SmartExecutor
         && Enemy.GetMonsters().TrueForAll(card => card.GetDefensePower() >= best || (card.IsDefense() && card.IsMonsterInvincible()));
 
     /// <summary>The attacks would win the duel, if only the opponent had no monsters.</summary>
-    private bool WinsOnOpenField => Outlook.CanStillAttack && Enemy.GetMonsterCount() > 0 && ReadyAttack >= Enemy.LifePoints;
+    private bool WouldWinOnOpenField => Outlook.CanStillAttack && Enemy.GetMonsterCount() > 0 && ReadyAttack >= Enemy.LifePoints;
 
     private int ReadyAttack => Outlook.ReadyAttackers.Sum(card => card.Attack);
 

@@ -40,7 +40,10 @@ internal sealed partial class Outlook
         return cost > 0 && CostsStronger(card, cost, by: materials > 1 || (materials == 1 && card.Data?.GainsLifeAtMost == false) ? ClearlyStronger : 0);
     }
 
-    /// <summary>Even the cheapest of the bot's monsters that would pay for the card include one that is stronger by this much.</summary>
+    /// <summary>
+    /// Even the cheapest of the bot's monsters that would pay for the card include one that is stronger by this much. Those that hurt their player do not
+    /// count, and what they cost him each turn makes the card worth as much more.
+    /// </summary>
     private bool CostsStronger(ClientCard card, int materials, int by)
     {
         if (card.Data.HasVariableAtk()) return false;

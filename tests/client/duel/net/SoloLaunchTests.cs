@@ -39,6 +39,16 @@ public sealed class SoloLaunchTests : IDisposable
     }
 
     [Fact]
+    public void An_unfinished_deck_is_played_with_a_warning()
+    {
+        var cards = DeckStore.TryRead(DeckKey.Parse("Mine"))!.Main.Take(7);
+        game.Folder.Write("Deck/Mine.zdk", $"#main\n{string.Join('\n', cards)}\n#extra\n!side\n");
+        Assert.True(DuelLauncher.LaunchSolo(LinkedGame.Opponent()));
+        game.UntilDuel();
+        Assert.Equal(["Your deck has only 7 cards. If they run out, you lose."], game.Notices);
+    }
+
+    [Fact]
     public void A_mistake_in_a_script_of_the_deck_is_told_at_the_table()
     {
         var code = DeckStore.TryRead(DeckKey.Parse("Mine"))!.Main[0];
