@@ -130,10 +130,10 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
 
     public bool EnemyHasLethal() => !KeepsPeace(Bot) && BoardEvaluator.EnemyAttackTotal(Enemy) >= Bot.LifePoints;
 
-    /// <summary>True if the card does something when it is destroyed, and finds what it wants.</summary>
+    /// <summary>True if the card hurts its player while it stays, or does something when it is destroyed, and finds what it wants.</summary>
     /// <param name="taken">How many cards of the opponent are gone by then.</param>
-    public bool GainsByDestruction(ClientCard card, int taken = 0) => Texts.Of(card.Data) is { WorksWhenDestroyed: true } text
-        && (!text.StrikesWhenDestroyed || Enemy.GetMonsterCount() + Enemy.GetSpellCount() > taken);
+    public bool GainsByDestruction(ClientCard card, int taken = 0) => IsBurden(card) || (Texts.Of(card.Data) is { WorksWhenDestroyed: true } text
+        && (!text.StrikesWhenDestroyed || Enemy.GetMonsterCount() + Enemy.GetSpellCount() > taken));
 
     public bool IsFaceUp(ClientCard card) => Bot.GetMonsters().Exists(own => own.IsFaceup() && own.IsCode(card.Id));
 

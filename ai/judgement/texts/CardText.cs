@@ -55,7 +55,7 @@ internal sealed partial class CardText(string text)
     /// <summary>The set of the fallen monster that it brings back, or "".</summary>
     public string SetRevivedByFlip { get; } = FlipText.RevivedSet(text);
 
-    public bool HasSeveralEffects { get; } = Clause().Count(text) > 1;
+    public bool HasSeveralEffects { get; } = Clause().Count(text) > 1 || HasAny(text, "only use each effect of", "only use 1 effect of");
 
     public bool AttacksDirectly => directAttack.Success;
 
