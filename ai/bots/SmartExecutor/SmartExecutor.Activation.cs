@@ -41,8 +41,8 @@ public partial class SmartExecutor
 
         var tally = new Tally(Outlook.Priority(card) + (plan?.Delta ?? 100));
         if (plan != null) tally.Add($"effect {Words.Of(model!.Kind)} delta {Whole(plan.Delta)}" + (plan.Target == null ? "" : " -> " + plan.Target.Label()), 0);
-        if (card is { Location: CardLocation.Hand } && card.Is(CardType.Field) && Bot.GetFieldSpellCard() is { } field)
-            tally.Score -= field.Id == card.Id ? 500 : 200;
+        if (card is { Location: CardLocation.Hand } && card.Is(CardType.Field) && Bot.GetFieldSpellCard() is { } field && field.Id != card.Id)
+            tally.Score -= 200;
 
         if (Duel.Player == 0 && CurrentTiming < 0)
         {

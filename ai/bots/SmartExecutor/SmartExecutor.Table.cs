@@ -57,7 +57,8 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
         Staple(ExecutorType.Activate, ChangesHills, _CardId.TheHillsChangePlaces);
         Staple(ExecutorType.SpSummon,
-            () => !IsSweptAway && !IsGargantarToKeep && (IsGargantarGain() || IsGargantarPrey() || IsGargantarMatch() || IsGargantarToSpare()),
+            () => !IsSweptAway && !GoesBeforeHills && !IsGargantarToKeep
+                && (IsGargantarGain() || IsGargantarPrey() || IsGargantarMatch() || IsGargantarToSpare()),
             _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
             _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
         Staple(ExecutorType.SpSummon, DefaultCard46772449Summon, _CardId.HollowVigilBailiff);
@@ -90,6 +91,10 @@ public partial class SmartExecutor
 
     private bool IsSweptAway => new SweptAway().To(new Move(MoveKind.SpecialSummon, Card), Outlook) != null;
 
+    /// <summary>This Gargantar would go to the opponent, though "The Hills Change Places" can take all his monsters, and then this one with them.</summary>
+    private bool GoesBeforeHills => !Enemy.HasInMonstersZone(Gargantars) && HillsPay
+        && Duel.MainPhase.ActivableCards.Exists(card => card.IsCode(_CardId.TheHillsChangePlaces) && card.Location != CardLocation.Grave);
+
     /// <summary>This Gargantar would go to the opponent, though a weaker one could, which this one would then beat.</summary>
     private bool IsGargantarToKeep => !Enemy.HasInMonstersZone(Gargantars)
         && Duel.MainPhase.SpecialSummonableCards.Exists(other => other.IsCode(Gargantars) && other.Attack < Card.Attack);
@@ -113,13 +118,20 @@ public partial class SmartExecutor
         && Enemy.GetMonsters() is var walls && walls.TrueForAll(card => card.IsDefense()) && Choose(walls.FirstOrDefault());
 
     /// <summary>
-    /// After "The Hills Change Places" each side has one monster, so it pays if the opponent had clearly more, or the bot none. He gets the weakest.
+    /// After "The Hills Change Places" each side has one monster, so it pays if the opponent had clearly more, or the bot none, or if nothing else beats his.
     /// </summary>
+    private bool HillsPay => !Outlook.IsSummonDeadly
+        && ((DefaultCard53129443() && !OffersHunter) || Enemy.GetMonsterCount() - Bot.GetMonsterCount() >= (Bot.GetMonsterCount() == 0 ? 1 : 2));
+
+    /// <summary>The opponent has a Gargantar, and one that beats it can come from the hand.</summary>
+    private bool OffersHunter => Enemy.GetMonsters().Find(card => card.IsCode(Gargantars)) is { } prey
+        && Duel.MainPhase.SpecialSummonableCards.Exists(other => other.IsCode(Gargantars) && other.Attack > prey.GetDefensePower());
+
+    /// <summary>The opponent gets the weakest.</summary>
     private bool ChangesHills()
     {
         if (Card.Location == CardLocation.Grave) return DefaultCard99330325();
-        if (Outlook.IsSummonDeadly) return false;
-        if (!DefaultCard53129443() && Enemy.GetMonsterCount() - Bot.GetMonsterCount() < (Bot.GetMonsterCount() == 0 ? 1 : 2)) return false;
+        if (!HillsPay) return false;
         int[] weakestFirst = [.. Gargantars.OrderBy(code => NamedCard.Get(code)?.Attack)];
         AI.SelectCard([.. Enumerable.Reverse(weakestFirst)]);
         AI.SelectNextCard(weakestFirst);

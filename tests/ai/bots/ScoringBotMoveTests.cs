@@ -358,6 +358,14 @@ public sealed class ScoringBotMoveTests
             .Hand(900).EnemyMonsters(2500).Card(2500, attack: 2500).Card(Spell, CardType.Spell | CardType.Continuous, text: text).OpenSpells(Spell)
             .Idle(summon: 900, setMonster: 900));
 
+    /// <summary>The last place among the spells is that of the field spell.</summary>
+    [Theory]
+    [InlineData("When this card is activated: add 1 monster from your Deck to your hand.", "Activate 100")]
+    [InlineData("Monsters you control gain 300 ATK.", "EndTurn")]
+    public void A_second_field_spell_is_played_for_what_it_brings(string text, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Card(100, CardType.Spell | CardType.Field, text: text).Card(9, CardType.Trap | CardType.Continuous)
+            .Hand(100).OpenSpells(9, 9, 9, 9, 9, 100).Idle(activate: 100, battle: false));
+
     /// <summary>What an Xyz or Link Monster has in place of a level gains nothing.</summary>
     [Theory]
     [InlineData(CardType.Synchro, "SpecialSummon 1400")]
@@ -430,6 +438,25 @@ public sealed class ScoringBotMoveTests
     public void Hills_change_places_with_many_weak_monsters(int enemies, bool isWorthIt) =>
         Assert.Equal(isWorthIt ? "Activate 99330325" : "EndTurn", Scene.For("Gold").Card(99330325, CardType.Spell).Hand(99330325).Card(3300, attack: 3300)
             .Monsters(3300).Card(1, attack: 100).EnemyDefenders([.. Enumerable.Repeat(1, enemies)]).Idle(activate: 99330325, battle: false));
+
+    [Theory]
+    [InlineData(new[] { 99330325 }, "Activate 99330325")]
+    [InlineData(new int[0], "SpecialSummon 55063751")]
+    public void No_monster_goes_to_the_opponent_before_hills_change_places(int[] hills, string expected)
+    {
+        var scene = Scene.For("Gold").Card(99330325, CardType.Spell).Card(55063751, level: 6, attack: 2200).Card(63941210, level: 8, attack: 3000)
+            .Hand(99330325, 55063751, 63941210).Card(1, attack: 100).EnemySetMonsters(1);
+        Assert.All(Enumerable.Range(1, 9), seed => Assert.Equal(expected, scene.Seed(seed).Idle(special: 55063751, activate: hills, battle: false)));
+    }
+
+    /// <summary>The opponent's Gargantar has 2200 attack, and the player's Aeonward none.</summary>
+    [Theory]
+    [InlineData(new[] { 63941210 }, "SpecialSummon 63941210")]
+    [InlineData(new int[0], "Activate 99330325")]
+    public void Hills_wait_for_a_monster_that_beats_the_opponents(int[] special, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Card(99330325, CardType.Spell).Card(55063751, level: 6, attack: 2200).Card(33015627, attack: 0)
+            .Card(63941210, level: 8, attack: 3000).Hand(99330325, 63941210).Monsters(33015627).EnemyMonsters(55063751)
+            .Idle(special: special, activate: 99330325, battle: false));
 
     /// <summary>The Gargantar has 2200 attack, and takes the place of a monster that would only defend.</summary>
     [Theory]

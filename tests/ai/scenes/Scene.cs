@@ -24,6 +24,7 @@ internal sealed class Scene
     private int? chained;
     private bool isSolving;
     private bool isTeam;
+    private int seed = 1;
     private (int Attacker, int Target)? fight;
     private (int Code, int Count) materials;
 
@@ -47,6 +48,13 @@ internal sealed class Scene
     public Scene Team()
     {
         isTeam = true;
+        return this;
+    }
+
+    /// <summary>The AI's dice fall in another way with each seed.</summary>
+    public Scene Seed(int number)
+    {
+        seed = number;
         return this;
     }
 
@@ -256,7 +264,7 @@ internal sealed class Scene
     private SeatTable SetUp()
     {
         foreach (var card in field) cards.TryAdd(card.Code, SceneCards.Make(card.Code));
-        var table = new SeatTable(deck, cards.Values);
+        var table = new SeatTable(deck, cards.Values, seed);
         table.Start(lifePoints.Own, lifePoints.Enemy);
         for (var turn = 1; turn <= moment.Turn; turn++) table.Tell(new NewTurn((moment.Player + moment.Turn - turn) % 2));
         table.Tell(new NewPhase(moment.Phase));
