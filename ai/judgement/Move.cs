@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -14,8 +15,9 @@ internal sealed record Move(MoveKind Kind, ClientCard Card, int Effect = -1, boo
     /// <summary>The simulated outcome of the effect; null without a model.</summary>
     public EffectPlan? Plan { get; set; }
 
-    /// <summary>An equip spell comes to a monster. One that lies there already, or in the graveyard, has only effects of its own.</summary>
-    public bool IsEquipping => Card.IsSpell() && Card.Is(CardType.Equip) && Card.Location != CardLocation.Grave && !(Card.InSpellZone() && Card.IsFaceup());
+    /// <summary>An equip spell comes to a monster. One that lies there already, and most in the graveyard, have only effects of their own.</summary>
+    public bool IsEquipping => Card.IsSpell() && Card.Is(CardType.Equip) && !(Card.InSpellZone() && Card.IsFaceup())
+        && (Card.Location != CardLocation.Grave || CardTexts.Current.Of(Card.Data).EndsUpOnField);
 
     /// <summary>The monster to attack; null for a direct attack, and for other moves.</summary>
     public ClientCard? Target { get; init; }

@@ -21,12 +21,17 @@ public partial class SmartExecutor
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
     {
         if (!base.OnPreBattleBetween(attacker, defender)) return false;
-        attacker.RealPower = Math.Max(attacker.RealPower, attacker.Attack + GainForBattle(attacker));
-        if (defender.IsFaceup() && defender.IsAttack()) defender.RealPower = Math.Max(defender.RealPower, defender.Attack + GainForBattle(defender));
+        GrowForBattle(attacker);
+        if (defender.IsFaceup() && defender.IsAttack()) GrowForBattle(defender);
         return true;
     }
 
-    private static int GainForBattle(ClientCard card) => card.IsDisabled() ? 0 : CardTexts.Current.Of(card.Data).GainForBattle(card.Overlays.Count);
+    /// <summary>Leaves the power as it is without such a gain: an equip spell may have made it lower than the attack.</summary>
+    private static void GrowForBattle(ClientCard card)
+    {
+        var gain = card.IsDisabled() ? 0 : CardTexts.Current.Of(card.Data).GainForBattle(card.Overlays.Count);
+        if (gain > 0) card.RealPower = Math.Max(card.RealPower, card.Attack + gain);
+    }
 
     private BattlePhaseAction? Declare(AttackPlan? plan)
     {

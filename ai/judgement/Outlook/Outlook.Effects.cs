@@ -93,7 +93,8 @@ internal sealed partial class Outlook
     }
 
     public bool WorthEquipping(ClientCard carrier, ClientCard? equip) => !IsSpare(carrier, equip)
-        && ((Texts.Of(equip?.Data).SavesWearer && CanBeBeaten(carrier)) || (carrier.CanAttack() && BoostValue(carrier, GainFrom(equip, carrier)) > 0));
+        && ((Texts.Of(equip?.Data).SavesWearer && CanBeBeaten(carrier))
+            || (carrier.CanAttack() && GainFrom(equip, carrier) is > 0 and var gain && BoostValue(carrier, gain) > 0));
 
     /// <summary>A monster that the opponent shows could destroy this one in its next battle.</summary>
     private bool CanBeBeaten(ClientCard own) =>
@@ -104,7 +105,9 @@ internal sealed partial class Outlook
         equip != null && carrier.HasEquip(equip.Id) && NamedGain(equip, carrier) == 0 && !Texts.Of(carrier.Data).CountsEquips;
 
     /// <summary>The attack that an equip spell gives to the monster, or a guess.</summary>
-    public int GainFrom(ClientCard? equip, ClientCard carrier) => NamedGain(equip, carrier) is > 0 and var gain ? gain : UnknownBoostAmount;
+    public int GainFrom(ClientCard? equip, ClientCard carrier) => Texts.Of(equip?.Data).MatchesRival
+        ? Math.Max(0, BoardEvaluator.BestEnemyAttack(Enemy) + 100 - carrier.Attack)
+        : NamedGain(equip, carrier) is > 0 and var gain ? gain : UnknownBoostAmount;
 
     public int NamedGain(ClientCard? equip, ClientCard carrier) => Texts.Of(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
 

@@ -187,6 +187,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if no battle destroys the monster that wears the equip spell.</summary>
     public bool SavesWearer { get; } = HasAny(text, "equipped monster cannot be destroyed by battle");
 
+    /// <summary>True if the monster that wears the equip spell is a little stronger than the attack of whoever it battles, and never stronger.</summary>
+    public bool MatchesRival { get; } = HasAny(text, "its ATK becomes that monster's ATK + 100");
+
     /// <summary>True if the monster gains something by each equip spell.</summary>
     public bool CountsEquips { get; } = HasAny(text, "for each Equip Spell");
 

@@ -60,6 +60,8 @@ public sealed class ObjectionTests
     private const string SomeGuests = "spell: Special Summon up to 2 \"Card 15\" monsters from your Graveyard. Banish them during the End Phase.";
     private const string Spending =
         "effect: You can destroy 1 other \"Card\" card you control or in your hand, then add 1 \"Card\" Spell or Trap from your Deck to your hand.";
+    private const string Stick = "equip: If the equipped monster battles: its ATK becomes that monster's ATK + 100. "
+        + "If this card is in your Graveyard: you can equip this card to 1 monster you control.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
     private const string Sweep = "spell: Destroy all monsters on the field.";
     private const string TakesForToken = "Once per turn: you can Tribute 1 Token, then target 1 card your opponent controls; destroy it.";
@@ -258,6 +260,11 @@ public sealed class ObjectionTests
     [InlineData("", Coat, "my 1900: This card gains 300 ATK for each Equip Spell you control.; cards same; worn 1900")]
     [InlineData("", Boots, "my 1500; their 1600; cards same; worn 1500")]
     [InlineData("", "equip: The equipped monster gains 800 ATK.", "my 1500; their 2100")]
+    [InlineData("", Stick, "my 1500; their 2600")]
+    [InlineData("", Stick, "my 1500; their 2600; on grave")]
+    [InlineData("UselessEquip", Stick, "my 1500; their 1000/2600d")]
+    [InlineData("UselessEquip", Stick, "my 1500; their 1000/2600d; on grave")]
+    [InlineData("UselessEquip", Stick, "my 2700; their 2600")]
     [InlineData("HitsOwnCards", Sweep, "my 1500, 1400; their 1600")]
     [InlineData("HitsOwnCards", Sweep, "my 1500; their 1600")]
     [InlineData("", Sweep, "my 1500; their 1600, 1700")]
@@ -561,6 +568,9 @@ public sealed class ObjectionTests
     [InlineData("LosingAttack", "attack 1500: " + Mirror, "their 1400d")]
     [InlineData("", "attack 1500: " + Mirror, "their 1400")]
     [InlineData("LosingAttack", "attack 1500", "their 1500: " + Mirror)]
+    [InlineData("", "attack 1500", "their 1600; my cards " + Stick + "; worn 9")]
+    [InlineData("", "attack 1500", "their 1600/1600d; my cards " + Stick + "; worn 9")]
+    [InlineData("LosingAttack", "attack 1500", "their 1000/1400d; my cards " + Stick + "; worn 9")]
     [InlineData("ForbiddenAttack", "attack 0", "")]
     [InlineData("", "attack 0: When the Battle Phase ends if this card battled: draw 1 card.", "")]
     [InlineData("ForbiddenAttack", "attack 1200", "their 1000s")]

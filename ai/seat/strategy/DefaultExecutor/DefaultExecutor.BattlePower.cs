@@ -54,7 +54,8 @@ public abstract partial class DefaultExecutor
     private static bool HasMaterialsToGrow(ClientCard card) =>
         card.IsCode(_CardId.HollowVigilLamplighter) && card.HasXyzMaterial(2, _CardId.MoorwatchKeeperOfTheNarrowBridge);
 
-    private static bool WinsByEquip(ClientCard card) => card.HasEquip(_CardId.ALongerStick);
+    private static bool WinsByEquip(ClientCard card) =>
+        card.EquipCards.Exists(worn => !worn.IsDisabled() && CardTexts.Current.Of(worn.Data).MatchesRival);
 
     /// <summary>True if another enemy monster protects this one from attacks.</summary>
     private bool IsProtected(ClientCard defender) => Enemy.GetMonsters().Exists(other =>

@@ -6,7 +6,6 @@ public abstract partial class DefaultExecutor
     protected internal static class _CardId
     {
         public const int AFingerOnTheLips = 10045474; // negates a monster, and a column when it was set
-        public const int ALongerStick = 19508728;
         public const int ANameAcrossTheHeather = 97077563;
         public const int ARowOfScarecrows = 73915051;
         public const int AeonwardDecimaHourOfEmbers = 6616912;
