@@ -69,7 +69,7 @@ internal static class Objections
         new(FreePlay, Activate, new NoSensibleTarget()),
         new(FreePlay, Activate, new WaitsForTarget()),
 
-        new(FreePlay, Summon | SpecialSummon | SetMonster, new SweptAway()),
+        new(FreePlay, Summon | SpecialSummon | SetMonster | SetSpell, new SweptAway()),
         new(FreePlay, Summon | SetMonster, new NeededAsScale()),
         new(FreePlay, Summon | SetMonster, new LeavesHand()),
         new(FreePlay, Summon, new FlipMonster()),

@@ -60,6 +60,7 @@ public sealed class ObjectionTests
     private const string SomeGuests = "spell: Special Summon up to 2 \"Card 15\" monsters from your Graveyard. Banish them during the End Phase.";
     private const string Spending =
         "effect: You can destroy 1 other \"Card\" card you control or in your hand, then add 1 \"Card\" Spell or Trap from your Deck to your hand.";
+    private const string Squall = "spell: Destroy all Spells and Traps on the field.";
     private const string Stick = "equip: If the equipped monster battles: its ATK becomes that monster's ATK + 100. "
         + "If this card is in your Graveyard: you can equip this card to 1 monster you control.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
@@ -291,6 +292,9 @@ public sealed class ObjectionTests
     [InlineData("SweptAway", Visitor, "hand " + Sweep + "; offered 10; their 2000")]
     [InlineData("", Visitor, "hand " + Sweep + "; their 2000")]
     [InlineData("", "summon 1500", "hand " + Sweep + "; offered 10; my 1400; their 2000")]
+    [InlineData("SweptAway", "set trap", "hand " + Squall + "; offered 10; their cards trap")]
+    [InlineData("", "set trap", "hand " + Squall + "; offered 10; my cards trap; their cards trap")]
+    [InlineData("", "set trap", "hand " + Sweep + "; offered 10; their 2000; their cards trap")]
     [InlineData("UselessRemoval", Sweep, "my 1500")]
     [InlineData("UselessRemoval", "spell: Destroy 1 Spell or Trap your opponent controls.", "their 1500")]
     [InlineData("", "spell: Destroy 1 Spell or Trap your opponent controls.", "their cards trap")]
