@@ -12,7 +12,8 @@ internal sealed class IdleSpirit : Objection
         var removes = now.Texts.Of(move.Card.Data).RemovesFromField;
         if (!removes && !now.HasAttack(move.Card)) return "would come and go for nothing";
         var (threat, tributes) = (BoardEvaluator.BestEnemyReach(now.Enemy), now.TributesFor(move.Card));
-        var wins = now.CanStillAttack && now.Enemy.GetMonsterCount() <= (removes ? 1 : 0)
+        var isWayOpen = now.Enemy.GetMonsters() switch { [] => true, [var guard] => removes && guard.IsFaceup(), _ => false };
+        var wins = now.CanStillAttack && isWayOpen
             && now.AttackOnField(move.Card) + now.ReadyAttackers.SkipLast(tributes).Sum(own => own.Attack) >= now.Enemy.LifePoints;
         return !wins && now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(tributes).Any(own => own.GetDefensePower() >= threat)
             ? "would take a monster that holds, and go" : null;

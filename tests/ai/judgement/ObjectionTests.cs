@@ -470,6 +470,7 @@ public sealed class ObjectionTests
     [InlineData("", Haunting, "my 2200; their 2300")]
     [InlineData("", Haunting, "my 2200; their 2000; their lp 2500")]
     [InlineData("IdleSpirit", Haunting, "my 2200; their 2000, 1000; their lp 2500")]
+    [InlineData("IdleSpirit", Haunting, "my 2200; their 2000s; their lp 2500")]
     [InlineData("IdleSpirit", Haunting, "my 2200; their 2000; their lp 2500; main2")]
     [InlineData("", Haunting, "my 1900, 1800; their 1500; their lp 4400")]
     [InlineData("CostsStronger", "summon 2000 L5", "my 2000")]
