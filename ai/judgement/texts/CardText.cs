@@ -149,7 +149,7 @@ internal sealed partial class CardText(string text)
     public bool CostsMonster => offering.Success;
 
     /// <summary>True if each player gives the other one a monster of his choice.</summary>
-    public bool SwitchesControl { get; } = HasAny(text, "switch control of both");
+    public bool SwitchesControl { get; } = HasAny(text, "switch control of both", "give control of it to your opponent");
 
     /// <summary>True if the monster comes from the hand when another one goes back there.</summary>
     public bool TakesPlaceOfOwn { get; } = HasAny(text, "monster you control to the hand; Special Summon this card from your hand");

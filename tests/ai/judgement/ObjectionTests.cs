@@ -28,6 +28,7 @@ public sealed class ObjectionTests
     private const string Graves = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, banishing monsters from your field or Graveyard.";
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
+    private const string Gift = "spell: Target 1 face-up monster you control; give control of it to your opponent. Then you take control of another.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
     private const string Haunting = "summon 2500 L6 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.";
     private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
@@ -344,6 +345,8 @@ public sealed class ObjectionTests
     [InlineData("", Offering, "my 1500, 1600; their 1400; their lp 1600")]
     [InlineData("PoorSwap", Swap, "my 1600; their 1500, 2500")]
     [InlineData("", Swap, "my 1400, 2500; their 1500")]
+    [InlineData("PoorSwap", Gift, "my 1900")]
+    [InlineData("", Gift, "my 1900; their 2500")]
     [InlineData("PoorSwap", Turns, "my 1500")]
     [InlineData("", Turns, "my 1499")]
     [InlineData("", Turns, "my 1500: If this card is returned from the field to the hand: draw 1 card.")]
