@@ -39,8 +39,7 @@ public sealed class DeckBrowserUI : ServantUI
         var withUnsavedCards = Program.instance.deckEditor.View?.DeckView.Draft?.FromObjectDeckToCodedDeck();
         DeckView.PrintDeck(withUnsavedCards ?? DeckEditor.Deck!, DeckEditor.DeckName, DeckView.Condition.Pickup);
         PickupCardSelection.SetPickups(DeckEditor.Deck!);
-        var codes = DeckView.GetAllCardCodes();
-        ShowDetail(codes, Math.Max(0, codes.IndexOf(DeckEditor.Deck!.Pickup.Find(code => code > 0))));
+        ShowDetail(DeckView.GetAllCardCodes(), DeckView.GetFirstShown());
     }
 
     public override void HideEvent() => Program.instance.ui_.SetCanvasMatch(1, MatchOutSeconds);

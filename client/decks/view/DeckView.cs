@@ -91,6 +91,13 @@ public sealed partial class DeckView : UIWidget
 
     public List<int> GetAllCardCodes() => Draft?.GetAllCardCodes() ?? [];
 
+    /// <summary>The card to show in detail until another is chosen: the one at which keys or pad begin, or else the first showcase card.</summary>
+    public int GetFirstShown()
+    {
+        var selected = cards.FindIndex(card => card.selected);
+        return selected >= 0 ? selected : Math.Max(0, GetAllCardCodes().IndexOf(Draft!.Deck.Pickup.Find(code => code > 0)));
+    }
+
     public SelectionButton_CardInDeck ButtonOf(DeckEntry entry) => buttons[entry];
 
     /// <summary>Shows a text in place of the deck, while the host is fetching that.</summary>

@@ -406,6 +406,22 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void The_details_begin_with_the_showcase_card_or_with_the_one_at_which_the_keys_begin()
+    {
+        Assert.True(Editor.Edit(new DeckKey("", "Good Boots")));
+        UntilReady();
+        Assert.Equal(Draft.Deck.Pickup[0], View.CardDetailView.Info.Card!.Id);
+        Nav.ToMainMenu();
+        game.Until(() => Editor.View is null);
+
+        game.Press(Key.Down);
+        Assert.True(Editor.Edit(new DeckKey("", "Good Boots")));
+        UntilReady();
+        Assert.Same(View.DeckView.cards[0].Node, game.Program.Tree.Events.Focus.Selected);
+        Assert.Equal(View.DeckView.cards[0].Entry.Code, View.CardDetailView.Info.Card!.Id);
+    }
+
+    [Fact]
     public void The_key_for_the_side_deck_works_in_the_card_list_too()
     {
         OpenWithOneCardLess();

@@ -236,17 +236,10 @@ public sealed partial class DeckEditorUI : ServantUI
             : DeckEditor.DeckIsFromLocal ? DeckView.Condition.Editable : DeckView.Condition.NonEditable;
         DeckView.PrintDeck(DeckEditor.Deck!, DeckEditor.DeckName, condition);
         if (Game.deckEditor.TakeRestoring() is { } kept) DeckView.Draft!.Restore(kept);
-        ShowFirstCard();
+        if (DeckView.GetAllCardCodes() is { Count: > 0 } codes) ShowDetail(codes, DeckView.GetFirstShown());
         SetDeckButtonText();
         if (DeckEditor.DeckIsFromLocal) ShowPublicStateAfterUpload(DeckView.Draft!).Forget(); // the sync of the login may still be running
         if (!IsSideDecking) RefreshOverHeaderIconsAsync().Forget();
-    }
-
-    /// <summary>Shows the details of the deck's first showcase card until another is chosen.</summary>
-    private void ShowFirstCard()
-    {
-        var codes = DeckView.GetAllCardCodes();
-        if (codes.Count > 0) ShowDetail(codes, Math.Max(0, codes.IndexOf(DeckEditor.Deck!.Pickup.Find(code => code > 0))));
     }
 
     private void ShiftToResponseRegion()
