@@ -92,6 +92,7 @@ internal static class Objections
         new(FreePlay, Attack, new LosingAttack()),
         new(FreePlay, Attack, new NeedlessTrade()),
         new(FreePlay, Attack, new TradesMaterial()),
+        new(FreePlay, Attack, new SpendsFinisher()),
     ];
 
     private static readonly ILookup<(Heed, MoveKind), Objection> Sorted =

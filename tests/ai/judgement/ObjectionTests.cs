@@ -592,6 +592,12 @@ public sealed class ObjectionTests
     [InlineData("", "attack 1500", "their 1500; my 1000 tuner L2; extra 2500 synchro L6")]
     [InlineData("TradesMaterial", "attack 1500", "their 1500; hand 2400 L5; offered 2400")]
     [InlineData("", "attack 1500", "their 1500; my 1000; hand 2400 L5; offered 2400")]
+    [InlineData("SpendsFinisher", "attack 2500", "their 1400; my 1500; their lp 2500")]
+    [InlineData("SpendsFinisher", "attack 2500", "their 1400s; my 1600; their lp 2500")]
+    [InlineData("", "attack 2500", "their 1400; my 1500; their lp 2501")] // nothing wins
+    [InlineData("", "attack 2500", "their 1400; my 1500; their lp 1500")] // either order wins
+    [InlineData("", "attack 2500", "their 1400; my 1400; their lp 2500")]
+    [InlineData("", "attack 1500", "their 1400; my 2500; their lp 2500")]
     public void An_attack(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     /// <summary>What a character's rules say of the moved card, 9, or of 1600, an opponent's monster.</summary>
