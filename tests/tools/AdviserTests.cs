@@ -98,6 +98,25 @@ public sealed class AdviserTests : IClassFixture<ShippedContent>, IDisposable
         Assert.Equal([new MainPhaseAction(MainPhaseAction.MainAction.Activate, 0).ToValue()], good);
     }
 
+    [Fact]
+    public void A_monster_does_not_turn_to_defense_before_another_is_turned_up_that_clears_its_way()
+    {
+        const int flip = 44789585, attacker = 97396380, rival = 43096270;
+        var (adviser, deck) = (new Adviser(), new CardPlace(0, CardLocation.Deck, 0));
+        Package[] opening =
+        [
+            Package.Of(new Start(0, false, 5, 8000, 1500, 40, 0, 40, 0)), Package.Of(new NewTurn(1)), Package.Of(new NewTurn(0)),
+            Package.Of(new NewPhase(DuelPhase.Main1)),
+            Package.Of(new Move(flip, deck, new CardPlace(0, CardLocation.MonsterZone, 0, CardPosition.FaceDownDefence), 0)),
+            Package.Of(new Move(attacker, deck, new CardPlace(0, CardLocation.MonsterZone, 1, CardPosition.FaceUpAttack), 0)),
+            Package.Of(new Move(rival, deck, new CardPlace(1, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack), 0)),
+        ];
+        foreach (var message in opening) adviser.Hear(message);
+        ListedCard[] turnable = [new(flip, new ShortPlace(0, CardLocation.MonsterZone, 0)), new(attacker, new ShortPlace(0, CardLocation.MonsterZone, 1))];
+        var good = adviser.Advise(new SelectIdleCmd { PositionChanges = turnable, CanEnterBattlePhase = true, CanEndTurn = true });
+        Assert.Equal([new MainPhaseAction(MainPhaseAction.MainAction.Repos, 0).ToValue()], good);
+    }
+
     /// <summary>Tests that run beside this one have seats with other names.</summary>
     private AutonInfo Sit(string deck, string name, int seed)
     {
