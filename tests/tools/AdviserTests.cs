@@ -110,11 +110,39 @@ public sealed class AdviserTests : IClassFixture<ShippedContent>, IDisposable
             Package.Of(new Move(flip, deck, new CardPlace(0, CardLocation.MonsterZone, 0, CardPosition.FaceDownDefence), 0)),
             Package.Of(new Move(attacker, deck, new CardPlace(0, CardLocation.MonsterZone, 1, CardPosition.FaceUpAttack), 0)),
             Package.Of(new Move(rival, deck, new CardPlace(1, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack), 0)),
+            Strength(0, 1, 1500), Strength(1, 0, 1900),
         ];
         foreach (var message in opening) adviser.Hear(message);
         ListedCard[] turnable = [new(flip, new ShortPlace(0, CardLocation.MonsterZone, 0)), new(attacker, new ShortPlace(0, CardLocation.MonsterZone, 1))];
         var good = adviser.Advise(new SelectIdleCmd { PositionChanges = turnable, CanEnterBattlePhase = true, CanEndTurn = true });
         Assert.Equal([new MainPhaseAction(MainPhaseAction.MainAction.Repos, 0).ToValue()], good);
+    }
+
+    [Theory]
+    [InlineData(1900, MainPhaseAction.MainAction.ToBattlePhase)]
+    [InlineData(1901, MainPhaseAction.MainAction.Summon)]
+    public void Nothing_comes_before_a_battle_that_wins(int life, MainPhaseAction.MainAction good)
+    {
+        const int ditcher = 43096270;
+        var adviser = new Adviser();
+        Package[] opening =
+        [
+            Package.Of(new Start(0, false, 5, 8000, life, 40, 0, 40, 0)), Package.Of(new NewTurn(1)), Package.Of(new NewTurn(0)),
+            Package.Of(new NewPhase(DuelPhase.Main1)), Package.Of(new Draw(0, [ditcher])), Package.Of(new ShuffleHand(0, [ditcher])),
+            Package.Of(new Move(ditcher, new CardPlace(0, CardLocation.Deck, 0), new CardPlace(0, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack), 0)),
+            Strength(0, 0, 1900),
+        ];
+        foreach (var message in opening) adviser.Hear(message);
+        ListedCard[] hand = [new(ditcher, new ShortPlace(0, CardLocation.Hand, 0))];
+        var advice = adviser.Advise(new SelectIdleCmd { Summons = hand, CanEnterBattlePhase = true, CanEndTurn = true });
+        Assert.Equal([new MainPhaseAction(good).ToValue()], advice);
+    }
+
+    private static Package Strength(int player, int zone, int attack)
+    {
+        var record = new MessageWriter();
+        new CardQuery { Fields = Query.Attack, Attack = attack }.Write(ref record);
+        return Package.Of(new UpdateCard(new ShortPlace(player, CardLocation.MonsterZone, zone), record.Written));
     }
 
     /// <summary>Tests that run beside this one have seats with other names.</summary>

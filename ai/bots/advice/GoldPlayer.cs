@@ -38,6 +38,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
 
     /// <summary>
     /// The answers to a main phase prompt that glow, with the phase to go on to. The battle comes after all that could help in it; what is only set can wait.
+    /// If the monsters on the field can win now, nothing comes before the battle.
     /// </summary>
     internal List<int> Advise(MainPhase main)
     {
@@ -45,6 +46,11 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         if (main.CanBattlePhase) monstersBeforeBattle = Bot.GetMonsterCount();
         Ask(() =>
         {
+            if (main.CanBattlePhase && Outlook.WinsByAttack() && Attackers.Any())
+            {
+                good.Add(new MainPhaseAction(MainAction.ToBattlePhase));
+                return;
+            }
             while (AI.AnswerByTable(main, answer => !good.Exists(known => known.ToValue() == answer.ToValue())) is { } next) good.Add(next);
             good = WithoutWorse(good, main);
             var hasAttack = Attackers.Any();
