@@ -38,7 +38,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
 
     /// <summary>
     /// The answers to a main phase prompt that glow, with the phase to go on to. The battle comes after all that could help in it; what is only set can wait.
-    /// If the monsters on the field can win now, nothing comes before the battle.
+    /// If the monsters on the field can win now, nothing comes before the battle, unless set cards may stop them.
     /// </summary>
     internal List<int> Advise(MainPhase main)
     {
@@ -46,7 +46,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         if (main.CanBattlePhase) monstersBeforeBattle = Bot.GetMonsterCount();
         Ask(() =>
         {
-            if (main.CanBattlePhase && Outlook.WinsByAttack() && Attackers.Any())
+            if (main.CanBattlePhase && Enemy.GetSpells().TrueForAll(card => card.IsFaceup()) && Outlook.WinsByAttack() && Attackers.Any())
             {
                 good.Add(new MainPhaseAction(MainAction.ToBattlePhase));
                 return;
