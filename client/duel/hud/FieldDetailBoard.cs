@@ -14,8 +14,22 @@ public sealed class FieldDetailBoard : Component, IFlat
 
     public Node Far { get; set; } = null!;
 
-    public void Refresh(DuelState state)
+    /// <summary>The headings for a player: "you" and "rival".</summary>
+    public Node Sides { get; set; } = null!;
+
+    /// <summary>The headings for those who only watch.</summary>
+    public Node Names { get; set; } = null!;
+
+    public Label NearName { get; set; } = null!;
+
+    public Label FarName { get; set; } = null!;
+
+    public void Refresh(DuelSession session)
     {
+        var state = session.State;
+        (NearName.Text, FarName.Text) = (session.Cast.WatchedName(0) ?? "", session.Cast.WatchedName(1) ?? "");
+        Names.Active = NearName.Text.Length > 0 && FarName.Text.Length > 0;
+        Sides.Active = !Names.Active;
         Fill(Near, [.. CountPiles(state, 0), state.GetAllAtk(true), state.Sides[0].SummonCount, state.Sides[0].SpSummonCount]);
         Fill(Far, [.. CountPiles(state, 1), state.GetAllAtk(false), state.Sides[1].SummonCount, state.Sides[1].SpSummonCount]);
     }

@@ -102,7 +102,7 @@ public sealed partial class KelCoreUI : ServantUI
         if (bgDetailShowing)
         {
             PlaceFieldDetail();
-            FieldDetail.Refresh(State);
+            FieldDetail.Refresh(Session);
         }
         PlacePhasePlate();
     }
