@@ -19,6 +19,9 @@ public sealed partial class PromptMessage
     /// </summary>
     private List<GameCard> steps = [];
 
+    /// <summary>The player has declined a choice that belonged to a command, and with it the command.</summary>
+    private bool isCalledOff;
+
     protected override Task GameMessage_SelectCard(SelectCard message)
     {
         var cards = ListCards(message.Cards.ToArray().Select(entry => (entry.Place, entry.Code)));
@@ -170,15 +173,15 @@ public sealed partial class PromptMessage
     {
         var isOnField = selection.Cards.All(controls.Field.CanOffer);
         var delay = isOnField ? 0 : PopupDuel.AnswerDelay;
-        Action? cancel = cancelable ? () => Session.SendReturn(CardsAnswer.None, delay) : null;
-        var prompt = new CardPrompt(hint, selection, Confirm, cancel)
+        var isRevocable = cancelable && State.ActingLink is null; // an effect goes on without the card that is declined
+        var prompt = new CardPrompt(hint, selection, Confirm, cancelable ? Cancel : null)
         {
             IsForMany = IsAskedFor([SelectToSummon, SelectToAdd, .. HarmfulTexts]),
             Rank = IsAskedFor(SelectToAttack) ? RankOfTarget
                 : IsAskedFor(GivenTexts) ? RankOfGiven
                 : IsAskedFor(HarmfulTexts) ? card => card.p.InMyControl() ? 1 : card.data.HasType(CardType.Token) ? 0 : -1
                 : _ => 0,
-            IsRevocable = cancelable && State.ActingLink is null, // an effect goes on without the card that is declined
+            IsRevocable = isRevocable,
         };
         if (!isOnField) return ShowCards(prompt);
         controls.Field.FieldSelect(prompt);
@@ -188,6 +191,12 @@ public sealed partial class PromptMessage
         {
             confirmed?.Invoke();
             Session.SendReturn(selection.Answer(), delay);
+        }
+
+        void Cancel()
+        {
+            isCalledOff = isRevocable;
+            Session.SendReturn(CardsAnswer.None, delay);
         }
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class PromptMessage
 
     private Task ShowCommands(bool battle, bool main2, bool end)
     {
-        controls.Commanded = null;
+        (controls.CalledOff, controls.Commanded, isCalledOff) = (isCalledOff ? controls.Commanded : null, null, false);
         var button = Session.Stage.PhaseButton!;
         (button.battlePhase, button.main2Phase, button.endPhase) = (battle, main2, end);
         controls.Advice.Read(inBattle: Session.currentMessage == GameMessage.SelectBattleCmd, battle || main2, hud.IsPuzzle, Session.Adviser.Moves);

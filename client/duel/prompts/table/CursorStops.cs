@@ -45,6 +45,14 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
             && card.buttons.Any(button => button.type == ButtonType.Summon && session.Controls.Advice.Recommends(button));
     }
 
+    /// <summary>Returns the stop of a card that can act: its own, or that of its pile.</summary>
+    public Node? StopOf(GameCard? actor)
+    {
+        return Cards(IsActor).Concat(Piles(IsActor)).FirstOrDefault();
+
+        bool IsActor(GameCard card) => card == actor && card.buttons.Count > 0;
+    }
+
     public bool IsChosen(Node? stop) => session.Controls.Places.Any(place => place.Node == stop && IsChosen(place));
 
     /// <summary>The stop's outline in pixels.</summary>

@@ -29,6 +29,9 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     /// <summary>The card that the player's last command was about. What the rules ask until the next one is about it too.</summary>
     public GameCard? Commanded { get; set; }
 
+    /// <summary>The card whose command was called off just before the open command prompt, so that nothing has happened yet.</summary>
+    public GameCard? CalledOff { get; set; }
+
     public TurnAdvice Advice { get; } = new(session.State);
 
     public static PromptControls Create(DuelSession session, KelCoreUI hud)

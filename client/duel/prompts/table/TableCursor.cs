@@ -172,14 +172,19 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         if (UserInput.TakeBack() && !session.Controls.GoBack() && UserInput.SchemeName != UserInput.GamepadSchemeName) hud.OnSetting();
     }
 
-    /// <summary>Moves the cursor to what a new prompt offers, or to another stop if its own has gone.</summary>
+    /// <summary>
+    /// Moves the cursor to what a new prompt offers, or to another stop if its own has gone. It returns to a card whose command was called off: the gold
+    /// phase button would end the battle phase with the next press.
+    /// </summary>
     private void FindStop()
     {
         var reachable = Reachable;
         var isNewPrompt = session.IsPromptOpen && prompt != session.Current;
         if (isNewPrompt) (prompt, actionOwner) = (session.Current, null);
         if (!isNewPrompt && reachable.Contains(Stop!)) return;
-        Node?[] nearest = isNewPrompt ? [] : [hud.CardList.FirstItem, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];
+        Node?[] nearest = isNewPrompt
+            ? [stops.StopOf(session.Controls.CalledOff)]
+            : [hud.CardList.FirstItem, hud.OtherOf(Stop), stops.IsChosen(actionOwner) ? null : actionOwner];
         var choices = nearest.Concat(stops.Offered());
         GoTo(choices.FirstOrDefault(stop => reachable.Contains(stop!)) ?? reachable.FirstOrDefault());
     }

@@ -55,6 +55,17 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_choice_from_a_pile_begins_with_what_glows()
+    {
+        table.Duel.Send(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(0), Grave(1)), CanEndTurn = true });
+        table.Duel.Game.Wait(1);
+        var good = new GoodMoves([new CommandAnswer(IdleCommand.SpecialSummon, 1).Value], [], []);
+        table.Duel.Session.Controls.Advice.Read(inBattle: false, canGoOn: false, inPuzzle: false, good);
+        table.Play("grave, Special Summon, Tile0, Confirm");
+        Assert.Equal("01000100", table.TakeAnswers());
+    }
+
+    [Fact]
     public void A_choice_on_the_table_has_its_buttons_above_those_of_the_duel()
     {
         const float phoneHeight = 426;
@@ -237,6 +248,21 @@ public sealed class PromptTests : IDisposable
         table.Duel.Session.Cards.GCS_Get(table.Duel.Session.Setup.ToGps(Mine(0)))!.SetData(new Card { Id = Code, Attack = 2700 });
         table.Duel.Send(new Hint(HintKind.Select, Me, selectToTribute));
         Check((Package.Of(new SelectTribute(Me, true, 1, 1, [new(Code, Mine(0), 1), new(Code, Mine(1), 1)])), "@Enter, @Enter", "0101"));
+    }
+
+    [Fact]
+    public void Keys_return_to_the_card_whose_command_was_called_off()
+    {
+        var targets = Package.Of(new SelectCard(Me, cancelable: true, 1, 1, Placed(Theirs(0), Theirs(1))));
+        var idle = Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(0)), Summons = Listed(Hand(0)), CanEnterBattlePhase = true });
+        Check(
+            (Battle, "mine1, Attack", "01000100"),
+            (targets, "@Right, back", None),
+            (Battle, "@Enter, @Enter", "01000100"),
+            (targets, "@Enter, @Enter", "0100"),
+            (idle, "grave, Special Summon, @Enter", "01000000"),
+            (targets, "@Right, back", None),
+            (idle, "@Enter, @Enter, @Enter", "01000000"));
     }
 
     [Fact]
