@@ -4,7 +4,10 @@ const { fill, line } = sandboxStyles;
 const panelWidth = 500;
 const panelMaxTop = 1000;
 const home = { x: 10, y: 10 };
-const openedStyle = { free: true, width: panelWidth, padding: 16, gap: 6, mobile: { padding: 8, gap: 2 } }; // on phones it would cover the player's name
+const openedStyle = {
+  free: true, width: panelWidth, minHeight: 952, padding: 16, gap: 6, // as far down as the totals and steps that it covers
+  mobile: { minHeight: 0, padding: 8, gap: 2 }, // on phones it would cover the player's name
+};
 const collapsedStyle = { free: true, left: 190, top: 10, height: 48, mobile: { left: 205 } }; // beside the menu button
 const zones = ["Hand", "MonsterZone", "SpellTrapZone", "FieldZone", "Grave", "Banish", "Deck", "Extra", "PendulumZone", "XyzMaterial"];
 const burstGapMs = 150;
@@ -91,7 +94,7 @@ function DevPanel() {
       h(SandboxButton, { text: tr("编辑场面", "Edit Board"), onClick: () => bridge.SetCollapsed(false), style: collapsedStyle }));
   }
   return h("box", { style: { grow: 1 } },
-    h("box", { onPointerDown: () => {}, style: [panelStyle, openedStyle, { left: at.x, top: at.y }] },
+    h("box", { class: "panel", onPointerDown: () => {}, style: [panelStyle, openedStyle, { left: at.x, top: at.y }] },
       h(Row, { style: { gap: 8 } },
         h("box", { class: "grip", onPointerDown: () => drag(true), onPointerUp: () => drag(false), style: [fill, { height: 52, justify: "center" }] },
           h(Text, { style: [line, { color: status.ready ? "ready" : "attention" }] },

@@ -29,21 +29,27 @@ public sealed class HintPill : Component, IFlat
     /// <summary>Shown while there is no <see cref="Hint"/>.</summary>
     public string Advice { get => advice; set => Change(ref advice, value); }
 
-    /// <summary>Whether something lies over the table there, so that it has to stand aside.</summary>
-    public bool MakesWay { get; set; }
+    /// <summary>A panel that is open over the left half of the table. Once it has been moved away, it no longer counts.</summary>
+    public RectTransform? OpenPanel { get; set; }
 
     /// <summary>Keeps it clear of the panel at the left, where the screen is too narrow for both.</summary>
     public void Place(RectTransform panel)
     {
         home ??= (Rect!.AnchoredPosition, Rect.SizeDelta.X);
         var (position, width) = home.Value;
-        var covered = Math.Max(0, panel.AnchoredPosition.X + panel.Width + Gap - (Node.Parent!.Rect!.Width / 2 + position.X - width / 2));
+        var free = panel.AnchoredPosition.X + panel.Width + Gap - Node.Parent!.Rect!.Width / 2;
+        if (EndOfOpenPanel is < 0 and var end) free = Math.Max(free, end + Gap);
+        var covered = Math.Max(0, free - (position.X - width / 2));
         (position.X, width) = (position.X + covered / 2, width - covered);
-        if (MakesWay || width < AsideWidth) (position, width) = (AsidePosition, AsideWidth);
+        if (width < AsideWidth) (position, width) = (AsidePosition with { X = Math.Max(AsidePosition.X, free + AsideWidth / 2) }, AsideWidth);
         if (position == Rect!.AnchoredPosition && width == Rect.SizeDelta.X) return;
         (Rect.AnchoredPosition, Rect.SizeDelta) = (position, Rect.SizeDelta with { X = width });
         Fit();
     }
+
+    /// <summary>From the middle of the screen. The panel has a scale of its own.</summary>
+    private float? EndOfOpenPanel =>
+        Node.Parent!.Rect is { } area && OpenPanel?.ToScreen(OpenPanel.Area.Max) is { } corner ? area.FromScreen(corner)?.X - area.Area.Center.X : null;
 
     private void Change(ref string field, string value)
     {

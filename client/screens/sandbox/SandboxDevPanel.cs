@@ -65,7 +65,7 @@ public sealed class SandboxDevPanel : ReactServantUI, IInputHolder
             if (isShown) ResetUI();
             else PutAway();
         }
-        if (Game.kelcore.GetUI<KelCoreUI>() is { } hud) hud.Hint.MakesWay = isShown && !collapsed;
+        if (Game.kelcore.GetUI<KelCoreUI>() is { } hud) hud.Hint.OpenPanel = isShown && !collapsed ? Node.Find("box panel")?.Rect : null;
         if (HasKeys && UserInput.IsPointerMoving) Game.ui_.Holders.Close(this);
         else if (isShown && !collapsed && !HasKeys && IsFocusedByKeys) Game.ui_.Holders.Open(this);
         if (!isShown || Frame.Clock.RealTime < nextStatusPoll) return;
