@@ -29,13 +29,16 @@ public sealed partial class UIManager
         ShowPopup<Popup.PopupConfirm>("Popup/PopupConfirm.prefab", popup => popup.args = alignLeft ? [title, text, "left"] : [title, text]);
 
     /// <summary>Asks for a line of text.</summary>
-    public void Prompt(string title, string initialText, Action<string>? onSubmit, Action? onCancel = null, ValidationType validation = ValidationType.None) =>
+    /// <param name="fallback">Shown in the empty field, and taken if it stays empty: a pad cannot type.</param>
+    public void Prompt(string title, string initialText, Action<string>? onSubmit, Action? onCancel = null, ValidationType validation = ValidationType.None,
+        string fallback = "") =>
         ShowPopup<Popup.PopupInput>("Popup/PopupInput.prefab", popup =>
         {
             popup.args = [title, initialText];
             popup.decideAction = onSubmit;
             popup.cancelAction = onCancel;
             popup.validationType = validation;
+            popup.Fallback = fallback;
         });
 
     /// <summary>Shows a list and passes the index of the chosen entry. <paramref name="onClosed"/> runs after a choice too.</summary>

@@ -94,12 +94,18 @@ public sealed class DeckActions(IDeckLibraryView view)
     }
 
     /// <summary>Asks for a name and creates the deck, filled from the clipboard, and opens it in the editor.</summary>
-    public void CreateDeck(string group) => AskName(Loc.Text("Enter a name for the deck.@nIf you have copied a deck code, its cards go in."), "", name =>
+    public void CreateDeck(string group)
     {
-        var deck = new DeckKey(group, name);
-        if (deck.Exists) Tween.Wait(PopupCloseSeconds).For((Component)view).OnRealTime().OnComplete(() => ConfirmOverwrite(deck));
-        else WriteDeck(deck, overwrite: false);
-    });
+        var title = Loc.Text("Enter a name for the deck.@nIf you have copied a deck code, its cards go in.");
+        AskName(title, "", Create, fallback: new DeckKey(group, Loc.Text("Unnamed Deck")).Free().Name);
+
+        void Create(string name)
+        {
+            var deck = new DeckKey(group, name);
+            if (deck.Exists) Tween.Wait(PopupCloseSeconds).For((Component)view).OnRealTime().OnComplete(() => ConfirmOverwrite(deck));
+            else WriteDeck(deck, overwrite: false);
+        }
+    }
 
     public void OpenGroupMenu(string group) => ShowMenu(Loc.Text("Group Actions"), GroupTitle(group),
         (new(Loc.Text("Rename Group"), "b"), () => RenameGroup(group)),
@@ -152,7 +158,8 @@ public sealed class DeckActions(IDeckLibraryView view)
         if (ids.Where(id => id != "").ToList() is { Count: > 0 } known) Program.instance.OnlineDecks?.DeleteDecks(known);
     }
 
-    private static void AskName(string title, string initial, Action<string> onName) => Ui.Prompt(title, initial, onName, validation: ValidationType.Path);
+    private static void AskName(string title, string initial, Action<string> onName, string fallback = "") =>
+        Ui.Prompt(title, initial, onName, validation: ValidationType.Path, fallback: fallback);
 
     /// <summary>Says also what becomes of opponents who play these decks.</summary>
     private static void ConfirmDeletion(string title, string question, IEnumerable<DeckKey> decks, Action onYes)

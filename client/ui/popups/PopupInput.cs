@@ -10,8 +10,13 @@ public sealed class PopupInput : Popup
     public Action? cancelAction { get; set; }
     public ValidationType validationType { get; set; }
 
+    /// <summary>What an empty field stands for.</summary>
+    public string Fallback { get; set; } = "";
+
+    private string Answered => InputValidation.TextOf(input) is var typed && string.IsNullOrWhiteSpace(typed) && Fallback.Length > 0 ? Fallback : typed;
+
     /// <summary>No file goes without a name.</summary>
-    private bool CanDecide => validationType != ValidationType.Path || !string.IsNullOrWhiteSpace(InputValidation.TextOf(input));
+    private bool CanDecide => validationType != ValidationType.Path || !string.IsNullOrWhiteSpace(Answered);
 
     public override void InitializeSelections()
     {
@@ -26,6 +31,7 @@ public sealed class PopupInput : Popup
         if (input is null) return;
         if (input.Node.Get<InputValidation>() is { } validation) validation.type = validationType;
         input.Text = args.ElementAtOrDefault(1) ?? "";
+        (input.Placeholder as Label)?.Text = Fallback;
         input.Submitted.Add(_ => Answer(CanDecide ? OnDecide : input.Edit));
         input.Changed.Add(_ => ShowWhetherDone());
         ShowWhetherDone();
@@ -34,7 +40,7 @@ public sealed class PopupInput : Popup
 
     public override void OnDecide()
     {
-        decideAction?.Invoke(InputValidation.TextOf(input));
+        decideAction?.Invoke(Answered);
         Hide();
     }
 

@@ -19,11 +19,13 @@ public readonly record struct DeckKey(string Group, string Name)
 
     /// <summary>The first free key for a copy: "Boots - Copy", "Boots - Copy 2" and so on.</summary>
     /// <param name="isTaken">Whether a key is not free although the library has no such deck.</param>
-    public DeckKey FreeCopy(Func<DeckKey, bool>? isTaken = null)
+    public DeckKey FreeCopy(Func<DeckKey, bool>? isTaken = null) => (this with { Name = $"{Name} - {Loc.Text("Copy")}" }).Free(isTaken);
+
+    /// <summary>Returns this deck or, if there is one of its name, the first free number of it.</summary>
+    public DeckKey Free(Func<DeckKey, bool>? isTaken = null)
     {
-        var first = this with { Name = $"{Name} - {Loc.Text("Copy")}" };
-        var key = first;
-        for (var number = 2; key.Exists || isTaken?.Invoke(key) == true; number++) key = first with { Name = $"{first.Name} {number}" };
+        var key = this;
+        for (var number = 2; key.Exists || isTaken?.Invoke(key) == true; number++) key = this with { Name = $"{Name} {number}" };
         return key;
     }
 
