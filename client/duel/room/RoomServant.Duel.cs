@@ -115,7 +115,12 @@ public sealed partial class RoomServant
         (setup.MasterRule, setup.timeLimit, setup.lpLimit) = (State.Settings.Rule, State.Settings.TimeLimit, State.Settings.StartLp);
         (setup.isTag, setup.inPuzzle, setup.handler) = (State.IsTag, false, TcpHelper.CtosMessage_Response);
         setup.condition = State.Self.IsDuelist ? KelCore.Condition.Duel : KelCore.Condition.Watch;
-        if (State.Self.IsDuelist && origin != RoomOrigin.HandTest) DeckPlayCounts.NoteDuelStarted();
+        if (State.Self.IsDuelist && origin != RoomOrigin.HandTest)
+        {
+            DeckPlayCounts.NoteDuelStarted();
+            if (origin != RoomOrigin.Remote && TcpHelper.deck is { } deck && deck.Main.Concat(deck.Extra).Any(code => CardsManager.Find(code) is null))
+                Notify.Warn(Loc.Text(MissingCardsText));
+        }
         Game.kelcore.returnServant = ReturnScreen;
         Game.ShiftToServant(Game.kelcore);
     }

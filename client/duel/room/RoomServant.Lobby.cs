@@ -13,6 +13,7 @@ namespace Corvane3.UI;
 /// <summary>The server's packets about the room and its seats.</summary>
 public sealed partial class RoomServant
 {
+    private const string MissingCardsText = "Cards of this deck are missing. Their pack was removed or is turned off.";
     private const int WrongPassword = 1;
     private const int FirstJoinErrorText = 1403, DeckErrorTitle = 1406, BanlistText = 1407, SideErrorTitle = 1408, SideErrorText = 1410, DeckErrorTexts = 1411;
 
@@ -146,7 +147,7 @@ public sealed partial class RoomServant
     internal static string DeckErrorText(DeckFault fault)
     {
         if (fault.Kind == DeckFaultKind.UnknownCard && CardsManager.Find(fault.Card) is null)
-            return Loc.Text("Cards of this deck are missing. Their pack was removed or is turned off.");
+            return Loc.Text(MissingCardsText);
         var deck = fault.Kind is DeckFaultKind.MainCount or DeckFaultKind.ExtraCount ? DeckStore.TryRead(DeckKey.InUse) : null;
         var (text, number) = fault.Kind switch
         {

@@ -49,6 +49,19 @@ public sealed class SoloLaunchTests : IDisposable
     }
 
     [Fact]
+    public void Cards_whose_pack_is_gone_are_left_out_with_one_warning()
+    {
+        var cards = DeckStore.TryRead(DeckKey.Parse("Mine"))!.Main;
+        game.Folder.Write("Deck/Mine.zdk", $"#main\n99900001\n99900002\n{string.Join('\n', cards)}\n#extra\n!side\n");
+        Assert.True(DuelLauncher.LaunchSolo(LinkedGame.Opponent()));
+        game.UntilDuel();
+        game.Until(() => Program.kelcore.Session.Stage.loaded);
+        game.Step();
+        Assert.Equal(["Cards of this deck are missing. Their pack was removed or is turned off."], game.Notices);
+        Assert.Equal("", Program.kelcore.GetUI<KelCoreUI>()!.DuelErrorLog.text.Text);
+    }
+
+    [Fact]
     public void A_mistake_in_a_script_of_the_deck_is_told_at_the_table()
     {
         var code = DeckStore.TryRead(DeckKey.Parse("Mine"))!.Main[0];
