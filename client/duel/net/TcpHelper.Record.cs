@@ -22,18 +22,19 @@ public static partial class TcpHelper
 
     /// <summary>
     /// Replays show people and their sides of the table as they looked in the duel. The looks stand in the order of the room's seats, by which faces are
-    /// given to those who have chosen none.
+    /// given to those who have chosen none. Only people of open rooms keep the name of their deck, by which replays know them.
     /// </summary>
     public static void RecordLooks(DuelSetup setup, Start start)
     {
         if (!HasRoom) return;
         var room = Program.instance.room.State;
-        var first = room.IsInFirstTeam ? 0 : 1;
+        var (first, isOpen) = (room.IsInFirstTeam ? 0 : 1, RoomServant.Origin is RoomOrigin.Remote or RoomOrigin.LocalHost);
         foreach (var (side, member) in (ReadOnlySpan<(int, int)>)[(first, 0), (first, 1), (1 - first, 0), (1 - first, 1)])
         {
             var look = room.TeamSeat(side, member) is { } seat ? room[seat]?.Appearance : null;
             if (member == 0) look = SideCosmetics.Record(setup, side, look);
             if (look is null) continue;
+            if (!isOpen) look = look with { DeckName = "" };
             var speaker = setup.SpeakerOf(side, member, start.IsFirst);
             AddRecordLine(Package.Of(new RecordedChat(speaker, OnlineAppearanceSync.Encode(look))));
         }

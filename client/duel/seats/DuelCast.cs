@@ -118,9 +118,9 @@ public sealed class DuelCast(DuelSession session)
             var (side, member) = (index / 2, index % 2);
             if (RoomSeatFor(side, member) is not (>= 0 and var seat)) continue;
             slot.Character = CharacterOfSeat(seat) ?? (TcpHelper.HasRoom ? null : CharacterRegistry.Named(slot.KnownName));
-            var hasMetPeople = session.Setup.HasRecordedPerson(side, member);
-            slot.IsPerson = hasMetPeople || isOpenRoom && DuelSeats.SeatDeck(seat) is null;
-            slot.GuestFace = !hasMetPeople ? PersonPicture.GuestFaceOf(seat)
+            var isRecordedPerson = session.Setup.HasRecordedPerson(side, member);
+            slot.IsPerson = isRecordedPerson || isOpenRoom && DuelSeats.SeatDeck(seat) is null;
+            slot.GuestFace = !isRecordedPerson ? PersonPicture.GuestFaceOf(seat)
                 : PersonPicture.GuestFace(session.Setup.HasSatSecond ? RoomSeatFor(1 - side, member) : seat);
         }
         if (session.Setup.condition == KelCore.Condition.Watch) return;

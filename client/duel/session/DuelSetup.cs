@@ -132,12 +132,9 @@ public sealed class DuelSetup
     /// <inheritdoc cref="SpeakerOf(int, int)"/>
     public int SpeakerOf(int side, int member, bool isFirst) => (isFirst ? side : 1 - side) * (isTag ? 2 : 1) + member;
 
-    /// <summary>Whether a duel that is played back had people on both sides or as partners, and this is one of them.</summary>
-    public bool HasRecordedPerson(int side, int member)
-    {
-        return condition == KelCore.Condition.Replay && RecordedLooks.Values.Count(look => look.IsPersons) > 1
-            && RecordedLooks.TryGetValue(SpeakerOf(side, member), out var own) && own.IsPersons;
-    }
+    /// <summary>Whether a duel that is played back was one of an open room, and this is one of its people.</summary>
+    public bool HasRecordedPerson(int side, int member) =>
+        condition == KelCore.Condition.Replay && RecordedLooks.TryGetValue(SpeakerOf(side, member), out var own) && own.IsPersons;
 
     /// <summary>The name of a speaker in a record's chat, where the team that moves first is numbered first. Empty for the system.</summary>
     public string RecordedSpeaker(int speaker)

@@ -16,8 +16,8 @@ public sealed class ReplayRowItem : ListRow
 
     /// <summary>A player's name, as the table shows it, or those of a team.</summary>
     public static string NameOf(ReplayInfo info, int seat) => info.partners[seat] is { Length: > 0 } partner
-        ? Loc.Text("{0} and {1}", Duelist.NameOf(info.PlayerLabel(seat), null, info.hasMetPeople), Duelist.NameOf(partner, null, info.hasMetPeople))
-        : Duelist.NameOf(info.PlayerLabel(seat), info.ownerDeck[seat], info.hasMetPeople);
+        ? Loc.Text("{0} and {1}", Duelist.NameOf(info.PlayerLabel(seat), null, info.IsPerson(seat)), Duelist.NameOf(partner, null, info.IsPerson(seat)))
+        : Duelist.NameOf(info.PlayerLabel(seat), info.ownerDeck[seat], info.IsPerson(seat));
 
     public void Bind(ReplayInfo info)
     {

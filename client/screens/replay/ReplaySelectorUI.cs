@@ -98,7 +98,7 @@ public sealed class ReplaySelectorUI : ListViewUI
             button.Node.Active = data is not null;
             if (data is null) continue;
             var name = data.name == "" ? info.PlayerLabel(player % 2) : data.name;
-            button.SetButtonText(Loc.Text("Deck of [?]", Duelist.NameOf(name, info.tag ? null : info.ownerDeck[player], info.hasMetPeople)));
+            button.SetButtonText(Loc.Text("Deck of [?]", Duelist.NameOf(name, info.tag ? null : info.ownerDeck[player], info.IsPerson(player))));
         }
         if (!info.scanned) Library.ScanAllAsync([info]).Forget(); // new, or renamed here; its decks tell the names
     }

@@ -55,14 +55,14 @@ public sealed class LooksInDuelTests
 
     [Theory]
     [InlineData("Good Boots", false)]
-    [InlineData("", true)] // an AI
+    [InlineData("", true)] // alone against an AI
     public void People_with_the_same_deck_have_their_own_faces_in_a_replay(string announced, bool isSame)
     {
         using var game = new StagedGame();
         game.Setup.condition = KelCore.Condition.Replay;
         for (var seat = 0; seat < 2; seat++)
         {
-            game.Setup.RecordedLooks[seat] = new OnlineAppearanceData { Face = 1010001, Frame = 1030001, DeckName = seat == 0 ? "Good Boots" : announced };
+            game.Setup.RecordedLooks[seat] = new OnlineAppearanceData { Face = 1010001, Frame = 1030001, DeckName = announced };
             DuelSeats.DeclareSeatDeck(seat, "Good Boots");
         }
         game.Begin();

@@ -49,9 +49,10 @@ public sealed class ReplayReaderTests : IDisposable
     [Theory]
     [InlineData("Frogs", true)]
     [InlineData("", false)]       // an AI announces no deck
-    public void Two_who_have_announced_their_decks_are_people(string otherDeck, bool arePeople)
+    public void Whoever_has_announced_a_deck_is_a_person(string otherDeck, bool isPerson)
     {
-        Assert.Equal(arePeople, Scan(Look(0, "Boots"), Look(1, otherDeck)).hasMetPeople);
+        var info = Scan(Look(0, "Boots"), Look(1, otherDeck));
+        Assert.Equal((true, isPerson), (info.IsPerson(0), info.IsPerson(1)));
 
         static ReplayReader.Packet Look(int seat, string deck) =>
             Packet(new RecordedChat(seat, OnlineAppearanceSync.Encode(new OnlineAppearanceData { DeckName = deck })));

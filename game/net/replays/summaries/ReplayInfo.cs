@@ -30,8 +30,8 @@ public sealed class ReplayInfo
     /// <summary>The other player of each team in a tag duel; empty in others.</summary>
     public string[] partners = ["", ""];
 
-    /// <summary>People met here, and not one person an AI.</summary>
-    public bool hasMetPeople;
+    /// <summary>The people who met in a room, by their numbers in the record's chat. Whoever played alone against AIs is not among them.</summary>
+    public IReadOnlySet<int> people = new HashSet<int>();
 
     /// <summary>The seat of the player who recorded the duel.</summary>
     public int nearSeat;
@@ -72,6 +72,9 @@ public sealed class ReplayInfo
     public uint[]? seedsV2;
 
     public ReplayVersion Version => new(filePath, saved, length);
+
+    /// <summary>Whether a person of a room sat there. Of teams, whose partners may be listed in another order, it is asked as a whole.</summary>
+    public bool IsPerson(int seat) => tag ? people.Count > 1 : people.Contains(seat);
 
     public bool HasDeck(int seat) => seat is 0 or 1 && main[seat].Count > 0;
 

@@ -78,7 +78,7 @@ public static partial class ReplayReader
             Array.Reverse(info.players);
             Array.Reverse(info.partners);
         }
-        info.hasMetPeople = people.Count > 1;
+        info.people = people;
         info.damage = damage;
         info.lp = [Math.Max(0, lp[0] ?? info.startLp), Math.Max(0, lp[1] ?? info.startLp)];
         if (replay != null) ReadHeader(replay, info);
