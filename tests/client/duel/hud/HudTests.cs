@@ -362,6 +362,23 @@ public sealed class HudTests : IDisposable
         Assert.True(card.ToScreen(card.Area.Max)!.Value.X < hint.ToScreen(hint.Area.Min)!.Value.X);
     }
 
+    [Theory]
+    [InlineData(844, 390, true)]
+    [InlineData(1024, 768, false)]
+    public void The_curtain_seats_both_duelists_where_the_pages_do(int width, int height, bool mobile)
+    {
+        var (tree, ui) = (duel.Game.Program.Tree, duel.Game.Program.ui_);
+        tree.SetLayout(mobile);
+        tree.ScreenSize = new Vector2(width, height);
+        var seated = ui.UIBlackIn(0, "duel/hud/SeatedDuelists")!.Get<SeatedDuelists>()!;
+        seated.Far.Node.Active = true;
+        duel.Game.Wait(0.1);
+        var far = seated.Far.Rect!;
+        var scale = Math.Min(width / 1920f, height / 1080f);
+        Assert.Equal(width / 2f + 500 * scale, far.ToScreen(far.Area.Center)!.Value.X, 1f);
+        Assert.True(far.ToScreen(far.Area.Max)!.Value.Y < height);
+    }
+
     [Fact]
     public void Cards_to_choose_from_keep_off_the_one_that_is_read()
     {
