@@ -150,7 +150,6 @@ public sealed class CardList : Component, IFlat
         count = cards;
         ClearItems();
         tools.OnListRefreshed(HasHints);
-        SetColumns(1);
         (locationIcon.Sprite, textCount.Text, emptyNote.Active) = (icon, $"{count}", count == 0);
         scrollRect.VerticalPosition = 1;
         if (View.DuelLog is { showing: true } log)
@@ -160,6 +159,7 @@ public sealed class CardList : Component, IFlat
         }
         if (!showing) baseRect.AnchoredPosition = baseRect.AnchoredPosition with { X = SlideDistance };
         showing = baseRect.Node.Active = cg.CatchesPointer = true;
+        SetColumns(1); // a hidden panel has not got the margins of the mobile layout yet
         cg.Opacity = 0;
         Slide(0, 1);
     }
