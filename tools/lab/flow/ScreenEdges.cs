@@ -7,10 +7,14 @@ using Corvane3.Pages;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Notes the texts, controls and framed panels that a screen of this size has no room for.</summary>
+/// <summary>Notes the texts, controls and framed panels that a screen of this size has no room for, and the buttons that no finger hits.</summary>
 internal sealed class ScreenEdges(SceneTree tree)
 {
     private const float Tolerance = 2, LeastOpacity = 0.5f;
+
+    /// <summary>The least height of a button for a finger, as a part of the screen's height.</summary>
+    private const float FingerHeight = 1 / 24f;
+
     private readonly SortedSet<string> faults = new(StringComparer.Ordinal);
 
     /// <summary>Looks at what is on the screen now. The name is that of its picture.</summary>
@@ -24,6 +28,8 @@ internal sealed class ScreenEdges(SceneTree tree)
                 faults.Add($"{name}: \"{label.Layout.Text}\" {fault} ({node.Path})");
             else if ((node.Get<Control>() is { IsActive: true } || IsFramed(node)) && Leaves(rect, rect.Area))
                 faults.Add($"{name}: {node.Path} leaves the screen");
+            else if (tree.HasMobileLayout && node.Get<Button>() is { IsActive: true } && OnScreen(rect, rect.Area)?.Height < tree.ScreenSize.Y * FingerHeight)
+                faults.Add($"{name}: {node.Path} is too low for a finger");
         }
     }
 
