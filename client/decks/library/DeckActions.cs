@@ -56,7 +56,7 @@ public sealed class DeckActions(IDeckLibraryView view)
         ConfirmDeletion(Loc.Text("Delete Deck"), question, decks, onYes);
     }
 
-    public void CreateGroup() => AskName(Loc.Text("New Deck Group"), "", name =>
+    public void CreateGroup() => AskName(Loc.Text("New Deck Group"), "", fallback: Loc.Text("New Group"), onName: name =>
     {
         if (Check(DeckStore.CreateGroup(name))) view.ShowGroup(name);
     });

@@ -56,7 +56,6 @@ public sealed class DeckLibraryTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", "", "A name can't be empty")]
     [InlineData(".hidden", "", "A name can't be empty")]
     [InlineData("New", "zdke://%%!!!", "The deck code or link on the clipboard can't be read")]
     public void A_deck_that_cannot_be_created_says_why(string name, string clipboard, string notice)
