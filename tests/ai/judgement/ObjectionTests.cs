@@ -84,6 +84,8 @@ public sealed class ObjectionTests
     [InlineData("", "spell: draw 1 card.", "")]
     [InlineData("TooDear", "spell: pay 2000 LP; draw 1 card.", "lp 3999")]
     [InlineData("", "spell: pay 2000 LP; draw 1 card.", "lp 4000")]
+    [InlineData("TooDear", "spell: pay 1000 LP; inflict 1000 damage to your opponent.", "lp 1100; their lp 1001")]
+    [InlineData("", "spell: pay 1000 LP; inflict 1000 damage to your opponent.", "lp 1100; their lp 1000")]
     [InlineData("", "spell: pay 2000 LP; draw 1 card.", "lp 2100; theirs")]
     [InlineData("TooDear", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "on spells; lp 1000")]
     [InlineData("", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "lp 1000")]
