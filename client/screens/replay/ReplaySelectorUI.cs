@@ -88,7 +88,12 @@ public sealed class ReplaySelectorUI : ListViewUI
     protected override void ShowDetails(int index)
     {
         Game.replay.Chosen = replays[index].filePath;
-        var (info, zrp) = (replays[index], CacheZRP(replays[index]));
+        ShowDuel(replays[index]);
+    }
+
+    private void ShowDuel(ReplayInfo info)
+    {
+        var zrp = CacheZRP(info);
         Element<Label>("TextName").Text = info.display;
         Element("ButtonRecordedView").Active = !info.legacyZrp;
         SetOverview(zrp is null ? "" : string.Join('\n', Describe(zrp)));
@@ -103,12 +108,13 @@ public sealed class ReplaySelectorUI : ListViewUI
         if (!info.scanned) Library.ScanAllAsync([info]).Forget(); // new, or renamed here; its decks tell the names
     }
 
+    /// <summary>Files are read while the other face is shown too, so this chooses nothing.</summary>
     private void OnReplayScanned(ReplayInfo info)
     {
         var index = replays.FindIndex(listed => listed.Version == info.Version);
         if (index < 0 || !info.scanned) return;
         replays[index] = info;
-        if (index == selectedIndex && Game.replay.showing) ShowDetails(index);
+        if (index == selectedIndex) ShowDuel(info);
     }
 
     private static string OrderText(bool byName) => Loc.Text(byName ? "By Name" : "By Date");
@@ -131,7 +137,7 @@ public sealed class ReplaySelectorUI : ListViewUI
     /// <summary>Chooses the next replay, or the last one when there is no next. A file that can't be deleted stays chosen.</summary>
     private void Delete(ReplayInfo info)
     {
-        var index = replays.IndexOf(info);
+        var index = replays.FindIndex(listed => listed.Version == info.Version);
         if (ReplayStore.Delete(info))
         {
             Notify.Done(Loc.Text("Replay “[?]” deleted.", info.display));

@@ -1,6 +1,7 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.UI;
+using Kestrel.Replays;
 
 namespace Corvane3.Tests.Client;
 
@@ -48,7 +49,9 @@ public sealed class ReplayListTests : IDisposable
         Settle();
         Assert.Equal("dbac", Files);
 
-        Ask().OnDecide();
+        var question = Ask();
+        ReadAgain(index);
+        question.OnDecide();
         Settle();
         Assert.Equal((left, next), (Files, Chosen));
         for (var press = 0; press < 3; press++) game.Press(Key.Enter);
@@ -77,7 +80,29 @@ public sealed class ReplayListTests : IDisposable
         Assert.Equal((0, "d"), (View.selectedIndex, Chosen));
     }
 
+    [Fact]
+    public void What_the_hidden_face_had_chosen_stays_unchosen_when_its_file_is_read_late()
+    {
+        Screen.ShowFace(ScreenFace.Classic);
+        Settle();
+        View.Choose(2);
+        Screen.ShowFace(ScreenFace.Page);
+        Settle();
+        View.Choose(1);
+        ReadAgain(2);
+        Assert.Equal("b", Chosen);
+    }
+
     private void Settle() => WaitUntil(Screen.NeedResponseInput, game.Step);
+
+    /// <summary>Like a file that takes long to read.</summary>
+    private void ReadAgain(int index)
+    {
+        var listed = Screen.Library.List()[index];
+        var unread = new ReplayInfo { name = listed.name, filePath = listed.filePath, saved = listed.saved, length = listed.length };
+        var reading = Screen.Library.ScanAllAsync([unread]);
+        WaitUntil(() => reading.IsCompleted, game.Step);
+    }
 
     private UI.Popup.PopupYesOrNo Ask()
     {
