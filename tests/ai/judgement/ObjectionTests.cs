@@ -43,6 +43,7 @@ public sealed class ObjectionTests
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
     private const string Offering = "spell: Tribute 1 monster, then target 1 card on the field; destroy it.";
     private const string Peace = "spell: Monsters your opponent controls cannot attack.";
+    private const string PaidStaff = "equip: If this card is in your Graveyard: you can pay 1000 LP; equip this card to 1 monster you control.";
     private const string Pointed = "effect: You can destroy 1 monster this card points to.";
     private const string Proof =
         "trap: Monsters your opponent controls cannot attack this turn, then, if you control a \"Card 1\" monster, return 1 card to the hand.";
@@ -89,7 +90,8 @@ public sealed class ObjectionTests
     [InlineData("", "spell: pay 2000 LP; draw 1 card.", "lp 2100; theirs")]
     [InlineData("TooDear", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "on spells; lp 1000")]
     [InlineData("", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "lp 1000")]
-    [InlineData("", "equip: If this card is in your Graveyard: you can pay 500 LP; equip it to 1 monster.", "my 1500; their 1600; lp 1000")]
+    [InlineData("", PaidStaff, "my 1500; their 1600; lp 1100")]
+    [InlineData("TooDear", PaidStaff, "my 1500; their 1600; lp 1100; on grave")]
     [InlineData("EmptiesDeck", "spell: draw 2 cards.", "deck 2")]
     [InlineData("", "spell: draw 2 cards.", "deck 3")]
     [InlineData("EmptiesDeck", "spell: Add 1 monster from your Deck to your hand, then draw 1 card.", "deck 2")]
