@@ -10,6 +10,9 @@ public sealed class RoomCommand : ILabCommand
     private const string DeckFile = "Data/Auton/Decks/AI_Test.zdk";
     private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(1);
 
+    /// <summary>Connections still report a moment after their room has ended, so this outlives each meeting.</summary>
+    private static readonly AutoResetEvent News = new(false);
+
     public string Name => "room";
 
     public string Help => $"[--rooms N] {LabData.Option}  two players and an observer meet, with every packet; or N rooms at once, with their cost";
@@ -40,18 +43,17 @@ public sealed class RoomCommand : ILabCommand
 
     private static bool Meet(RoomServer[] servers, Deck deck, TextWriter output)
     {
-        using var news = new AutoResetEvent(false);
         var guests = servers.SelectMany(server => new[]
         {
-            new LabGuest("Ann", server.Port, deck, hand: 1, output, news),
-            new LabGuest("Ben", server.Port, deck, hand: 2, output, news),
-            new LabGuest("Eve", server.Port, deck, hand: 0, output, news),
+            new LabGuest("Ann", server.Port, deck, hand: 1, output, News),
+            new LabGuest("Ben", server.Port, deck, hand: 2, output, News),
+            new LabGuest("Eve", server.Port, deck, hand: 0, output, News),
         }).ToArray();
 
         var watch = Stopwatch.StartNew();
         while (guests.Any(guest => !guest.IsDone) && watch.Elapsed < Timeout)
         {
-            news.WaitOne(TimeSpan.FromSeconds(1));
+            News.WaitOne(TimeSpan.FromSeconds(1));
             foreach (var guest in guests) guest.Update();
         }
         var haveEnded = guests.All(guest => guest.IsDone);
