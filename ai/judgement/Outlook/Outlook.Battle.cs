@@ -30,11 +30,15 @@ internal sealed partial class Outlook
         && ReadyAttackers.Find(card => !card.Attacked) is { } best && rival.GetDefensePower() >= best.Attack
         && (rival.IsAttack() ? rival.Defense : rival.Attack) < best.Attack;
 
-    /// <summary>The highest attack that the player's monsters would meet in the opponent's turn, when all but one have attacked.</summary>
-    public int ThreatAfterAttacks(ClientCard except)
+    /// <summary>The damage of the opponent's turn, after the player's attacks. Each of his monsters holds back one attacker.</summary>
+    /// <param name="except">Those that do not attack.</param>
+    /// <param name="upright">The attack of one that cannot turn to defense. It attacks after the others, and then meets the strongest that is left.</param>
+    public int DamageAfterAttacks(List<ClientCard> except, int? upright, int monsters)
     {
-        var attackers = CanStillAttack ? ReadyAttackers.FindAll(own => own != except) : [];
-        return KeepsPeace(Bot) ? 0 : BoardEvaluator.BestAttack(LeftOf(Enemy.GetMonsters(), attackers.Select(own => own.Attack)));
+        if (KeepsPeace(Bot)) return 0;
+        var attacks = CanStillAttack ? ReadyAttackers.Except(except).Select(own => own.Attack).Concat(upright is { } last ? [last] : []) : [];
+        var threats = LeftOf(Enemy.GetMonsters(), attacks).Where(rival => rival.IsSeen()).Select(rival => rival.Attack).OrderDescending().ToList();
+        return Math.Max(0, threats.FirstOrDefault() - (upright ?? int.MaxValue)) + threats.Skip(monsters).Sum();
     }
 
     /// <summary>If the monster came now and attacked after the others, nobody stronger would be left to attack it.</summary>
