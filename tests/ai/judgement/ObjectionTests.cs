@@ -527,6 +527,8 @@ public sealed class ObjectionTests
     [InlineData("", "special 1700 xyz L4", "my 1900, 1800; their 1900")]
     [InlineData("", "special 2000 xyz L4", "my 1900, 1800; their 1500")]
     [InlineData("", "special 1700 xyz L4", "my 1900, 1800; their 1500; main2")]
+    [InlineData("AttacksLess", "special 1700 xyz L4", "my 900: This card can attack directly., 1200; their 1700, 1800")]
+    [InlineData("", "special 1700 xyz L4", "my 900: This card can attack directly., 1200; their 1600, 1800")]
     [InlineData("AttacksLess", "special 2400 synchro L6", "my 900 tuner L2, 2800, 800 L2; their 1500")]
     [InlineData("", "special 2400 synchro L6", "my 900 tuner L2, 2800, 800; their 1500")]
     [InlineData("WeakerWall", "special 1500/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
