@@ -48,6 +48,7 @@ internal static class Objections
         new(FreePlay, Activate, new NarrowScales()),
         new(FreePlay, Activate, new LoneScale()),
         new(FreePlay, Activate, new IdleGuests()),
+        new(FreePlay, Activate, new NeedlessRevival()),
         new(FreePlay, Activate, new IdleLoan()),
         new(FreePlay, Activate | SetSpell, new IdleBoost()),
         new(FreePlay, Activate, new TooDear(reserve: 2000)),

@@ -9,13 +9,16 @@ namespace Kestrel.Bot;
 /// </summary>
 internal sealed class MoreAfterSummon : Objection
 {
+    /// <summary>With fewer life points, effects could end the duel as well as attacks.</summary>
+    private const int FewLifePoints = 2000;
+
     public override string? To(Move move, Outlook now)
     {
         if (now.DoesAll(move.Card)) return null;
         var text = now.Texts.Of(move.Card.Data);
         if (now.IsOwnTurn && now.Duel.MainPhase.SummonableCards.Exists(card => IsOfSet(card) && now.IsWorthSummoning(card)))
             return "does more after the summon";
-        var (bot, canWait) = (now.Bot, text.OnlyHealsAlone && !now.EnemyHasLethal());
+        var (bot, canWait) = (now.Bot, text.OnlyHealsAlone && now.Bot.LifePoints >= FewLifePoints && !now.EnemyHasLethal());
         return canWait && bot.Hand.Concat(bot.GetMonsters()).Concat(bot.Graveyard).Concat(bot.ExtraDeck).Any(IsOfSet) ? "does more in a later turn" : null;
 
         bool IsOfSet(ClientCard card) => card.Is(CardType.Monster) && now.Texts.IsOf(card.Data, text.HelpfulSet);

@@ -216,6 +216,12 @@ internal sealed partial class CardText(string text)
     /// <summary>The set of the monster that the card either strengthens or, from the graveyard, revives; else empty.</summary>
     public string RevivedSet { get; } = Revived().Match(text).Groups[1].Value;
 
+    /// <summary>The set of the monster that the card revives, or "" if it may be any; null if the card does not begin with that.</summary>
+    public string? SetBroughtBack { get; } = BroughtBack().Match(text) is { Success: true } found ? found.Groups[1].Value : null;
+
+    /// <summary>True if the monster can summon itself at no cost.</summary>
+    public bool ComesFreely { get; } = HasAny(text, ": you can Special Summon this card");
+
     /// <summary>The set of the monster beside which the card does more than without it; else empty.</summary>
     public string HelpfulSet { get; } = MoreBeside().Match(text).Groups[1].Value;
 
@@ -426,6 +432,11 @@ internal sealed partial class CardText(string text)
         "([^"]+)" monster you control or in your Graveyard
         """)]
     private static partial Regex Revived();
+
+    [GeneratedRegex("""
+        ^Target 1 (?:"([^"]+)" )?[^."]*in your Graveyard; Special Summon it
+        """)]
+    private static partial Regex BroughtBack();
 
     [GeneratedRegex("""
         (?:\.|, then,) if you control an? "([^"]+)" monster,

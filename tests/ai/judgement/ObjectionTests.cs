@@ -55,6 +55,7 @@ public sealed class ObjectionTests
     private const string RecallOfThird = "set 1000: When this card is Normal Summoned: you can target 1 Level 3 Tuner in your Graveyard; Special Summon it.";
     private const string RecallOfTuner = "set 1000: If this card is Normal Summoned: you can target 1 WIND Tuner in your Graveyard; Special Summon it.";
     private const string Replacing = "spell: Tribute 1 monster; Special Summon 1 \"Card 15\" monster from your hand, Deck, or Graveyard.";
+    private const string Revival = "spell: Target 1 \"Card 15\" monster in your Graveyard; Special Summon it.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Road = "field: Once per turn: you can draw 1 card, then place 1 card from your hand on the bottom of the Deck.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
@@ -108,6 +109,11 @@ public sealed class ObjectionTests
     [InlineData("", Second, "hand 1500")]
     [InlineData("MoreAfterSummon", Bread, "hand 1500; offered 1500")]
     [InlineData("MoreAfterSummon", Bread, "hand 1500")]
+    [InlineData("MoreAfterSummon", Bread, "hand 1500; lp 2000")]
+    [InlineData("", Bread, "hand 1500; lp 1999")]
+    [InlineData("NeedlessRevival", Revival, "grave 15: If this card is in your Graveyard: you can Special Summon this card.; offered 15")]
+    [InlineData("", Revival, "grave 15: If this card is in your Graveyard: you can Special Summon this card.")]
+    [InlineData("", Revival, "grave 15: If this card is in your Graveyard: you can Special Summon this card., 150; offered 15")]
     [InlineData("", Bread, "hand 1500; their 2000; lp 2000")]
     [InlineData("", Bread, "")]
     [InlineData("", "spell: Destroy 1 monster. If you control a \"Card\" monster, draw 1 card.", "hand 1500; their 2000")]
