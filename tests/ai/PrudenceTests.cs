@@ -255,6 +255,14 @@ public class PrudenceTests
         Assert.Equal(expected, Scene.For("Smart").Lp(lifePoints, 8000).Card(2, CardType.Spell, text: spell).OpenSpells(2).Hand(7902349).EnemyMonsters(1)
             .Idle(setMonster: 7902349, battle: false));
 
+    /// <summary>No battle destroys the second.</summary>
+    [Theory]
+    [InlineData(7902349, 2, "SetMonster 2")]
+    [InlineData(2, 31305911, "SetMonster 31305911")]
+    public void The_best_guard_is_set(int other, int guard, string expected) =>
+        Assert.Equal(expected, Scene.For("Galewisp").Lp(1500, 8000).Card(other, defense: 2000).Card(guard, defense: 500).Hand(other, guard).EnemyMonsters(1)
+            .Idle(setMonster: new[] { other, guard }, battle: false));
+
     /// <summary>The table summons whatever it can.</summary>
     [Theory]
     [InlineData(2, 2500, "Summon 1")]

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using Auton.Game.AI.Enums;
 using Kestrel.Bot;
 using static Auton.Game.MainPhaseAction;
 
@@ -144,11 +145,15 @@ public sealed partial class GameAI
         return main.CanBattlePhase ? battle : null;
     }
 
-    /// <summary>Sets the best defender, rather than leave the field empty to attackers. Monsters that the table uses only from the hand stay there.</summary>
+    /// <summary>
+    /// Sets the best defender, rather than leave the field empty to attackers. Monsters that the table uses only from the hand stay there, and parts of a
+    /// winning set as long as another will do.
+    /// </summary>
     private MainPhaseAction? SetGuard(MainPhase main)
     {
         if (Duel.Fields[0].GetMonsterCount() > 0 || !Duel.Fields[1].GetMonsters().Exists(card => card.Attack > 0)) return null;
-        var guard = main.MonsterSetableCards.Where(IsForField).MaxBy(card => card.Def());
+        var guard = main.MonsterSetableCards.Where(IsForField)
+            .MaxBy(card => (!Outlook.WinningSet.Contains(card.Id), InvincibleEnemyMonster.Codes.Contains(card.Id), card.Def()));
         return guard == null ? null : new MainPhaseAction(MainAction.SetMonster, guard.ActionIndex);
 
         bool IsForField(ClientCard card) => (!Outlook.WinningSet.Contains(card.Id) || Executor.Outlook.EnemyHasLethal())
