@@ -50,7 +50,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
         Staple(ExecutorType.Activate, () => DefaultCard26412047() || OpensTheWay, _CardId.TroubleAtTheFord);
         Staple(ExecutorType.Activate, () => DefaultCard53129443() && Bot.GetMonsterCount() <= Enemy.GetMonsterCount(), _CardId.NightWithoutStars);
-        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || WouldWinOnOpenField, _CardId.TheSkySplits);
+        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || WouldWinOnOpenField || WallsAreNoHelp, _CardId.TheSkySplits);
         Staple(ExecutorType.Activate, () => DefaultCard97169186() || OpensTheWay, _CardId.LooseScree);
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
@@ -75,6 +75,10 @@ public partial class SmartExecutor
 
     /// <summary>The attacks would win the duel, if only the opponent had no monsters.</summary>
     private bool WouldWinOnOpenField => Outlook.CanStillAttack && Enemy.GetMonsterCount() > 0 && ReadyAttack >= Enemy.LifePoints;
+
+    /// <summary>The opponent's monsters that attack past others would win the duel in his turn.</summary>
+    private bool WallsAreNoHelp => !Outlook.KeepsPeace(Bot)
+        && Enemy.GetMonsters().Where(card => card.IsSeen() && texts.PassesMonsters(card, Enemy)).Sum(card => card.Attack) >= Bot.LifePoints;
 
     private int ReadyAttack => Outlook.ReadyAttackers.Sum(card => card.Attack);
 

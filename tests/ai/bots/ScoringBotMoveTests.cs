@@ -191,6 +191,13 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, Scene.For("Gold").Lp(8000, enemyLife).Card(12580477, CardType.Spell).Hand(12580477).Monsters(1900).Card(1900, attack: 1900)
             .EnemySetMonsters(1, 2).Idle(activate: 12580477));
 
+    [Theory]
+    [InlineData(500, "Activate 12580477")]
+    [InlineData(501, "EndTurn")]
+    public void All_monsters_are_removed_when_no_wall_stops_them(int life, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Lp(life, 8000).Card(12580477, CardType.Spell).Hand(12580477).Defenders(1900).Card(1900, attack: 1900)
+            .EnemyMonsters(1).Card(1, attack: 500, text: "This card can attack directly.").Idle(activate: 12580477, battle: false));
+
     [Fact]
     public void All_monsters_are_removed_when_no_battle_destroys_them() =>
         Assert.Equal("Activate 12580477", Scene.For("Gold").Card(12580477, CardType.Spell).Hand(12580477).Monsters(1900).Card(1900, attack: 1900)
