@@ -79,6 +79,7 @@ internal static class Objections
         new(FreePlay, Summon, new SecondCopy()),
         new(FreePlay, Summon | SpecialSummon, new CostsStronger()),
         new(FreePlay, SpecialSummon, new CannotDefend()),
+        new(FreePlay, SpecialSummon, new PointsNowhere()),
         new(FreePlay, SpecialSummon, new MadeOfItself()),
         new(FreePlay, SpecialSummon, new EarlyPendulum()),
         new(FreePlay, SpecialSummon, new CostsHand()),

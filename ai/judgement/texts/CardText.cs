@@ -323,6 +323,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card, once it lies there, removes others only when it attacks or after it has left the field.</summary>
     public bool RemovesLater { get; } = LateRemoval().IsMatch(text) && !HasAny(LateRemoval().Replace(text, ""), "destroy", "return", "banish");
 
+    /// <summary>True if the Link Monster begins its effect with a monster that it points to.</summary>
+    public bool NeedsPointedMonster { get; } = HasAny(text, "1 monster this card points to", "1 monster you control that this card points to");
+
     /// <summary>True if the card removes as much as it can on both sides.</summary>
     public bool HitsBothSides => RemovesFromField && !namesEnemy && hitsAll;
 

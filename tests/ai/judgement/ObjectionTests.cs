@@ -23,6 +23,8 @@ public sealed class ObjectionTests
     private const string Down = "trap: Change all face-up Attack Position monsters your opponent controls to Defense Position.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
+    private const string Ferry =
+        "special 1400/0 link L2: 2 monsters\nOnce per turn: you can return to the hand 1 monster you control that this card points to; draw 1 card.";
     private const string Fetching = "When this card is Normal Summoned: you can add 1 monster from your Deck to your hand.";
     private const string Fusion = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Graves = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, banishing monsters from your field or Graveyard.";
@@ -518,6 +520,8 @@ public sealed class ObjectionTests
     [InlineData("CannotDefend", "special 1400/0 link L2", "my 1200, 1300; their 1500, 1450")]
     [InlineData("", "special 1400/0 link L2 brings", "my 1200, 1300; their 1500, 1450")]
     [InlineData("", "special 1400/0 link L2", "my 1200, 1300; their 1500, 1350")]
+    [InlineData("PointsNowhere", Ferry, "my 1200, 1300; their 1200")]
+    [InlineData("", Ferry, "my 1200, 1300; their 1300")]
     [InlineData("CostsHand", Egg, "extra 1000 synchro")]
     [InlineData("", Egg, "extra 1000 synchro, 1100 synchro")]
     [InlineData("NeedlessSummon", "special 2000 synchro", "my 900, 1000; their lp 1900")]
