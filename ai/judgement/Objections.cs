@@ -60,6 +60,7 @@ internal static class Objections
         new(FreePlay, Activate, new TouchesOnlyOwn()),
         new(FreePlay, Activate, new HidesTooEarly()),
         new(FreePlay, Activate, new IdleTurn()),
+        new(FreePlay, Activate, new IdleWatch()),
         new(FreePlay, Activate, new UselessRemoval()),
         new(FreePlay, Activate, new HitsOwnCards()),
         new(FreePlay, Activate, new PoorTrade()),

@@ -100,6 +100,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monster is kept in the hand, to be given up for its effect when the opponent acts.</summary>
     public bool AnswersFromHand { get; } = HandAnswer().IsMatch(text);
 
+    /// <summary>True if the effect lasts for one turn, of either player, and only matters in the opponent's.</summary>
+    public bool AwaitsRival { get; } = Watch().IsMatch(text);
+
     /// <summary>True if the monster can go back to the hand by its own effect.</summary>
     public bool TakesItselfBack { get; } = HasAny(text, "return this face-up card from the field to the hand");
 
@@ -465,6 +468,10 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex("(?:turn|(?:is activated|opponent activates|attack is declared|battles an? (?:opponent's )?monster)[^.:]*): "
         + "you can (?:discard this card|send this card from your hand to the Graveyard)")]
     private static partial Regex HandAnswer();
+
+    [GeneratedRegex(@"either player's turn[^:]*: [^.]*[.;] (?:(?:for the rest of )?this turn, "
+        + @"(?:each time your opponent|your opponent's monsters|cards that are added)|your opponent cannot [^.]* this turn\.)", RegexOptions.IgnoreCase)]
+    private static partial Regex Watch();
 
     [GeneratedRegex(@"Tribute 1 (?:""[^""]+ )?Token\b")]
     private static partial Regex TokenCost();

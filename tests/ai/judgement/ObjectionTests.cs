@@ -63,6 +63,8 @@ public sealed class ObjectionTests
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
     private const string SomeGuests = "spell: Special Summon up to 2 \"Card 15\" monsters from your Graveyard. Banish them during the End Phase.";
+    private const string Silence = "effect: During either player's turn: you can discard 1 Spell; "
+        + "negate the effects of all face-up monsters your opponent controls until the end of this turn.";
     private const string Spending =
         "effect: You can destroy 1 other \"Card\" card you control or in your hand, then add 1 \"Card\" Spell or Trap from your Deck to your hand.";
     private const string Squall = "spell: Destroy all Spells and Traps on the field.";
@@ -83,6 +85,8 @@ public sealed class ObjectionTests
     private const string Visitor =
         "special 2900: If your opponent controls no \"Giant\" monster, you can Special Summon this card (from your hand) to their field.";
     private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
+    private const string Watch =
+        "effect: During either player's turn: you can discard this card; for the rest of this turn, each time your opponent Special Summons, draw 1 card.";
 
     [Theory]
     [InlineData("", "spell: draw 1 card.", "")]
@@ -368,6 +372,10 @@ public sealed class ObjectionTests
     [InlineData("", "effect 2300: Once per turn: you can change this card to face-down Defense Position.", "on field; their 2500")]
     [InlineData("HidesTooEarly", "effect 500: Once per turn: you can return this face-up card to the hand; draw 1 card.", "on field")]
     [InlineData("", "effect 500: Once per turn: you can return this face-up card to the hand; draw 1 card.", "on field; their 1500")]
+    [InlineData("IdleWatch", Watch, "")]
+    [InlineData("", Watch, "theirs")]
+    [InlineData("IdleWatch", Watch, "theirs; end")]
+    [InlineData("", Silence, "my 1500; their 1600")]
     [InlineData("IdleTurn", Turning, "on field; their 1500/900d")]
     [InlineData("", Turning, "on field; theirs; their 1500")]
     [InlineData("IdleTurn", Turning, "on field; main2; their 1500/900")]
