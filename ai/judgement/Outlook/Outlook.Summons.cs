@@ -18,7 +18,7 @@ internal sealed partial class Outlook
         var summon = new Move(MoveKind.SpecialSummon, card) { Model = Rules.EffectFor(card.Id) };
         if (ObjectionTo(summon) is { } refusal) return Verdict.Refused(refusal.Why);
         var (materials, attack) = (EstimateMaterials(card), AttackOnField(card));
-        var bias = Bot.GetMonsters().TrueForAll(own => own.Attack < attack) ? ExtraSummonBias : 0;
+        var bias = Bot.GetMonsters().TrueForAll(own => own.Attack < attack) ? ExtraSummonBias * (CanStillAttack ? 1 : 2) : 0;
         var score = ArrivalScore(card, materials, attackPos: attack >= card.Def(), faceUp: true) + 20
             + (materials > 0 ? bias + Impatience - LostEquipment(card, materials) : 0);
         return new(score, $"delta {Words.Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));

@@ -31,7 +31,10 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public float EmptyFieldUrgency { get; init; }
     public float SummonBias { get; init; }
 
-    /// <summary>Points for a summon from the extra deck that brings the strongest monster, or a tribute summon that beats what nobody could.</summary>
+    /// <summary>
+    /// Points for a summon from the extra deck that brings the strongest monster, or a tribute summon that beats what nobody could. The former counts double
+    /// when the monsters that it takes could not attack any more.
+    /// </summary>
     public float ExtraSummonBias { get; init; }
 
     /// <summary>Points for the next summon from the extra deck.</summary>

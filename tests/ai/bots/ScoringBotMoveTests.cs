@@ -294,14 +294,16 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(isSummoned, scene.Idle(special: Link) == $"SpecialSummon {Link}");
     }
 
-    /// <summary>What glows for the player: a synchro monster instead of two others, in the first turn.</summary>
+    /// <summary>What glows for the player: a synchro monster instead of two others, above all in the first turn, when those could not attack.</summary>
     [Theory]
-    [InlineData(2500, true)]
-    [InlineData(1800, false)]
-    public void The_extra_deck_is_worth_two_monsters_if_it_brings_the_strongest(int attack, bool isAdvised)
+    [InlineData(1, 1000, 2500, true)]
+    [InlineData(1, 1000, 1800, false)]
+    [InlineData(1, 1700, 2500, true)]
+    [InlineData(3, 1700, 2500, false)]
+    public void The_extra_deck_is_worth_two_monsters_if_it_brings_the_strongest(int turn, int tuner, int attack, bool isAdvised)
     {
-        var scene = Scene.For("Gold").Turn(1).Card(1000, CardType.Monster | CardType.Tuner, level: 3, attack: 1000).Card(1900, attack: 1900)
-            .Card(attack, CardType.Monster | CardType.Synchro, level: 7, attack: attack).Extra(attack).Monsters(1000, 1900);
+        var scene = Scene.For("Gold").Turn(turn).Card(tuner, CardType.Monster | CardType.Tuner, level: 3, attack: tuner).Card(1900, attack: 1900)
+            .Card(attack, CardType.Monster | CardType.Synchro, level: 7, attack: attack).Extra(attack).Monsters(tuner, 1900);
         Assert.Equal(isAdvised, scene.Idle(special: attack) == $"SpecialSummon {attack}");
     }
 
