@@ -305,6 +305,14 @@ public class PrudenceTests
         Assert.Equal(expected, seat.AskNumber(new SelectChain(0, 0, 0, 0, effects)));
     }
 
+    /// <summary>The sixth spell lies in the field zone. A spell that the hand limit would throw away is set in place of it.</summary>
+    [Theory]
+    [InlineData(new[] { 5, 5, 5, 5, 5, 1 }, "SetSpell 2")]
+    [InlineData(new[] { 5 }, "SetSpell 1")]
+    public void A_full_hand_does_not_cost_the_field_spell_in_play(int[] open, string expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Card(1, CardType.Spell | CardType.Field).Card(2, CardType.Spell).Card(5, CardType.Spell | CardType.Continuous)
+            .Hand(1, 2, 3, 3, 3, 3, 3).OpenSpells(open).Idle(setSpell: new[] { 1, 2 }, battle: false));
+
     /// <summary>The table knows nothing of the monsters that the partner has left.</summary>
     [Theory]
     [InlineData(true, 1500, "EndTurn")]

@@ -151,12 +151,12 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
 
     /// <summary>
     /// True if the effect is negated where its card lies, takes its own monster off the field before the opponent's turn, finds only the player's own spells
-    /// and traps to return, destroys a strong card of the player first, or brings a monster for the last life points. Each pays only for who has a plan for it.
+    /// and traps to return, destroys a strong card of the player first, or costs the last life points. Each pays only for who has a plan for it.
     /// </summary>
     internal bool IsDoubtful(ClientCard card)
     {
         var text = Outlook.Texts.Of(card.Data);
-        return Outlook.IsNegated(card) || (Outlook.IsSummonDeadly && Outlook.OnlySummons(card))
+        return Outlook.IsNegated(card) || Outlook.IsDeadly(card)
             || (text.DestroysOwnFirst && Outlook.ObjectionTo(new Move(MoveKind.Activate, card)) != null)
             || (card.InMonsterZone() && ((Duel.Phase == DuelPhase.End && text.MayLeaveAtEnd) || (text.ReturnsSpellsOnArrival && Enemy.GetSpellCount() == 0)));
     }

@@ -18,6 +18,18 @@ internal sealed partial class Outlook
     public bool OnlySummons(ClientCard card) => card.Data is { BringsMonsters: true } && !Texts.Of(card.Data).HasSeveralEffects
         && !card.Is(CardType.Continuous | CardType.Field | CardType.Equip) && !card.IsScaleInHand();
 
+    /// <summary>The effect could take its player's last life points, or would let the opponent's cards take them.</summary>
+    public bool IsDeadly(ClientCard card) => (IsSummonDeadly && OnlySummons(card)) || OwnDamage(card) >= Bot.LifePoints;
+
+    /// <summary>The most that the effect could take from its own player.</summary>
+    private int OwnDamage(ClientCard card)
+    {
+        var (text, attacks) = (Texts.Of(card.Data), Enemy.GetMonsters().Where(rival => rival.IsFaceup()));
+        return text.SharesAttack ? attacks.Select(rival => rival.Attack).DefaultIfEmpty().Max()
+            : text.SharesHalfOfAttacks ? attacks.Where(rival => rival.IsAttack()).Sum(rival => rival.Attack) / 2
+            : text.OwnDamage;
+    }
+
     /// <summary>The plan for an effect that has a model. What is always activated needs none.</summary>
     public EffectPlan? PlanOf(Move move) => move.Model == null || Rules.responses.ChainPolicyOf(move.Card.Id) == ChainPolicy.Always ? null
         : move.Plan ??= SimulateEffect(move.Card, move.Model);

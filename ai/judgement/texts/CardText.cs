@@ -21,7 +21,7 @@ internal sealed partial class CardText(string text)
     private readonly bool forbidsBattle = HasAny(text, "opponent cannot enter the Battle Phase");
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
     private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
-    private readonly Match price = Find(SelfDestruction(), text);
+    private readonly Match price = Find(SelfDestruction(), text), tradeIn = Find(TradeIn(), text), ownDamage = Find(SelfDamage(), text);
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
     private readonly Match turnGain = Find(BoostOfTurn(), text);
     private readonly Match call = Find(Call(), text), revival = Find(Revival(), text), directAttack = Find(DirectAttack(), text);
@@ -85,8 +85,11 @@ internal sealed partial class CardText(string text)
     /// <summary>True if an effect of the card costs another one from the hand, and brings none in return.</summary>
     public bool CostsDiscard { get; } = DiscardCost().IsMatch(text);
 
-    /// <summary>The set of the card that an effect discards to draw another, or "".</summary>
-    public string SetTradedIn { get; } = TradeIn().Match(text).Groups[1].Value;
+    /// <summary>True if an effect, turn after turn, gives up a card of the hand to draw another.</summary>
+    public bool TradesIn => tradeIn.Success;
+
+    /// <summary>The set that the card has to belong to, or "".</summary>
+    public string SetTradedIn => tradeIn.Groups[1].Value;
 
     /// <summary>Beside the card of this name, it destroys whoever battles its player's monsters; else "".</summary>
     public string GuardsBeside => guard.Groups["beside"].Value;
@@ -105,6 +108,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>True if the monster can go back to the hand by its own effect.</summary>
     public bool TakesItselfBack { get; } = HasAny(text, "return this face-up card from the field to the hand");
+
+    /// <summary>True if an effect takes another card of its player back to the hand, and does no more.</summary>
+    public bool OnlyTakesOwnBack { get; } = HasAny(text, "you can return 1 other card you control to the hand.");
 
     /// <summary>True if the monster can go back to the hand each time a turn ends.</summary>
     public bool MayLeaveAtEnd { get; } = HasAny(text, "End Phase: you can return this card to the hand");
@@ -263,6 +269,15 @@ internal sealed partial class CardText(string text)
     /// <summary>How many cards of the hand, field or extra deck the monster costs when it summons itself, or 0.</summary>
     public int CardsToCome { get; } = NumberIn(Toll().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>The damage that the card does to its own player, if its text names a number; else 0.</summary>
+    public int OwnDamage => NumberIn(ownDamage.Groups["fixed"]) ?? 0;
+
+    /// <summary>True if the card hurts both players by the attack of a monster that it takes from the opponent.</summary>
+    public bool SharesAttack => ownDamage.Groups["one"].Success;
+
+    /// <summary>True if the card hurts both players by half the attack of all the opponent's monsters that stand upright.</summary>
+    public bool SharesHalfOfAttacks => ownDamage.Groups["half"].Success;
+
     /// <summary>The damage that the card does to the opponent, if its text names all of it; else 0.</summary>
     public int FixedDamage { get; } = NumberIn(SetDamage().Match(text).Groups[1]) ?? 0;
 
@@ -415,7 +430,8 @@ internal sealed partial class CardText(string text)
         + @"|destroy 1 other (?<set>"".+?"" )?card you control or in your hand, then")]
     private static partial Regex SelfDestruction();
 
-    [GeneratedRegex("this card is (?:destroyed|sent to the Graveyard): (?:you can )?(?:target|destroy) [^.;]*your opponent controls")]
+    [GeneratedRegex("this card is (?:destroyed|sent to the Graveyard|returned from the field to the hand): "
+        + "(?:you can )?(?:target|destroy) [^.;]*your opponent controls")]
     private static partial Regex LastStrike();
 
     [GeneratedRegex(@"If this card (?:leaves the field|is destroyed|declares an attack)[^.]*(?:destroy|return|banish) [^.]*\.")]
@@ -531,6 +547,9 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"nflict (\d+) damage to your opponent(?! (?:for|x)\b)")]
     private static partial Regex SetDamage();
 
+    [GeneratedRegex(@"you take (?<fixed>\d+) damage|both players take damage equal to (?:(?<one>its ATK)|(?<half>half the total ATK))")]
+    private static partial Regex SelfDamage();
+
     [GeneratedRegex(@"\(from your hand\)[^.]* by banishing (\d+) other cards [^.]*Extra Deck")]
     private static partial Regex Toll();
 
@@ -538,7 +557,7 @@ internal sealed partial class CardText(string text)
     private static partial Regex DiscardCost();
 
     [GeneratedRegex("""
-        discard 1 "([^"]+)" card; draw 1 card
+        Once per turn: you can (?:discard 1 (?:"([^"]+)" )?card|send 1 card from your hand to the Graveyard); draw 1 card
         """)]
     private static partial Regex TradeIn();
 

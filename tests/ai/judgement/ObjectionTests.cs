@@ -18,6 +18,7 @@ public sealed class ObjectionTests
     private const string Carry = "spell: Target 1 \"Card\" monster you control or in your Graveyard; it gains 1000 ATK until the end of this turn.";
     private const string Coals = "trap: If your opponent Summons a monster: inflict 300 damage to them.";
     private const string Coat = "equip: The equipped monster cannot be destroyed by battle.";
+    private const string Clown = "effect: If this card is sent to the Graveyard: you can Special Summon it, and you take 1000 damage.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
     private const string Dark = "trap: Negate the effects of all face-up monsters on the field.";
     private const string Down = "trap: Change all face-up Attack Position monsters your opponent controls to Defense Position.";
@@ -25,6 +26,7 @@ public sealed class ObjectionTests
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
     private const string Ferry =
         "special 1400/0 link L2: 2 monsters\nOnce per turn: you can return to the hand 1 monster you control that this card points to; draw 1 card.";
+    private const string Ferryman = "scale S1: Once per turn: you can send 1 card from your hand to the Graveyard; draw 1 card.";
     private const string Fetching = "When this card is Normal Summoned: you can add 1 monster from your Deck to your hand.";
     private const string Fusion = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Graves = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, banishing monsters from your field or Graveyard.";
@@ -59,6 +61,7 @@ public sealed class ObjectionTests
     private const string Replacing = "spell: Tribute 1 monster; Special Summon 1 \"Card 15\" monster from your hand, Deck, or Graveyard.";
     private const string Revival = "spell: Target 1 \"Card 15\" monster in your Graveyard; Special Summon it.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
+    private const string Rocket = "trap: Target 1 face-up monster your opponent controls; destroy it, and both players take damage equal to its ATK.";
     private const string Road = "field: Once per turn: you can draw 1 card, then place 1 card from your hand on the bottom of the Deck.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
@@ -68,6 +71,8 @@ public sealed class ObjectionTests
     private const string Spending =
         "effect: You can destroy 1 other \"Card\" card you control or in your hand, then add 1 \"Card\" Spell or Trap from your Deck to your hand.";
     private const string Squall = "spell: Destroy all Spells and Traps on the field.";
+    private const string Split = "trap: When an opponent's monster declares an attack: negate the attack, and both players take damage equal to half the total "
+        + "ATK of the Attack Position monsters your opponent controls.";
     private const string Stick = "equip: If the equipped monster battles: its ATK becomes that monster's ATK + 100. "
         + "If this card is in your Graveyard: you can equip this card to 1 monster you control.";
     private const string Storm = "trap: Destroy all Spells and Traps on the field.";
@@ -76,6 +81,7 @@ public sealed class ObjectionTests
     private const string Toll = "lasting: Once per turn: you can discard 1 card; send 1 Dragon monster from your Deck to the Graveyard.";
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Swap = "spell: Choose 1 monster you control, and your opponent chooses 1 monster they control, then switch control of both.";
+    private const string Tide = "effect: Once per turn: you can return 1 other card you control to the hand.";
     private const string Thorns = "trap: Negate the effects of face-up monsters your opponent controls that have a Thorn Counter.";
     private const string TradeIn = "effect: Once per turn: you can discard 1 \"Card\" card; draw 1 card.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
@@ -220,6 +226,10 @@ public sealed class ObjectionTests
     [InlineData("", TradeIn, "on field; hand 1500 L5, 1400 L8; cards scale S1, scale S8")]
     [InlineData("", TradeIn, "on field; hand 1500 L5; cards scale S8")]
     [InlineData("", "scale S2: Once per turn: you can discard 1 \"Card\" card; draw 1 card.", "hand spell: Draw 1 card.; offered 10; my 1500")]
+    [InlineData("CostsPlayable", Ferryman, "on spells; hand 1500; offered 1500")]
+    [InlineData("", Ferryman, "on spells; hand 1500, 1400; offered 1500")]
+    [InlineData("IdleReturn", Tide, "on field; my 1500; cards trap")]
+    [InlineData("", Tide, "on field; my 1500: If this card is returned from the field to the hand: draw 1 card.")]
     [InlineData("", Toll, "hand 1500")]
     [InlineData("", Toll, "hand 1500, 1400; offered 1500")]
     [InlineData("", Toll, "hand 1500; offered 1500; my 1400")]
@@ -242,6 +252,8 @@ public sealed class ObjectionTests
     [InlineData("UnusedFieldSpell", "field: When this card is activated: add 1 card to your hand.", "place same; offered same")]
     [InlineData("SecondFieldSpell", "spell: Add 1 Field Spell from your Deck to your hand.", "place field")]
     [InlineData("", "spell: Add 1 Field Spell from your Deck to your hand.", "")]
+    [InlineData("SecondFieldSpell", "set field", "place field")]
+    [InlineData("", "set field", "cards lasting")]
     [InlineData("SecondFieldSpell", "effect: You can discard this card; add 1 \"Card 10\" from your Deck to your hand.", "place field")]
     [InlineData("", "effect: You can discard this card; add 1 \"Card 11\" from your Deck to your hand.", "place field")]
     [InlineData("", "lasting: If this card leaves the field: destroy all monsters on the field.", "my 1500; their 1600")]
@@ -287,12 +299,18 @@ public sealed class ObjectionTests
     [InlineData("HitsOwnCards", Sweep, "my 1500; their 1600")]
     [InlineData("", Sweep, "my 1500; their 1600, 1700")]
     [InlineData("", "effect: Once per turn: destroy all other cards on the field.", "on field; their 1600")]
-    [InlineData("DeadlySummon", "summon 1500", "lp 300; their cards " + Coals)]
+    [InlineData("DeadlyMove", "summon 1500", "lp 300; their cards " + Coals)]
     [InlineData("", "summon 1500", "lp 301; their cards " + Coals)]
     [InlineData("", "set 1500", "lp 300; their cards " + Coals)]
-    [InlineData("DeadlySummon", "spell brings: Special Summon 1 monster from your Graveyard.", "lp 300; their cards " + Coals)]
+    [InlineData("DeadlyMove", "spell brings: Special Summon 1 monster from your Graveyard.", "lp 300; their cards " + Coals)]
     [InlineData("", "spell brings: Special Summon 1 monster from your Graveyard.", "lp 301; their cards " + Coals)]
     [InlineData("", "lasting brings: Once per turn: Special Summon 1 monster from your Graveyard.", "lp 300; their cards " + Coals)]
+    [InlineData("DeadlyMove", Rocket, "on spells; their 1500; lp 1500")]
+    [InlineData("", Rocket, "on spells; their 1500; lp 1501")]
+    [InlineData("DeadlyMove", Split, "on spells; theirs; their 1500, 1600, 1700d; fight 1500; lp 1550")]
+    [InlineData("", Split, "on spells; theirs; their 1500, 1600, 1700d; fight 1500; lp 1551")]
+    [InlineData("DeadlyMove", Clown, "on grave; lp 1000")]
+    [InlineData("", Clown, "on grave; lp 1001")]
     [InlineData("DearArrival", "summon 700", "my 1500; their 600/2200d; their cards " + Coals)]
     [InlineData("", "summon 700", "my 1500; their 600/2200d")]
     [InlineData("", "summon 700", "my 1500; their 600/500d; their cards " + Coals)]

@@ -163,7 +163,9 @@ public sealed partial class GameAI
     /// <summary>Sets a spell or trap that the hand limit would throw away, when the spirits have come back to the hand.</summary>
     private MainPhaseAction? SetSpare(MainPhase main) =>
         Duel.Fields[0].GetHandCount() + Duel.Fields[0].GetMonsters().Count(card => card.IsFaceup() && card.HasType(CardType.Spirit)) > HandLimit
-            ? FirstOf(main.SpellSetableCards, MainAction.SetSpell) : null;
+            ? FirstOf(main.SpellSetableCards.FindAll(IsSpare), MainAction.SetSpell) : null;
+
+    private bool IsSpare(ClientCard card) => Executor.Outlook.ObjectionTo(new Move(MoveKind.SetSpell, card), Heed.EveryTable) == null;
 
     private bool HasRow(ClientCard card, params ExecutorType[] types) => HasRow(card.Id, types);
 
