@@ -107,7 +107,7 @@ public partial class SmartExecutor
         if (prompt.ForCost)
         {
             Fill(need, cards.Where(card => card.IsOurs())
-                .OrderBy(card => (IsKeptCost(prompt, card), IsDearCost(card), IsDeadCost(card), Outlook.OwnCardValue(card))));
+                .OrderBy(card => (IsKeptCost(prompt, card), !IsGladToReturn(card), IsDearCost(card), IsDeadCost(card), Outlook.OwnCardValue(card))));
         }
         Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), !IsGladToFall(card), IsDearLoss(card), -SignedValue(card))));
         return chosen.Count < need ? null : chosen;
@@ -129,6 +129,7 @@ public partial class SmartExecutor
             && Bot.GetGraveyardMonsters().Count > 0 && card.Is(CardType.Spell) && Outlook.OnlySummons(card)
             && texts.Of(card.Data) is { IsFusionSpell: false, IsRitualSpell: false };
         bool IsGladToFall(ClientCard card) => hint == HintMsg.Destroy && card.IsOurs() && Outlook.GainsByDestruction(card);
+        bool IsGladToReturn(ClientCard card) => hint == HintMsg.ReturnToHand && Outlook.GainsByReturn(card);
         bool IsDearLoss(ClientCard card) => hint == HintMsg.Destroy && card.IsOurs() && Outlook.IsDear(card);
         bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card))
             || (hint == HintMsg.ToDeck && card.Location == CardLocation.Hand && !card.Is(CardType.Monster)); // it can be played today

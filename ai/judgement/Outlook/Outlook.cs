@@ -138,6 +138,10 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     public bool GainsByDestruction(ClientCard card, int taken = 0) => IsBurden(card) || (Texts.Of(card.Data) is { WorksWhenDestroyed: true } text
         && (!text.StrikesWhenDestroyed || Enemy.GetMonsterCount() + Enemy.GetSpellCount() > taken));
 
+    /// <summary>True if the card does something when it goes back to the hand, and finds what it wants.</summary>
+    public bool GainsByReturn(ClientCard card) =>
+        card.IsOnField() && card.IsFaceup() && Texts.Of(card.Data).StrikesWhenReturned && Enemy.GetMonsters().Exists(rival => rival.IsFaceup());
+
     public bool IsFaceUp(ClientCard card) => Bot.GetMonsters().Exists(own => own.IsFaceup() && own.IsCode(card.Id));
 
     /// <summary>What the opponent is known to hold, or else has shown.</summary>

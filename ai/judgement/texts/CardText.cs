@@ -215,6 +215,10 @@ internal sealed partial class CardText(string text)
     /// <summary>True if all that it does then is to take cards from the opponent.</summary>
     public bool StrikesWhenDestroyed { get; } = LastStrike().IsMatch(text);
 
+    /// <summary>True if the card, back in the hand, can take an open monster from the opponent.</summary>
+    public bool StrikesWhenReturned { get; } =
+        HasAny(text, "this card is returned from the field to the hand: you can target 1 face-up monster your opponent controls");
+
     /// <summary>The attack that the card, while it lies open, gives to a group of its player's monsters; 0 if the text names no simple one.</summary>
     public int GroupGain => NumberIn(groupGain.Groups["gain"]) ?? 0;
 
@@ -430,8 +434,7 @@ internal sealed partial class CardText(string text)
         + @"|destroy 1 other (?<set>"".+?"" )?card you control or in your hand, then")]
     private static partial Regex SelfDestruction();
 
-    [GeneratedRegex("this card is (?:destroyed|sent to the Graveyard|returned from the field to the hand): "
-        + "(?:you can )?(?:target|destroy) [^.;]*your opponent controls")]
+    [GeneratedRegex("this card is (?:destroyed|sent to the Graveyard): (?:you can )?(?:target|destroy) [^.;]*your opponent controls")]
     private static partial Regex LastStrike();
 
     [GeneratedRegex(@"If this card (?:leaves the field|is destroyed|declares an attack)[^.]*(?:destroy|return|banish) [^.]*\.")]

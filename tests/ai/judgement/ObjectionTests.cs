@@ -18,6 +18,7 @@ public sealed class ObjectionTests
     private const string Carry = "spell: Target 1 \"Card\" monster you control or in your Graveyard; it gains 1000 ATK until the end of this turn.";
     private const string Coals = "trap: If your opponent Summons a monster: inflict 300 damage to them.";
     private const string Coat = "equip: The equipped monster cannot be destroyed by battle.";
+    private const string Clapper = "If this card is returned from the field to the hand: you can target 1 face-up monster your opponent controls.";
     private const string Clown = "effect: If this card is sent to the Graveyard: you can Special Summon it, and you take 1000 damage.";
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
     private const string Dark = "trap: Negate the effects of all face-up monsters on the field.";
@@ -229,7 +230,8 @@ public sealed class ObjectionTests
     [InlineData("CostsPlayable", Ferryman, "on spells; hand 1500; offered 1500")]
     [InlineData("", Ferryman, "on spells; hand 1500, 1400; offered 1500")]
     [InlineData("IdleReturn", Tide, "on field; my 1500; cards trap")]
-    [InlineData("", Tide, "on field; my 1500: If this card is returned from the field to the hand: draw 1 card.")]
+    [InlineData("IdleReturn", Tide, "on field; my 1500: " + Clapper + "; their 1600s")]
+    [InlineData("", Tide, "on field; my 1500: " + Clapper + "; their 1600")]
     [InlineData("", Toll, "hand 1500")]
     [InlineData("", Toll, "hand 1500, 1400; offered 1500")]
     [InlineData("", Toll, "hand 1500; offered 1500; my 1400")]
