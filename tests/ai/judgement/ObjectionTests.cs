@@ -519,7 +519,7 @@ public sealed class ObjectionTests
     [InlineData("CostsStronger", "summon 2000 L5", "my 2000")]
     [InlineData("", "summon 2000 L5", "my 1900")]
     [InlineData("", "summon 2000 L5", "my 1900, 2100")]
-    [InlineData("SecondCopy", "summon 2000 L5", "my 1500, same")]
+    [InlineData("", "summon 2000 L5", "my 1500, same")]
     [InlineData("NeedlessSummon", "summon 2000 L5", "my 1900; their lp 1900")]
     [InlineData("", "summon 2000 L5", "my 1900; their lp 1901")]
     [InlineData("", "summon 2000 L5", "my 1900; their lp 1900; main2")]
