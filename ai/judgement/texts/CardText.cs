@@ -82,6 +82,9 @@ internal sealed partial class CardText(string text)
     public bool MayCostHand { get; } =
         HasAny(text, "discard 1 card", "can send 1 card from your hand", "draw 1 card, then place 1 card from your hand");
 
+    /// <summary>True if it is left to chance whether the card costs another one from the hand. It can be used with an empty hand, too.</summary>
+    public bool RisksDiscard { get; } = HasAny(text, "wrong, discard 1 card");
+
     /// <summary>True if an effect of the card costs another one from the hand, and brings none in return.</summary>
     public bool CostsDiscard { get; } = DiscardCost().IsMatch(text);
 
