@@ -88,6 +88,7 @@ internal static class Objections
         new(FreePlay, SpecialSummon, new CostsHand()),
         new(FreePlay, Summon | SpecialSummon, new NeedlessSummon()),
         new(FreePlay, SpecialSummon, new WeakerWall()),
+        new(FreePlay, SpecialSummon, new CostsAttack()),
         new(FreePlay, SpecialSummon, new AttacksLess()),
         new(FreePlay, SetMonster, new SilentSet()),
 

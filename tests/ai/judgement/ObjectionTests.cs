@@ -41,6 +41,8 @@ public sealed class ObjectionTests
     private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
     private const string Lantern = ": When your monster battles an opponent's monster: you can send this card from your hand to the Graveyard.";
     private const string LastStrike = "If this card is destroyed: destroy 1 card your opponent controls.";
+    private const string Late = "special 2200: Must be Special Summoned (from your hand) by Tributing 1 monster. "
+        + "Cannot attack the turn it is Special Summoned.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
     private const string Mirror = "Neither this card nor the monster it battles is destroyed by that battle.";
     private const string Mowing =
@@ -580,6 +582,9 @@ public sealed class ObjectionTests
     [InlineData("WeakerWall", "special 1500/1100: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
     [InlineData("", "special 1500/1100: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600, 1400")]
     [InlineData("", "special 1700/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my 900/1000; their 1600")]
+    [InlineData("CostsAttack", Late, "my 1900; their 1500")]
+    [InlineData("", Late, "my 1900; their 1500; main2")]
+    [InlineData("", Late, "my 1900, 1200; their 1500")]
     [InlineData("TributeSet", "set 2000/1499 L5", "my 1000")]
     [InlineData("", "set 2000/1500 L5", "my 1000, 1600")]
     [InlineData("TributeSet", "set 2000/1500 L7", "my 1000, 1600")]
