@@ -142,6 +142,10 @@ internal sealed partial class CardText(string text)
     /// <summary>The attack that it gains then, or 0 if the text names no number.</summary>
     public int GainForTurn => NumberIn(turnGain.Groups[1]) ?? 0;
 
+    /// <summary>True if the card makes a monster of the opponent weaker until the end of the turn.</summary>
+    public bool WeakensForTurn { get; } = HasAny(text, "you can target 1 face-up monster your opponent controls; halve its ATK until the end of this turn",
+        "you can target 1 face-up monster your opponent controls; its ATK becomes 0 until the end of this turn");
+
     /// <summary>True if the card keeps the opponent's monsters from attacking, for this turn or longer.</summary>
     public bool ForbidsAttacks => ForbidsAttacksNow || forbidsBattle;
 

@@ -35,6 +35,7 @@ public sealed class ObjectionTests
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
     private const string Gift = "spell: Target 1 face-up monster you control; give control of it to your opponent. Then you take control of another.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
+    private const string Halving = "effect: Once per turn: you can target 1 face-up monster your opponent controls; halve its ATK until the end of this turn.";
     private const string Haunting = "summon 2500 L6 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.";
     private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
     private const string Hedge = "set 1200: When this card is Normal Summoned: you can Special Summon 1 \"Card Token\" (ATK 500/DEF 500).";
@@ -402,6 +403,9 @@ public sealed class ObjectionTests
     [InlineData("", Watch, "theirs")]
     [InlineData("IdleWatch", Watch, "theirs; end")]
     [InlineData("", Silence, "my 1500; their 1600")]
+    [InlineData("IdleWeakening", Halving, "on field; my 1700; their 2400d")]
+    [InlineData("IdleWeakening", Halving, "on field; my 1700; their 2400; main2")]
+    [InlineData("", Halving, "on field; my 1700; their 2400")]
     [InlineData("IdleTurn", Turning, "on field; their 1500/900d")]
     [InlineData("", Turning, "on field; theirs; their 1500")]
     [InlineData("IdleTurn", Turning, "on field; main2; their 1500/900")]
