@@ -56,7 +56,6 @@ internal static class Objections
         new(FreePlay, Activate, new AnswersItself()),
         new(FreePlay, Activate, new CostsLastMonster()),
         new(FreePlay, Activate, new CostsPlayable()),
-        new(FreePlay, Activate, new RisksPlayable()),
         new(FreePlay, Activate, new TakesItselfBack()),
         new(FreePlay, Activate, new IdleReturn()),
         new(FreePlay, Activate, new HitsOnlyOwn()),

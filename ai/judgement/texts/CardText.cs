@@ -82,14 +82,11 @@ internal sealed partial class CardText(string text)
     public bool MayCostHand { get; } =
         HasAny(text, "discard 1 card", "can send 1 card from your hand", "draw 1 card, then place 1 card from your hand");
 
-    /// <summary>True if it is left to chance whether the card costs another one from the hand. It can be used with an empty hand, too.</summary>
-    public bool RisksDiscard { get; } = HasAny(text, "wrong, discard 1 card");
-
     /// <summary>True if an effect of the card costs another one from the hand, and brings none in return.</summary>
     public bool CostsDiscard { get; } = DiscardCost().IsMatch(text);
 
-    /// <summary>True if an effect, turn after turn, gives up a card of the hand to draw another.</summary>
-    public bool TradesIn => tradeIn.Success;
+    /// <summary>True if an effect, turn after turn, gives up a card of the hand to draw another, or may cost one by bad luck.</summary>
+    public bool TradesIn => tradeIn.Success || HasAny(text, "wrong, discard 1 card");
 
     /// <summary>The set that the card has to belong to, or "".</summary>
     public string SetTradedIn => tradeIn.Groups[1].Value;
