@@ -44,11 +44,15 @@ public class SelectionTests
         Assert.Equal([expected], seat.Choose(hint: hint));
     }
 
-    [Fact]
-    public void The_weakest_monsters_are_tributed()
+    [Theory]
+    [InlineData("", new[] { 300, 1200 })]
+    [InlineData("During your Standby Phase: take 1000 damage.", new[] { 2500, 300 })]
+    public void The_weakest_monsters_are_tributed_after_one_that_hurts_its_player(string textOfStrongest, int[] expected)
     {
-        var monsters = Array.ConvertAll([1800, 300, 2500, 1200], attack => new ClientCard(1, CardLocation.MonsterZone) { Attack = attack });
-        Assert.Equal([300, 1200], seat.Executor.AI.OnSelectTribute(monsters, 2, 2, HintMsg.Release, cancelable: false).Select(card => card.Attack));
+        using var known = NamedCardsManager.Enter(new NamedCards([SceneCards.Make(1), SceneCards.Make(2, text: textOfStrongest)]));
+        var monsters = Array.ConvertAll([1800, 300, 2500, 1200],
+            attack => new ClientCard(attack == 2500 ? 2 : 1, CardLocation.MonsterZone) { Attack = attack, Position = CardPosition.FaceUpAttack });
+        Assert.Equal(expected, seat.Executor.AI.OnSelectTribute(monsters, 2, 2, HintMsg.Release, cancelable: false).Select(card => card.Attack));
     }
 
     [Fact]

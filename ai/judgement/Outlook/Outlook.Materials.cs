@@ -112,7 +112,8 @@ internal sealed partial class Outlook
     /// <summary>The monsters that hurt their player for as long as they stay, and could pay for the card.</summary>
     private List<ClientCard> BurdensFor(ClientCard card) => MaterialFor(card).FindAll(IsBurden);
 
-    private bool IsBurden(ClientCard own) => own.InMonsterZone() && own.IsFaceup() && !own.IsDisabled() && Texts.Of(own.Data).Upkeep > 0;
+    /// <summary>The monster hurts its player for as long as it stays.</summary>
+    public bool IsBurden(ClientCard own) => own.InMonsterZone() && own.IsFaceup() && !own.IsDisabled() && Texts.Of(own.Data).Upkeep > 0;
 
     /// <summary>
     /// What is lost with the equip spells of the monsters that would pay for the card, when there are not enough others. Who arms itself takes them up again.

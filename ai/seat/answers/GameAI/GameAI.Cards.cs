@@ -24,9 +24,9 @@ public sealed partial class GameAI
         ?? (IsLeftForTarget(hint, cards) ? null : Use(GetSelectedCards(), cards, min, max, hint))
         ?? SelectFirst(cards, min, hint, cancelable);
 
-    /// <summary>Tributes the weakest monsters.</summary>
+    /// <summary>Tributes the monsters that hurt their player, then the weakest.</summary>
     public IList<ClientCard> OnSelectTribute(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
-        [.. cards.OrderBy(card => card.Attack).Take(min)];
+        [.. cards.OrderBy(card => (!Executor.Outlook.IsBurden(card), card.Attack)).Take(min)];
 
     /// <summary>Removes counters from the cards in their order, as many as each has, until the quantity is reached.</summary>
     public IList<int> OnSelectCounter(int type, int quantity, IList<ClientCard?> cards, IList<int> counters)
