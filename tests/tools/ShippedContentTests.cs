@@ -148,9 +148,13 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
     [InlineData(Language.SimplifiedChinese)]
     public void Every_deck_AI_is_the_brain_of_a_character_and_so_in_the_bot_list(string language)
     {
-        var list = File.ReadAllText(data.PathOf($"Data/locales/{language}/bot.conf"));
-        Assert.DoesNotContain(Auton.Game.AI.DecksManager.Names, name => !list.Contains($" Deck={name} ", StringComparison.Ordinal));
-        Assert.Contains(" Deck=Smart DeckFile='Letters Come Home' ", list); // else it would play the deck of somebody else
+        CharacterRegistry.LoadFromDisk(null);
+        var commands = Auton.BotWrapper.ReadBots($"Data/locales/{language}/bot.conf").Select(bot => AiCommand.Parse(bot.command))
+            .Where(command => command["Random"] is null).ToList();
+        Assert.Equal(Auton.Game.AI.DecksManager.Names.Order(), commands.Select(command => command["Deck"]).Order());
+        Assert.Equal([], commands.Where(command => CharacterRegistry.All().First(character => character.Names.Contains(command["Name"])) is var character
+            && (character.brain.executor != command["Deck"] || (command["Deck"] == "Smart") != (command["DeckFile"] == character.decks[0].path)))
+            .Select(command => command["Name"]));
     }
 
     [Fact]

@@ -123,7 +123,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         var dialog = language == Language.English ? "default" : language;
         var rows = characters.OrderBy(character => Difficulties.IndexOf(character.Difficulty)).Select(character => $"""
             !{character.Name.In(language)}
-            Name='{character.Name.In(language)}' Deck={character.Brain} {DeckOf(character)}Dialog={dialog}
+            Name='{character.Name.In(language)}' Deck='{character.Brain}' {DeckOf(character)}Dialog={dialog}
             {character.Bio.In(language)}
             Moor {CultureInfo.InvariantCulture.TextInfo.ToTitleCase(character.Difficulty)}
             """);
