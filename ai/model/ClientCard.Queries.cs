@@ -67,8 +67,6 @@ public sealed partial class ClientCard
 
     public bool HasXyzMaterial(int count) => Overlays.Count >= count;
 
-    public bool HasXyzMaterial(int count, int cardid) => HasXyzMaterial(count) && Overlays.Contains(cardid);
-
     /// <summary>The value that counts when the card is attacked: its attack or its defense, by position.</summary>
     public int GetDefensePower() => IsAttack() ? Attack : Defense;
 

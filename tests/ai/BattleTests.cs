@@ -66,12 +66,17 @@ public class BattleTests
             .Monsters(1500, 1600).EnemyDefenders(1000).AttacksWallAgain(1500, 1000, next: 1600));
 
     [Theory]
-    [InlineData(1, "EnterMainPhase2")]
-    [InlineData(2, "Attack with 1 at 2")]
-    public void Materials_buy_attack(int materials, string expected) => Assert.Equal(expected, Scene.For("Smart").Card(2, attack: 2700)
-        .Card(1, CardType.Monster | CardType.Xyz, attack: 2500,
-            text: "When this card battles: you can detach 2 materials from this card; it gains 2500 ATK for that battle only.")
-        .Monsters(1).Materials(1, materials).EnemyMonsters(2).Battle(attack: 1));
+    [InlineData("Smart", 1, 1, "EnterMainPhase2")]
+    [InlineData("Smart", 1, 2, "Attack with 1 at 2")]
+    [InlineData("Test", 1, 2, "Attack with 1 at 2")]
+    [InlineData("Test", 2, 1, "Attack with 2 at 1")]
+    [InlineData("Test", 2, 2, "EnterMainPhase2")]
+    public void Materials_buy_attack(string deck, int attacker, int materials, string expected)
+    {
+        var scene = Scene.For(deck).Card(2, attack: 2700).Materials(1, materials).Card(1, CardType.Monster | CardType.Xyz, attack: 2500,
+            text: "When this card battles: you can detach 2 materials from this card; it gains 2500 ATK for that battle only.");
+        Assert.Equal(expected, scene.Monsters(attacker).EnemyMonsters(3 - attacker).Battle(attack: attacker));
+    }
 
     [Theory]
     [InlineData(1200, "EnterMainPhase2")]

@@ -17,22 +17,6 @@ public partial class SmartExecutor
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders) =>
         Declare(BestAttack([attacker], defenders, "target for " + attacker.Label()));
 
-    /// <summary>Also reckons with the attack that either monster can buy with its materials.</summary>
-    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
-    {
-        if (!base.OnPreBattleBetween(attacker, defender)) return false;
-        GrowForBattle(attacker);
-        if (defender.IsFaceup() && defender.IsAttack()) GrowForBattle(defender);
-        return true;
-    }
-
-    /// <summary>Leaves the power as it is without such a gain: an equip spell may have made it lower than the attack.</summary>
-    private static void GrowForBattle(ClientCard card)
-    {
-        var gain = card.IsDisabled() ? 0 : CardTexts.Current.Of(card.Data).GainForBattle(card.Overlays.Count);
-        if (gain > 0) card.RealPower = Math.Max(card.RealPower, card.Attack + gain);
-    }
-
     private BattlePhaseAction? Declare(AttackPlan? plan)
     {
         if (plan == null) return null;

@@ -233,11 +233,12 @@ internal sealed class Scene
     /// <summary>Which cards the AI chooses from these. A code that stands twice means two copies.</summary>
     public int[] Choose(Codes from, int min = 1, int max = 1, int hint = 0, bool cancelable = false) => Choose(SetUp(), from, min, max, hint, cancelable);
 
-    /// <summary>Which of these cards the AI targets with the spell that it plays.</summary>
-    public int Aim(int spell, int[] targets)
+    /// <summary>Which of these cards the AI targets with the spell that it plays, or chooses when it has paid with one of the others.</summary>
+    public int Aim(int spell, int[] targets, params int[] payers)
     {
         var table = SetUp();
         table.Ask(new SelectIdleCmd { Effects = Effects(spell), CanEndTurn = true });
+        if (payers.Length > 0) Choose(table, payers, 1, 1, HintMsg.Release, false);
         return Choose(table, targets, 1, 1, HintMsg.Target, false)[0];
     }
 
@@ -274,7 +275,10 @@ internal sealed class Scene
         table.Refresh();
         if (turnedDown is { } hidden) table.Tell(new PosChange(hidden, Find(hidden).Place, CardPosition.FaceDownDefence));
         for (var i = 0; i < materials.Count; i++)
-            table.Tell(new Move(i + 1, default, new CardPlace(0, CardLocation.MonsterZone | CardLocation.Overlay, Find(materials.Code).Sequence), 0));
+        {
+            var bearer = Find(materials.Code);
+            table.Tell(new Move(i + 1, default, new CardPlace(bearer.Player, CardLocation.MonsterZone | CardLocation.Overlay, bearer.Sequence), 0));
+        }
         if (summoned is { } newcomer)
         {
             table.Tell(new Summoning(newcomer, Find(newcomer).Place));

@@ -7,13 +7,18 @@ public abstract partial class DefaultExecutor
     /// <summary>What players set mostly defends with more. An attacker below it would only cost life points.</summary>
     private const int LeastHiddenDefense = 1300;
 
-    /// <summary>Adjusts the power of both monsters for what their effects will do. False if the attack cannot be made or would only hurt the bot.</summary>
+    /// <summary>
+    /// Adjusts the power of both monsters for what their effects will do, such as the attack that they can buy with their materials. False if the attack
+    /// cannot be made or would only hurt the bot.
+    /// </summary>
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
     {
         if (defender.IsFacedown() && attacker.Attack < LeastHiddenDefense) return false;
         if (!attacker.IsMonsterHasPreventActivationEffectInBattle() && !ReckonWithDefender(attacker, defender)) return false;
         if (!defender.IsMonsterHasPreventActivationEffectInBattle()) ReckonWithAttacker(attacker, defender);
         if (WinsByEquip(attacker)) attacker.RealPower = defender.Attack + 100;
+        GrowForBattle(attacker);
+        if (defender.IsFaceup() && defender.IsAttack()) GrowForBattle(defender);
         return !IsOutOfReach(defender);
     }
 
@@ -31,7 +36,6 @@ public abstract partial class DefaultExecutor
         if (defender.IsCode(_CardId.CoachWithNoHorsesThenTooMany) && !attacker.HasAttribute(CardAttribute.Dark)) return false;
         if (defender.IsCode(_CardId.CrossroadsConstable) && defender.IsAttack() && attacker.IsSpecialSummoned) defender.RealPower += attacker.Attack;
         if (defender.IsCode(_CardId.SlatewingDragonThatAnswersBack) && defender.IsAttack() && attacker.Level >= 5) defender.RealPower += attacker.Attack;
-        if (defender.IsAttack() && HasMaterialsToGrow(defender)) defender.RealPower = 5000;
         if (defender.IsCode(_CardId.CreditorFromUnderTheBridge)) defender.RealPower += Enemy.LifePoints > 3000 ? 3000 : Enemy.LifePoints - 100;
         if (defender.IsCode(_CardId.SheriffOfTheUnpaidRoad) && Enemy.LifePoints > 2000) defender.RealPower += 3000;
         return true;
@@ -45,14 +49,17 @@ public abstract partial class DefaultExecutor
 
     private static void ReckonWithAttacker(ClientCard attacker, ClientCard defender)
     {
-        if (!attacker.IsDisabled() && HasMaterialsToGrow(attacker)) attacker.RealPower = 5000;
         if (attacker.IsCode(_CardId.GargantarEggStillWarm) && !attacker.IsDisabled()) attacker.RealPower = 9999;
         if (attacker.IsMonsterInvincible()) attacker.RealPower = 9999;
         if (WinsByEquip(attacker)) attacker.RealPower = defender.Attack + 100;
     }
 
-    private static bool HasMaterialsToGrow(ClientCard card) =>
-        card.IsCode(_CardId.HollowVigilLamplighter) && card.HasXyzMaterial(2, _CardId.MoorwatchKeeperOfTheNarrowBridge);
+    /// <summary>Leaves the power as it is without such a gain: an equip spell may have made it lower than the attack.</summary>
+    private static void GrowForBattle(ClientCard card)
+    {
+        var gain = card.IsDisabled() ? 0 : CardTexts.Current.Of(card.Data).GainForBattle(card.Overlays.Count);
+        if (gain > 0) card.RealPower = Math.Max(card.RealPower, card.Attack + gain);
+    }
 
     private static bool WinsByEquip(ClientCard card) =>
         card.EquipCards.Exists(worn => !worn.IsDisabled() && CardTexts.Current.Of(worn.Data).MatchesRival);

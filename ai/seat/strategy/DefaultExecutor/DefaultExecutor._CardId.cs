@@ -67,7 +67,6 @@ public abstract partial class DefaultExecutor
         public const int LooseScree = 97169186;
         public const int LoudestManAtTheFair = 33652635;
         public const int MoonInTheMilkPail = 64734921;
-        public const int MoorwatchKeeperOfTheNarrowBridge = 84013237;
         public const int MothAtTheWindow = 23434538;
         public const int MournerAtTheGate = 73642296;
         public const int NightWithoutStars = 53129443;
