@@ -125,11 +125,14 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return true;
     }
 
+    /// <summary>Trades the weakest monster for Napier if he is still in the deck, else for the first that the field lacks. False if it has them all.</summary>
     private bool how_to_Card57160136()
     {
+        var missing = new[] { CardId.CalcurionAbacus, CardId.CalcurionCipher, CardId.CalcurionDivisor }.Where(code => !Bot.HasInMonstersZone(code)).ToList();
+        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(CardId.CalcurionNapier)) missing.Insert(0, CardId.CalcurionNapier);
         AI.SelectCard(Util.GetWorstBotMonster());
-        if (!Bot.HasInHandOrInMonstersZoneOrInGraveyard(CardId.CalcurionNapier)) AI.SelectNextCard(CardId.CalcurionNapier);
-        return true;
+        AI.SelectNextCard(missing);
+        return missing.Count > 0;
     }
 
     private bool when_Card85692042() => !HasItsWorkers() && !Bot.HasInMonstersZone(CardId.CalcurionGrandTotal);

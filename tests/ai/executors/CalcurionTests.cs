@@ -5,7 +5,7 @@ namespace Corvane3.Tests.Ai;
 public class CalcurionTests
 {
     private const int Abacus = 53577438, Napier = 27182739, Cipher = 52354896, Clerk = 8567955, Token = 93104633;
-    private const int GrandTotal = 85692042, Sky = 12580477, Toll = 8267140;
+    private const int GrandTotal = 85692042, Sky = 12580477, Toll = 8267140, Solve = 57160136;
 
     [Theory]
     [InlineData(Sky, 3, 0, "EndTurn")]
@@ -30,6 +30,14 @@ public class CalcurionTests
     [InlineData(new[] { Abacus, Token }, "Activate 53577438")]
     public void The_abacus_trades_only_what_is_worth_little(int[] field, string expected) =>
         Assert.Equal(expected, Scene.For("Calcurion").Monsters(field).Idle(activate: Abacus, battle: false));
+
+    [Theory]
+    [InlineData(new[] { Clerk }, Napier)]
+    [InlineData(new[] { Clerk, Napier }, Abacus)]
+    [InlineData(new[] { Clerk, Napier, Abacus }, Cipher)]
+    public void Nobody_is_solved_for_his_like(int[] field, int expected) =>
+        Assert.Equal(expected, Scene.For("Calcurion").Card(Solve, CardType.Spell).Hand(Solve).Monsters(field).Deck(Clerk, Napier, Abacus, Cipher)
+            .Aim(Solve, [Clerk, Napier, Abacus, Cipher], payers: field));
 
     [Fact]
     public void The_abacus_always_comes_back_from_the_graveyard() =>
