@@ -41,6 +41,14 @@ internal sealed partial class Outlook
         return Math.Max(0, threats.FirstOrDefault() - (upright ?? int.MaxValue)) + threats.Skip(monsters).Sum();
     }
 
+    /// <summary>The damage that the opponent's monsters, without these, could do in the battle phase that he still has before him.</summary>
+    public int DamageAhead(List<ClientCard> except)
+    {
+        if (IsOwnTurn || Duel is { Phase: > DuelPhase.Main1 } or { Turn: 1 } || KeepsPeace(Bot)) return 0;
+        var attacks = Enemy.GetMonsters().Except(except).Where(rival => rival.IsSeen() && rival.IsAttack()).Select(rival => rival.Attack);
+        return BoardEvaluator.SwingDamage(attacks, Bot.GetMonsters().Select(own => own.IsAttack() ? own.Attack : int.MaxValue));
+    }
+
     /// <summary>If the monster came now and attacked after the others, nobody stronger would be left to attack it.</summary>
     public bool IsSafeBehindOthers(ClientCard card)
     {

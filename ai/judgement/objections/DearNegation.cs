@@ -3,7 +3,9 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-/// <summary>Many life points against a card that would do less harm than they are worth.</summary>
+/// <summary>
+/// Many life points against a card that would do less harm than they are worth, or while the opponent's other monsters could take the rest this turn.
+/// </summary>
 internal sealed class DearNegation : Objection
 {
     private const int Dear = 1000;
@@ -13,6 +15,7 @@ internal sealed class DearNegation : Objection
         var price = now.Texts.Of(move.Card.Data).NegationPrice(now.Bot.LifePoints);
         if (price < Dear) return null;
         var summoned = now.Duel.SummoningCards;
+        if (now.DamageAhead(except: summoned) is > 0 and var damage && damage >= now.Bot.LifePoints - price) return "would leave too few life points";
         var isWasted = now.LastLink is { } link ? now.EnemyLink && IsSmall(link, price, now)
             : summoned.Count > 0 && !now.EnemyHasLethal() && summoned.TrueForAll(monster => IsWeak(monster, price, now));
         return isWasted ? "not worth the life points" : null;
