@@ -25,6 +25,7 @@ internal static class Objections
         new(UsualTables, Activate, new LeavesByItself()),
         new(UsualTables, Activate, new NegatesOwn()),
         new(UsualTables, Activate, new DearNegation()),
+        new(UsualTables, Activate, new DimsOnlyOwn()),
         new(UsualTables, Activate, new SecondAnswer()),
         new(UsualTables, Activate, new IdleTruce()),
         new(UsualTables, Activate, new TurnsHarmless()),

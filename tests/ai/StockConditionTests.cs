@@ -5,7 +5,7 @@ namespace Corvane3.Tests.Ai;
 /// <summary>The ready conditions for common cards, through "Lucky", which binds them all.</summary>
 public class StockConditionTests
 {
-    private const int Own = 1, Strong = 2, Weak = 3, Spell = 4;
+    private const int Own = 1, Strong = 2, Weak = 3, Spell = 4, Giant = 5;
 
     [Theory]
     [InlineData(8000, true, "Activate 5318639")]
@@ -31,11 +31,15 @@ public class StockConditionTests
             Moment().Card(53129443, CardType.Spell).Hand(53129443).Monsters(Own).EnemyMonsters(enemy).Idle(activate: 53129443, battle: false));
 
     [Theory]
-    [InlineData(new[] { Weak }, "Activate 53582587")]
-    [InlineData(new[] { Weak, Own }, "Pass")] // two for one
-    public void A_flood_takes_no_more_from_the_own_side(int[] own, string expected) =>
-        Assert.Equal(expected, Moment().Turn(2, player: 1).Card(53582587, CardType.Trap).Spells(53582587).Monsters(own).EnemyMonsters(Strong)
-            .Chain(activate: 53582587));
+    [InlineData(new[] { Weak }, new int[0], "Activate 53582587")]
+    [InlineData(new[] { Weak, Own }, new int[0], "Pass")] // two for one
+    [InlineData(new int[0], new[] { Weak }, "Activate 53582587")]
+    [InlineData(new int[0], new[] { Giant }, "Pass")]
+    public void A_flood_takes_no_more_from_the_own_side(int[] own, int[] defenders, string expected) =>
+        Assert.Equal(expected, Flood().Turn(2, player: 1).Monsters(own).Defenders(defenders).Chain(activate: 53582587));
+
+    [Fact]
+    public void A_flood_does_not_answer_the_own_summon() => Assert.Equal("Pass", Flood().Monsters(Weak).Summons(Weak).Chain(activate: 53582587));
 
     [Theory]
     [InlineData(Spell, "Activate 53129443")]
@@ -68,6 +72,9 @@ public class StockConditionTests
     public void Help_comes_before_a_deadly_attack(int lifePoints, string expected) =>
         Assert.Equal(expected, Moment().Turn(2, player: 1, DuelPhase.BattleStart).Lp(lifePoints, 8000).Card(73915051, CardType.Spell | CardType.QuickPlay)
             .Spells(73915051).EnemyMonsters(Strong).Chain(73915051));
+
+    private static Scene Flood() =>
+        Moment().Card(Giant, attack: 2600).Card(53582587, CardType.Trap).Spells(53582587).EnemyMonsters(Strong);
 
     private static Scene Moment() => Scene.For("Lucky").Card(Own, attack: 1500).Card(Strong, attack: 2400).Card(Weak, attack: 1000).Card(Spell, CardType.Spell);
 }

@@ -89,6 +89,10 @@ internal sealed partial class Outlook
     public bool DoesAll(ClientCard card) => Texts.Of(card.Data).HelpfulSet is var set
         && (set.Length == 0 || Bot.GetMonsters().Exists(own => own.IsFaceup() && Texts.IsOf(own.Data, set)));
 
+    /// <summary>False if a card of the opponent is known to stand through the effect, or leaves anyway.</summary>
+    public bool CanDestroy(ClientCard source, ClientCard target) =>
+        !Memory.IsDestructionProof(target) && !Memory.IsSpent(target) && !(source.IsTrap() && Texts.IsTrapProof(target));
+
     /// <summary>How many cards of the opponent a removal effect could hit, without those that leave anyway.</summary>
     public int CountTargets(ClientCard card)
     {

@@ -7,6 +7,6 @@ internal sealed class ImmuneAttacker : Objection
 
     public override string? To(Move move, Outlook now) =>
         move.Card.IsTrap() && now.Texts.Of(move.Card.Data).StopsAttacker && now.Enemy.BattlingMonster is { } attacker
-        && attacker.EquipCards.Exists(worn => !worn.IsDisabled() && now.Texts.Of(worn.Data).KeepsTrapsFrom(attacker))
+        && now.Texts.IsTrapProof(attacker)
             ? "traps do not touch the attacker" : null;
 }

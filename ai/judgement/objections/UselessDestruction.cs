@@ -16,7 +16,7 @@ internal sealed class UselessDestruction : Objection
             .. (data.Category & DestroysMonsters) != 0 ? now.Enemy.GetMonsters() : [],
             .. (data.Category & DestroysSpells) != 0 ? now.Enemy.GetSpells() : [],
         ];
-        return targets.Count > 0 && targets.TrueForAll(card => now.Memory.IsDestructionProof(card) || now.Memory.IsSpent(card))
+        return targets.Count > 0 && targets.TrueForAll(card => !now.CanDestroy(move.Card, card))
             ? "nothing there is left to destroy" : null;
     }
 }

@@ -410,7 +410,7 @@ internal sealed partial class CardText(string text)
     {
         return (HitsMonsters ? field.GetMonsters().Count(IsHit) : 0) + (HitsBackrow ? field.GetSpellCount() : 0);
 
-        bool IsHit(ClientCard other) => !(sparesItself && other == card)
+        bool IsHit(ClientCard other) => !(sparesItself && other == card) && !(card.IsTrap() && CardTexts.Current.IsTrapProof(other))
             && (!sparesNormalSummons || (other != card && other.IsSpecialSummoned && other.IsFaceup() && other.Attack <= card.Attack));
     }
 

@@ -38,6 +38,9 @@ internal sealed class CardTexts
     /// <summary>True if the monster's battles destroy nobody.</summary>
     public bool FightsInVain(ClientCard monster) => !monster.IsDisabled() && Of(monster.Data).FightsInVain;
 
+    /// <summary>True if the monster wears something that keeps traps from it.</summary>
+    public bool IsTrapProof(ClientCard monster) => monster.EquipCards.Exists(worn => !worn.IsDisabled() && Of(worn.Data).KeepsTrapsFrom(monster));
+
     /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(EnglishOf(other));
 

@@ -22,9 +22,14 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultCard40605147() => Bot.LifePoints > 1500 && IsSummonOrEffectToStop();
 
-    /// <summary>Clears the board when the opponent's monsters are stronger, and no fewer than the bot's.</summary>
-    protected bool DefaultCard53582587() =>
-        !Util.HasChainedTrap(0) && Enemy.GetMonsterCount() >= Bot.GetMonsterCount() && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot), true);
+    /// <summary>Clears the board in answer to the opponent, if those of his monsters that would fall are stronger than the bot's, and no fewer.</summary>
+    protected bool DefaultCard53582587()
+    {
+        if (Util.HasChainedTrap(0) || !DefaultTrap()) return false;
+        var falling = Enemy.GetMonsters().FindAll(card => Outlook.CanDestroy(Card, card));
+        var best = Bot.GetMonsters().Select(card => Math.Max(card.Attack, card.GetDefensePower())).DefaultIfEmpty(-1).Max();
+        return falling.Count > 0 && falling.Count >= Bot.GetMonsterCount() && falling.TrueForAll(card => card.IsAttack() && card.Attack > best);
+    }
 
     protected bool DefaultCard23434538() => !DefaultCheckWhetherCardIsNegated(Card) && Duel.Player == 1;
 
