@@ -25,7 +25,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     public override int? KSTR_PlanIdle(MainPhase main, Func<Func<MainPhaseAction, bool>?, MainPhaseAction> walk) => Any(Advise(main));
 
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
-        attackers.Where(HasGoodAttack).ToList() is { Count: > 0 } good ? base.OnBattle([Any(good)], defenders) : base.OnBattle([], defenders);
+        attackers.Where(Outlook.HasGoodAttack).ToList() is { Count: > 0 } good ? base.OnBattle([Any(good)], defenders) : base.OnBattle([], defenders);
 
     /// <summary>After the battle a weak monster stays down: it acts all the same when it is attacked, and then its defense counts.</summary>
     private protected override string? ReasonToUseFlipEffect(ClientCard card) =>
@@ -34,7 +34,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
 
     /// <summary>The monsters that have a good attack, if the battle phase comes next.</summary>
     internal IEnumerable<ClientCard> Attackers =>
-        Outlook.KeepsPeace(Enemy) ? [] : Bot.GetMonsters().Where(card => card.CanAttack() && HasGoodAttack(card));
+        Outlook.KeepsPeace(Enemy) ? [] : Bot.GetMonsters().Where(card => card.CanAttack() && Outlook.HasGoodAttack(card));
 
     /// <summary>
     /// The answers to a main phase prompt that glow, with the phase to go on to. The battle comes after all that could help in it; what is only set can wait.
@@ -136,7 +136,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
                     good.Add(new BattlePhaseAction(BattlePhaseAction.BattleAction.Activate, i).ToValue());
             }
         });
-        good.AddRange(battle.AttackableCards.Where(HasGoodAttack)
+        good.AddRange(battle.AttackableCards.Where(Outlook.HasGoodAttack)
             .Select(card => new BattlePhaseAction(BattlePhaseAction.BattleAction.Attack, card.ActionIndex).ToValue()));
         if (good.Count == 0) good.Add((battle.CanMainPhaseTwo ? AI.ToMainPhase2() : AI.ToEndPhase()).ToValue());
         return good;
@@ -163,8 +163,6 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
 
     /// <summary>Asks the action table without any consequence.</summary>
     private void Ask(Action ask) => AI.Try(() => Probe(ask));
-
-    private bool HasGoodAttack(ClientCard attacker) => Outlook.AttacksOf(attacker, Enemy.GetMonsters(), Outlook.Board()).Any();
 
     private static T Any<T>(List<T> list) => list[Auton.Program.Rand.Next(list.Count)];
 }

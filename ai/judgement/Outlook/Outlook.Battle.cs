@@ -17,6 +17,9 @@ internal sealed partial class Outlook
         return targets.Select(target => AttackOn(attacker, target, board, error)).Where(attack => ObjectionTo(attack) == null).Select(attack => attack.Attack!);
     }
 
+    /// <summary>True if nothing speaks against one of the monster's attacks.</summary>
+    public bool HasGoodAttack(ClientCard attacker) => AttacksOf(attacker, Enemy.GetMonsters(), Board()).Any();
+
     public Move AttackOn(ClientCard attacker, ClientCard? defender, BoardView board, float error = 0)
     {
         var start = Evaluator.Score(board) - (Rules.battle.alwaysAttackWith.Contains(attacker.Id) ? 500 : 0) - error;

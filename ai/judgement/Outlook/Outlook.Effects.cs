@@ -108,9 +108,17 @@ internal sealed partial class Outlook
         return inTheWay.Count == 0 && carrier.Attack >= BoostMinAtk ? 1 : 0;
     }
 
-    public bool WorthEquipping(ClientCard carrier, ClientCard? equip) => !IsSpare(carrier, equip)
-        && ((Texts.Of(equip?.Data).SavesWearer && CanBeBeaten(carrier))
-            || (carrier.CanAttack() && GainFrom(equip, carrier) is > 0 and var gain && BoostValue(carrier, gain) > 0));
+    /// <summary>True if the equip spell wins a battle or the duel for the monster, or helps it in later turns.</summary>
+    public bool WorthEquipping(ClientCard carrier, ClientCard? equip)
+    {
+        if (IsSpare(carrier, equip)) return false;
+        var stays = !LeavesWithTurn(carrier);
+        return (stays && Texts.Of(equip?.Data).SavesWearer && CanBeBeaten(carrier))
+            || (carrier.CanAttack() && GainFrom(equip, carrier) is > 0 and var gain && (BoostValue(carrier, gain) >= (stays ? 1 : 2) || WinsOnlyWith(gain)));
+    }
+
+    /// <summary>A spirit goes back to the hand as the turn ends, and what was taken from the opponent back to him.</summary>
+    private static bool LeavesWithTurn(ClientCard own) => own.Is(CardType.Spirit) || own.Owner != own.Controller;
 
     /// <summary>A monster that the opponent shows could destroy this one in its next battle.</summary>
     private bool CanBeBeaten(ClientCard own) =>
@@ -130,6 +138,10 @@ internal sealed partial class Outlook
     /// <summary>True if the attacks win the duel now, with no monster in their way.</summary>
     public bool WinsOnOpenField =>
         CanStillAttack && Enemy.GetMonsterCount() == 0 && ReadyAttackers.Sum(card => card.Attack) >= Enemy.LifePoints;
+
+    /// <summary>True if the attacks win the duel now with so much more attack, and not without, with no monster in their way.</summary>
+    public bool WinsOnlyWith(int gain) => IsAttackAhead && Enemy.GetMonsterCount() == 0 && !WinsOnOpenField
+        && ReadyAttackers.Sum(card => card.Attack) + gain >= Enemy.LifePoints;
 
     /// <summary>True if the attacks would win the duel once the opponent's only monster is gone, at the price of so many own ones.</summary>
     public bool WinsPastGuard(int tributes)

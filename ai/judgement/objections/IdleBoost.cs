@@ -23,10 +23,8 @@ internal sealed class IdleBoost : Objection
 
     private static bool IsDecisive(CardText text, Outlook now)
     {
-        var (ready, enemy) = (now.ReadyAttackers, now.Enemy);
-        var able = ready.FindAll(own => now.Texts.IsOf(own.Data, text.RevivedSet));
-        return able.Exists(own => now.BoostValue(own, text.GainForTurn) == 2)
-            || (able.Count > 0 && enemy.GetMonsterCount() == 0 && !now.WinsOnOpenField && ready.Sum(own => own.Attack) + text.GainForTurn >= enemy.LifePoints);
+        var able = now.ReadyAttackers.FindAll(own => now.Texts.IsOf(own.Data, text.RevivedSet));
+        return able.Exists(own => now.BoostValue(own, text.GainForTurn) == 2) || (able.Count > 0 && now.WinsOnlyWith(text.GainForTurn));
     }
 
     private static bool IsAttacked(Outlook now) => now.Bot is { UnderAttack: true, BattlingMonster: { } own } && own.IsAttack();

@@ -32,7 +32,7 @@ internal sealed partial class CardText(string text)
     /// <summary>What the monster does when it is normal summoned.</summary>
     public Arrival WhenSummoned { get; } = NormalSummoned().Match(text).Groups[1].Value switch
     {
-        var effect when HasAny(effect, "from your Deck") => Arrival.Fetches,
+        var effect when HasAny(effect, "from your Deck", "from your hand or Deck") => Arrival.Fetches,
         var effect when HasAny(effect, "of your Deck to the Graveyard") => Arrival.FillsGraveyard,
         var effect when HasAny(effect, " Token") => Arrival.BringsToken,
         var effect when HasAny(effect, "in your Graveyard") => Arrival.Revives,
@@ -151,6 +151,9 @@ internal sealed partial class CardText(string text)
 
     /// <summary>True if the opponent's monsters cannot attack for as long as the card lies there.</summary>
     public bool KeepsPeace { get; } = HasAny(text, "your opponent controls cannot attack.");
+
+    /// <summary>True if the card costs its own player the battle phase of this turn.</summary>
+    public bool CostsBattle { get; } = HasAny(text, "You cannot enter the Battle Phase");
 
     /// <summary>True if the card destroys, returns or banishes one of the player's own cards along with one of the opponent's.</summary>
     public bool TakesOneOfEach => trade.Success || CostsMonster;
@@ -576,6 +579,6 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"during your Standby Phase: take (\d+) damage", RegexOptions.IgnoreCase)]
     private static partial Regex UpkeepDamage();
 
-    [GeneratedRegex(@"\bpay (\d+) LP")]
+    [GeneratedRegex(@"\bpay (?:the price: )?(\d+) LP")]
     private static partial Regex PaidLife();
 }

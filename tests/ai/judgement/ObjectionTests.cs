@@ -86,6 +86,8 @@ public sealed class ObjectionTests
     private const string Trade = "trap: Target 1 card you control and 1 card your opponent controls; return them to the hand.";
     private const string Swap = "spell: Choose 1 monster you control, and your opponent chooses 1 monster they control, then switch control of both.";
     private const string Tide = "effect: Once per turn: you can return 1 other card you control to the hand.";
+    private const string Thaw = "spell: Special Summon any number of monsters from your Graveyard, then pay the price: 1000 LP each. "
+        + "You cannot enter the Battle Phase for the rest of this turn.";
     private const string Thorns = "trap: Negate the effects of face-up monsters your opponent controls that have a Thorn Counter.";
     private const string TradeIn = "effect: Once per turn: you can discard 1 \"Card\" card; draw 1 card.";
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
@@ -105,6 +107,11 @@ public sealed class ObjectionTests
     [InlineData("TooDear", "spell: pay 1000 LP; inflict 1000 damage to your opponent.", "lp 1100; their lp 1001")]
     [InlineData("", "spell: pay 1000 LP; inflict 1000 damage to your opponent.", "lp 1100; their lp 1000")]
     [InlineData("", "spell: pay 2000 LP; draw 1 card.", "lp 2100; theirs")]
+    [InlineData("TooDear", Thaw, "lp 2999")]
+    [InlineData("", Thaw, "lp 3000")]
+    [InlineData("CostsBattle", Thaw, "my 1500; their 1400")]
+    [InlineData("", Thaw, "my 1500; their 1600")]
+    [InlineData("", Thaw, "my 1500; their 1400; main2")]
     [InlineData("TooDear", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "on spells; lp 1000")]
     [InlineData("", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "lp 1000")]
     [InlineData("", PaidStaff, "my 1500; their 1600; lp 1100")]
@@ -290,6 +297,10 @@ public sealed class ObjectionTests
     [InlineData("", Boots, "my 3000, 3100; their 3200; extra 2500 synchro; offered 2500")]
     [InlineData("", Coat, "my 1900; turn 1")]
     [InlineData("", Coat, "my 1500d; their 1600")]
+    [InlineData("", Boots, "my 1900")]
+    [InlineData("UselessEquip", Boots, "my 1900 spirit")]
+    [InlineData("", Boots, "my 1900 spirit; their 1900")]
+    [InlineData("", Boots, "my 1900 spirit; their lp 2400")]
     [InlineData("UselessEquip", Coat, "my 1500d; their 1000")]
     [InlineData("", Coat, "my 1500; their 2300")]
     [InlineData("UselessEquip", Coat, "my 1500; their 2300; cards same; worn 1500")]
@@ -604,6 +615,7 @@ public sealed class ObjectionTests
     [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "")]
     [InlineData("SilentSet", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their 2000; lp 1001")]
     [InlineData("", "set 1000: If this card is Normal Summoned: add 1 card from your Deck to your hand.", "offered same; their 2000; lp 1000")]
+    [InlineData("SilentSet", "set 1000: When this card is Normal Summoned: you can Special Summon 1 monster from your hand or Deck.", "offered same")]
     [InlineData("SilentSet", "set 1000: " + Fetching, "offered same; their 2000; lp 1000; hand 2500 ritual")]
     [InlineData("SilentSet", "set 1000: " + Fetching, "offered same; their 2000, 1900; lp 1000")]
     [InlineData("", Hedge, "offered same; their 2000, 1900; lp 1000")]
