@@ -53,7 +53,7 @@ internal static class Objections
         new(FreePlay, Activate, new NeedlessRevival()),
         new(FreePlay, Activate, new IdleLoan()),
         new(FreePlay, Activate | SetSpell, new IdleBoost()),
-        new(FreePlay, Activate, new TooDear(reserve: 2000)),
+        new(FreePlay, Activate, new TooDear(TooDear.UsualReserve)),
         new(FreePlay, Activate, new CostsBattle()),
         new(FreePlay, Activate, new AnswersItself()),
         new(FreePlay, Activate, new CostsLastMonster()),

@@ -101,7 +101,7 @@ public partial class SmartExecutor
         if (prompt.ForEnemy) Fill(max, cards.Where(card => !card.IsOurs()).OrderByDescending(EnemyCardValue));
         if (prompt.ForGain)
         {
-            Fill(HintsForMax.Contains(hint) ? max : need,
+            Fill(HintsForMax.Contains(hint) ? Math.Clamp(Affordable, need, max) : need,
                 cards.OrderBy(IsSpareCopy).ThenByDescending(CompletesRitual).ThenByDescending(FillsField).ThenByDescending(Outlook.OwnCardValue));
         }
         if (prompt.ForCost)
@@ -136,6 +136,10 @@ public partial class SmartExecutor
         bool IsDeadCost(ClientCard card) => hint == HintMsg.ToGrave && card.Location == CardLocation.Deck && !texts.Of(card.Data).WorksInGraveyard;
         void Fill(int count, IEnumerable<ClientCard> ordered) => chosen.AddRange([.. ordered.Except(chosen).Take(count - chosen.Count)]);
     }
+
+    /// <summary>How many cards the open effect may take, if each of them costs life points.</summary>
+    private int Affordable => texts.Of(openActivation?.Card.Data) is { PaysForEach: true, LifeCost: > 0 and var price }
+        ? Math.Max(1, (Bot.LifePoints - TooDear.UsualReserve) / price) : int.MaxValue;
 
     private List<ClientCard>? SimulatedTarget(EffectPlan open, CardPrompt prompt)
     {

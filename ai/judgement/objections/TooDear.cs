@@ -5,6 +5,8 @@ namespace Kestrel.Bot;
 /// <summary>Life points that are needed, unless what they buy wins the duel. Each reserve lasts for about one attack.</summary>
 internal sealed class TooDear(int reserve) : Objection
 {
+    public const int UsualReserve = 2000;
+
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);

@@ -277,6 +277,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The life points that its effect costs, or 0.</summary>
     public int LifeCost { get; } = NumberIn(PaidLife().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>True if it costs that for each card that its player chooses.</summary>
+    public bool PaysForEach { get; } = HasAny(text, " LP each.");
+
     /// <summary>How many cards of the hand, field or extra deck the monster costs when it summons itself, or 0.</summary>
     public int CardsToCome { get; } = NumberIn(Toll().Match(text).Groups[1]) ?? 0;
 

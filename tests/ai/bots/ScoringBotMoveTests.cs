@@ -561,6 +561,14 @@ public sealed class ScoringBotMoveTests
             .Card(Spell, CardType.Spell, text: "You can pay 800 LP; add 1 monster from your Deck to your hand.").Idle(activate: Spell));
 
     [Theory]
+    [InlineData(5000, new[] { 1500, 1400, 1300 })]
+    [InlineData(4999, new[] { 1500, 1400 })]
+    public void As_many_monsters_come_back_as_the_life_points_allow(int lifePoints, int[] expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Lp(lifePoints, 8000).Hand(Spell).Grave(1300, 1400, 1500).Card(1300, attack: 1300).Card(1400, attack: 1400)
+            .Card(Spell, CardType.Spell, text: "Target any number of monsters in your Graveyard; Special Summon them, then pay the price: 1000 LP each.")
+            .Revive(Spell, [1300, 1400, 1500]));
+
+    [Theory]
     [InlineData(8000, "add 1 monster from your Deck to your hand.", "Summon 1500")]
     [InlineData(500, "add 1 monster from your Deck to your hand.", "SetMonster 1500")] // it would not live to see another turn
     [InlineData(8000, "Special Summon 1 \"Card Token\" (ATK 500/DEF 500).", "Summon 1500")]

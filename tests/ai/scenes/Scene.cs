@@ -234,12 +234,17 @@ internal sealed class Scene
     public int[] Choose(Codes from, int min = 1, int max = 1, int hint = 0, bool cancelable = false) => Choose(SetUp(), from, min, max, hint, cancelable);
 
     /// <summary>Which of these cards the AI targets with the spell that it plays, or chooses when it has paid with one of the others.</summary>
-    public int Aim(int spell, int[] targets, params int[] payers)
+    public int Aim(int spell, int[] targets, params int[] payers) => Aim(spell, targets, payers, 1, HintMsg.Target)[0];
+
+    /// <summary>Whom the AI revives with the spell that it plays, if it may take them all.</summary>
+    public int[] Revive(int spell, int[] fallen) => Aim(spell, fallen, [], fallen.Length, HintMsg.SpSummon);
+
+    private int[] Aim(int spell, int[] targets, int[] payers, int max, int hint)
     {
         var table = SetUp();
         table.Ask(new SelectIdleCmd { Effects = Effects(spell), CanEndTurn = true });
         if (payers.Length > 0) Choose(table, payers, 1, 1, HintMsg.Release, false);
-        return Choose(table, targets, 1, 1, HintMsg.Target, false)[0];
+        return Choose(table, targets, 1, max, hint, false);
     }
 
     private int[] Choose(SeatTable table, Codes from, int min, int max, int hint, bool cancelable)
