@@ -11,6 +11,9 @@ public static class CardExtension
     private const int TargetProofEquip = 89812483;
     private const int BattleProofEquip = 215100;
 
+    /// <summary>Equipment that keeps the other player from targeting its wearer.</summary>
+    private static readonly int[] Disguises = [215120, 14624296, TargetProofEquip];
+
     public static bool IsFloodgate(this ClientCard card) => Floodgate.Codes.Contains(card.Id);
 
     public static bool IsMonsterDangerous(this ClientCard card) =>
@@ -28,8 +31,9 @@ public static class CardExtension
         !card.IsDisabled() && PreventActivationEffectInBattle.Codes.Contains(card.Id);
 
     public static bool IsShouldNotBeTarget(this ClientCard card) =>
-        !card.IsDisabled() && !card.HasType(CardType.Normal) &&
-        (ShouldNotBeTarget.Codes.Contains(card.Id) || card.Overlays.Contains(TargetProofMaterial));
+        (!card.IsDisabled() && !card.HasType(CardType.Normal) &&
+            (ShouldNotBeTarget.Codes.Contains(card.Id) || card.Overlays.Contains(TargetProofMaterial)))
+        || (card.Controller != 0 && Array.Exists(Disguises, code => HasEquip(card, code)));
 
     public static bool IsShouldNotBeMonsterTarget(this ClientCard card) =>
         (!card.IsDisabled() && ShouldNotBeMonsterTarget.Codes.Contains(card.Id)) || HasEquip(card, TargetProofEquip);

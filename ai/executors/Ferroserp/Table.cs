@@ -116,12 +116,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
     }
 
     /// <summary>Activates Clear the Line! if an enemy monster is stronger than the bot's best.</summary>
-    private bool Card52875873Effect()
-    {
-        if (Bot.GetMonsters().GetHighestAttackMonster() is not { } best || !Util.IsOneEnemyBetterThanValue(best.Attack)) return false;
-        AI.SelectCard(Enemy.GetMonsters().GetHighestAttackMonster());
-        return true;
-    }
+    private bool Card52875873Effect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best && Choose(TargetAbove(best.Attack));
 
     /// <summary>Summons or sets the monster, unless the Mail Coach could special summon itself.</summary>
     private bool NoFerroserpSpsummon() => !(FerroserpInHand() && Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0);

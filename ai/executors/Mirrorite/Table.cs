@@ -121,7 +121,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
 
     /// <summary>Activates the razor before the battle to destroy a stronger attacker.</summary>
     private bool Card74122412Effect() =>
-        Util.IsOneEnemyBetter(true) && Duel.Phase == DuelPhase.Main1 && Choose(Enemy.GetMonsters().GetHighestAttackMonster());
+        Duel.Phase == DuelPhase.Main1 && Choose(TargetAbove(Util.GetBestAttack(Bot), onlyATK: true));
 
     /// <summary>Activates the spoon to fetch a rite if the hand has none.</summary>
     private bool Card99185129Effect() => !Bot.HasInHand(MirroriteSpellCard) && Take(CardId.MirroriteRiteOfTheBackwardGlance);

@@ -95,8 +95,8 @@ public sealed class TombwardenExecutor : DefaultExecutor
         (card.IsDefense() && card.Defense > 1500 && card.Attack < 1500) || (card.Attack > 1500 && card.Defense < 1500));
 
     /// <summary>Activates the Usher against an attacker that is stronger than all of the bot's monsters.</summary>
-    private bool Card30213599Effect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best
-        && Util.IsOneEnemyBetterThanValue(best.Attack, true) && Choose(Enemy.GetMonsters().GetHighestAttackMonster());
+    private bool Card30213599Effect() =>
+        Bot.GetMonsters().GetHighestAttackMonster() is { } best && Choose(TargetAbove(best.Attack, onlyATK: true));
 
     /// <summary>Always activates: searches for the Usher first.</summary>
     private bool SearchForCard30213599() => ChooseIds(CardId.TombwardenUsher);

@@ -47,4 +47,17 @@ public sealed class TrapDeckTests
         var answer = Scene.For("Tombwarden").Card(Foe, attack: attack, defense: defense).Monsters(turner).EnemyMonsters(Foe).Idle(activate: turner);
         Assert.Equal(activates, answer == $"Activate {turner}");
     }
+
+    /// <summary>Own Lantern keeps its bearer from being targeted, which leaves a wall that threatens nobody.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void The_usher_does_not_leave_with_just_anyone(bool hasLantern, bool activates)
+    {
+        const int usher = Tombwarden.TombwardenUsher, lantern = 215120, wall = 1600;
+        var scene = Scene.For("Tombwarden").Card(usher, attack: 1500).Card(Foe, attack: 2500).Card(wall, attack: 1000, defense: 1600)
+            .Monsters(usher).EnemyMonsters(Foe).EnemyDefenders(wall);
+        if (hasLantern) scene.EnemySpells(lantern).Equip(lantern, Foe);
+        Assert.Equal(activates, scene.Idle(activate: usher) == $"Activate {usher}");
+    }
 }

@@ -20,6 +20,10 @@ public abstract partial class DefaultExecutor
     /// <summary>True if the bot can still attack this turn, so that cards that are only set can wait.</summary>
     protected bool IsBattleAhead => Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster();
 
+    /// <summary>The enemy monster with the highest attack that effects can target, of those that stand against a monster with this attack; or null.</summary>
+    protected ClientCard? TargetAbove(int attack, bool onlyATK = false) => Enemy.GetMonsters()
+        .FindAll(card => card.GetDefensePower() > attack && (!onlyATK || card.IsAttack())).GetHighestAttackMonster(canBeTarget: true);
+
     /// <summary>True if the offered effect is the current card's effect with this number.</summary>
     protected bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
