@@ -301,6 +301,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monster can turn itself face-down, or go back to the hand for something else.</summary>
     public bool HidesItself { get; } = HasAny(text, "you can change this card to face-down", "you can return this face-up card to the hand;");
 
+    /// <summary>True if the monster can be tributed to remove one of the opponent's.</summary>
+    public bool TradesItself { get; } = HasAny(text, "you can Tribute this card, then target 1 face-up monster your opponent controls;");
+
     /// <summary>True if the card turns all of the opponent's monsters face-down.</summary>
     public bool TurnsFaceDown { get; } = HasAny(text, "change all face-up monsters your opponent controls to face-down");
 

@@ -96,6 +96,7 @@ public sealed class ObjectionTests
     private const string Upkeep = "During your Standby Phase: take 1000 damage.";
     private const string Visitor =
         "special 2900: If your opponent controls no \"Giant\" monster, you can Special Summon this card (from your hand) to their field.";
+    private const string Usher = "You can Tribute this card, then target 1 face-up monster your opponent controls; destroy it.";
     private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
     private const string Watch =
         "effect: During either player's turn: you can discard this card; for the rest of this turn, each time your opponent Special Summons, draw 1 card.";
@@ -405,10 +406,13 @@ public sealed class ObjectionTests
     [InlineData("", Turns, "my 1500: If this card is returned from the field to the hand: draw 1 card.")]
     [InlineData("TouchesOnlyOwn", Turning, "on field; their 1500s")]
     [InlineData("", Turning, "on field; their 1500/900")]
-    [InlineData("HidesTooEarly", "effect 2300: Once per turn: you can change this card to face-down Defense Position.", "on field; their 1500")]
+    [InlineData("LeavesTooEarly", "effect 2300: Once per turn: you can change this card to face-down Defense Position.", "on field; their 1500")]
     [InlineData("", "effect 2300: Once per turn: you can change this card to face-down Defense Position.", "on field; their 2500")]
-    [InlineData("HidesTooEarly", "effect 500: Once per turn: you can return this face-up card to the hand; draw 1 card.", "on field")]
+    [InlineData("LeavesTooEarly", "effect 500: Once per turn: you can return this face-up card to the hand; draw 1 card.", "on field")]
     [InlineData("", "effect 500: Once per turn: you can return this face-up card to the hand; draw 1 card.", "on field; their 1500")]
+    [InlineData("LeavesTooEarly", "effect 1500: " + Usher, "on field; their 1400, 2500")]
+    [InlineData("", "effect 1500: " + Usher, "on field; their 2500")]
+    [InlineData("", "effect 1500: " + Usher, "on field; my 1500; their 1400, 2500")]
     [InlineData("IdleWatch", Watch, "")]
     [InlineData("", Watch, "theirs")]
     [InlineData("IdleWatch", Watch, "theirs; end")]
