@@ -3,6 +3,7 @@ using Auton.Game.AI;
 using Corvane3.Rules.Messages;
 using static Auton.Game.AI.Decks.ChainBurnExecutor.CardId;
 using static Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
+using static Auton.Game.AI.Decks.RadiantorExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
 
@@ -132,6 +133,14 @@ public class PrudenceTests
         Assert.Equal(turned, scene.Idle(turn: 1));
         Assert.Equal(summoned, scene.Position(1));
     }
+
+    /// <summary>The table has a row for the monster's effect.</summary>
+    [Theory]
+    [InlineData("If this card is in your Graveyard: Special Summon it.", CardPosition.FaceUpDefence)]
+    [InlineData("Once per turn: target 1 monster; destroy it.", CardPosition.FaceUpAttack)]
+    public void Only_an_effect_that_works_on_the_field_lets_a_weak_monster_stand_upright(string text, CardPosition expected) =>
+        Assert.Equal(expected, Scene.For("Radiantor").Card(OnionThatCameUpAgain, attack: 100, text: text)
+            .Card(1, attack: 2500).EnemyMonsters(1).Turn(3).Position(OnionThatCameUpAgain));
 
     [Theory]
     [InlineData(2000, "", "EnterBattlePhase")]
