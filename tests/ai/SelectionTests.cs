@@ -45,6 +45,13 @@ public class SelectionTests
     }
 
     [Theory]
+    [InlineData(HintMsg.ToGrave, 2)]
+    [InlineData(HintMsg.AddToHand, 1)]
+    public void The_deck_sends_what_does_something_in_the_graveyard(int hint, int expected) =>
+        Assert.Equal([expected], Scene.For("Falcryne").Card(1).Card(2, text: "If this card is sent from your Deck to the Graveyard: Special Summon it.")
+            .Deck(1, 2).Choose(from: new[] { 1, 2 }, hint: hint));
+
+    [Theory]
     [InlineData("", new[] { 300, 1200 })]
     [InlineData("During your Standby Phase: take 1000 damage.", new[] { 2500, 300 })]
     public void The_weakest_monsters_are_tributed_after_one_that_hurts_its_player(string textOfStrongest, int[] expected)

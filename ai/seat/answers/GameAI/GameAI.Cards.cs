@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 
 namespace Auton.Game;
@@ -79,6 +80,8 @@ public sealed partial class GameAI
             _calledOffAttack = true;
             return [];
         }
-        return cards.Count < min ? [] : [.. cards.Take(min)];
+        return cards.Count < min ? [] : [.. cards.OrderByDescending(card => hint == HintMsg.ToGrave && WorksOnceSent(card)).Take(min)];
     }
+
+    private static bool WorksOnceSent(ClientCard card) => card.Location == CardLocation.Deck && CardTexts.Current.Of(card.Data).WorksInGraveyard;
 }
