@@ -65,7 +65,7 @@ public sealed partial class RadiantorMurkmaw
     {
         int[] materials = [OnionThatCameUpAgain, .. OnionPartners];
         if (Card50588353eff_used || Bot.HasInMonstersZone([.. Fusions, PianoTunersVan])) return false;
-        if (Bot.GetCountCardInZone(Bot.MonsterZone, materials) < 2 || !Bot.HasInMonstersZone(OnionThatCameUpAgain)) return false;
+        if (Bot.GetCountCardInZone(FaceupMonsters, materials) < 2 || !Bot.HasInMonstersZone(OnionThatCameUpAgain, faceUp: true)) return false;
         AI.SelectCard(materials);
         AI.SelectNextCard(materials);
         return true;

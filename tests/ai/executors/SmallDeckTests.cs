@@ -3,6 +3,7 @@ using Auton.Game.AI;
 using Bogleap = Auton.Game.AI.Decks.BogleapExecutor.CardId;
 using Japeling = Auton.Game.AI.Decks.JapelingExecutor.CardId;
 using Kernforge = Auton.Game.AI.Decks.KernforgeExecutor.CardId;
+using Murkmaw = Auton.Game.AI.Decks.RadiantorMurkmaw.CardId;
 using OldSchool = Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
 using Rank5 = Auton.Game.AI.Decks.Rank5Executor.CardId;
 
@@ -50,4 +51,14 @@ public class SmallDeckTests
     [InlineData(new[] { Kernforge.StarwrightMasterJoiner }, Kernforge.StarwrightMasterJoiner)]
     public void Kernforge_summons_the_joiner_only_when_there_is_nobody_else(int[] hand, int expected) =>
         Assert.Equal([expected], Scene.For("Kernforge").Hand(hand).Choose(hand, max: 2, hint: HintMsg.SpSummon));
+
+    [Theory]
+    [InlineData(false, "SpecialSummon 50588353")]
+    [InlineData(true, "EndTurn")] // others would go in its place
+    public void The_van_waits_until_the_onion_is_turned_up(bool isSet, string expected)
+    {
+        var scene = Scene.For("RadiantorMurkmaw").Monsters(Murkmaw.RadiantorTrailblazer, Murkmaw.HayKnifeWidow).Extra(Murkmaw.PianoTunersVan);
+        _ = isSet ? scene.SetMonsters(Murkmaw.OnionThatCameUpAgain) : scene.Defenders(Murkmaw.OnionThatCameUpAgain);
+        Assert.Equal(expected, scene.Idle(special: Murkmaw.PianoTunersVan, battle: false));
+    }
 }
