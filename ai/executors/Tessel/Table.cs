@@ -145,6 +145,10 @@ public sealed class TesselExecutor : DefaultExecutor
 
     public override bool OnSelectYesNo(int desc) => desc != AskKeepSelecting;
 
+    /// <summary>Borrowed monsters go first.</summary>
+    public override IList<ClientCard> OnSelectLinkMaterial(IList<ClientCard> cards, int min, int max) =>
+        [.. cards.OrderByDescending(IsBorrowed).Take(min)];
+
     public override int OnSelectOption(IList<int> options) => options.Count == 2 ? 1 : 0;
 
     /// <summary>Activates the Pavement if the field zone is free. Its effect banishes a monster from the opponent's graveyard.</summary>
@@ -159,8 +163,8 @@ public sealed class TesselExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Takes control of the opponent's best monster.</summary>
-    private bool Card37520316Effect() => Choose(Util.GetBestEnemyMonster());
+    /// <summary>Takes control of the opponent's best monster once there is another that can attack past it, or be linked with it.</summary>
+    private bool Card37520316Effect() => Bot.GetMonsterCount() > 0 && Choose(Util.GetBestEnemyMonster());
 
     /// <summary>Activates if both extra monster zones are free.</summary>
     private bool Card71172240Effect() => Bot.GetMonstersExtraZoneCount() == 0;
@@ -175,8 +179,8 @@ public sealed class TesselExecutor : DefaultExecutor
     /// <summary>Activates if a monster that is worth reviving is in the graveyard.</summary>
     private bool Card83764718Effect() => Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
 
-    /// <summary>Equips the first monster.</summary>
-    private bool Card19508728Effect() => Choose(Bot.GetMonsters().FirstOrDefault());
+    /// <summary>Equips the first monster that stays.</summary>
+    private bool Card19508728Effect() => Choose(Bot.GetMonsters().Find(card => !IsBorrowed(card)));
 
     /// <summary>Saves a monster that is worth keeping, once it has attacked or before the opponent attacks.</summary>
     private bool Card43839002Effect()
@@ -232,5 +236,8 @@ public sealed class TesselExecutor : DefaultExecutor
     }
 
     /// <summary>Links if no attack is lost by it or the opponent is stronger, and if the result is the best attacker.</summary>
-    private bool LinkSummon() => (Util.IsTurn1OrMain2() || Util.IsOneEnemyBetter()) && Util.GetBestAttack(Bot) < Card.Attack;
+    private bool LinkSummon() => (Util.IsTurn1OrMain2() || Util.IsOneEnemyBetter())
+        && !Bot.GetMonsters().Exists(card => card.IsAttack() && !IsBorrowed(card) && card.Attack >= Card.Attack);
+
+    private static bool IsBorrowed(ClientCard card) => card.Owner == 1;
 }

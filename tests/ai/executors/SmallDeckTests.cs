@@ -6,6 +6,7 @@ using Kernforge = Auton.Game.AI.Decks.KernforgeExecutor.CardId;
 using Murkmaw = Auton.Game.AI.Decks.RadiantorMurkmaw.CardId;
 using OldSchool = Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
 using Rank5 = Auton.Game.AI.Decks.Rank5Executor.CardId;
+using Tessel = Auton.Game.AI.Decks.TesselExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
 
@@ -38,6 +39,13 @@ public class SmallDeckTests
     public void Rank5_starts_only_with_a_partner_in_sight(int other, string expected) =>
         Assert.Equal(expected, Scene.For("Rank V").Card(Rank5.JumpOnWhileItMoves, CardType.Spell).Card(other, level: 5)
             .Hand(Rank5.JumpOnWhileItMoves, other).Idle(activate: Rank5.JumpOnWhileItMoves, battle: false));
+
+    [Theory]
+    [InlineData(new int[0], "EndTurn")]
+    [InlineData(new[] { 2 }, "Activate 37520316")]
+    public void Tessel_borrows_only_company_for_a_monster(int[] field, string expected) =>
+        Assert.Equal(expected, Scene.For("Tessel").Card(Tessel.BorrowedWithoutAsking, CardType.Spell).Hand(Tessel.BorrowedWithoutAsking).Monsters(field)
+            .EnemyMonsters(1).Idle(activate: Tessel.BorrowedWithoutAsking, battle: false));
 
     [Theory]
     [InlineData(1501, "Activate 83555666")]
