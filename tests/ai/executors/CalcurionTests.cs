@@ -5,7 +5,7 @@ namespace Corvane3.Tests.Ai;
 public class CalcurionTests
 {
     private const int Abacus = 53577438, Napier = 27182739, Cipher = 52354896, Clerk = 8567955, Token = 93104633;
-    private const int GrandTotal = 85692042, Sky = 12580477, Toll = 8267140, Solve = 57160136;
+    private const int GrandTotal = 85692042, Sky = 12580477, Toll = 8267140, Solve = 57160136, Factor = 80965043, Carry = 14025912;
 
     [Theory]
     [InlineData(Sky, 3, 0, "EndTurn")]
@@ -38,6 +38,16 @@ public class CalcurionTests
     public void Nobody_is_solved_for_his_like(int[] field, int expected) =>
         Assert.Equal(expected, Scene.For("Calcurion").Card(Solve, CardType.Spell).Hand(Solve).Monsters(field).Deck(Clerk, Napier, Abacus, Cipher)
             .Aim(Solve, [Clerk, Napier, Abacus, Cipher], payers: field));
+
+    [Theory]
+    [InlineData(Factor, 1, 1000, "EndTurn")]
+    [InlineData(Factor, 3, 2499, "Activate 80965043")]
+    [InlineData(Factor, 3, 2500, "EndTurn")]
+    [InlineData(Carry, 3, 2499, "Activate 14025912")]
+    [InlineData(Carry, 3, 2500, "EndTurn")]
+    public void Nobody_is_strengthened_for_a_turn_without_an_attack(int helper, int turn, int enemyAttack, string expected) =>
+        Assert.Equal(expected, Scene.For("Calcurion").Turn(turn).Card(Carry, CardType.Spell).Hand(Carry).Monsters(Factor).Card(1, attack: enemyAttack)
+            .EnemyMonsters(1).Idle(activate: helper, battle: false));
 
     [Fact]
     public void The_abacus_always_comes_back_from_the_graveyard() =>
