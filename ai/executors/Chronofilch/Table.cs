@@ -145,10 +145,14 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     /// <summary>Activates the Customs Man when a monster with at least 1900 attack is being summoned.</summary>
     private bool Card71564252eff() => !DefaultOnlyFalcryneSpSummoning() && Duel.SummoningCards.Any(card => card.Attack >= 1900);
 
-    /// <summary>Always takes new material in the standby phase. Uses the quick effect against an attack of at least 2400, or when attacked.</summary>
+    /// <summary>
+    /// Always takes new material in the standby phase. Uses the quick effect against an attack of at least 2400, or when attacked, if no other card has just
+    /// answered that.
+    /// </summary>
     private bool Card55285840Effect()
     {
         if (Duel.Phase == DuelPhase.Standby && ActivateDescription == AIUtil.GetStringId(XYZs.ChronofilchWhoStoleTuesday, 0)) return true;
+        if (Duel.LastChainPlayer == 0) return false;
         var enemies = Enemy.GetMonstersInMainZone();
         _totalAttack += CardQueries.TotalAttack(enemies);
         _totalBotAttack += CardQueries.TotalAttack(Bot.GetMonsters());

@@ -116,7 +116,7 @@ public sealed class DuskplumeExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Raises attack if an enemy monster's attack or defense exceeds the bot's best attack.</summary>
-    private bool AttackUpEffect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best
+    /// <summary>Raises attack if an enemy monster's attack or defense exceeds the bot's best attack, and no other card has just answered that.</summary>
+    private bool AttackUpEffect() => Duel.LastChainPlayer != 0 && Bot.GetMonsters().GetHighestAttackMonster() is { } best
         && (best.Attack < Enemy.GetMonsters().GetHighestAttackMonster()?.Attack || best.Attack < Enemy.GetMonsters().GetHighestDefenseMonster()?.Defense);
 }

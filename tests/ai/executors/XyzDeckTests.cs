@@ -31,6 +31,17 @@ public class XyzDeckTests
     }
 
     [Theory]
+    [InlineData(false, "Activate 55285840")]
+    [InlineData(true, "Pass")]
+    public void Chronofilch_does_not_rob_an_attacker_that_a_trap_sends_home(bool isAnswered, string expected)
+    {
+        const int thief = ChronofilchExecutor.XYZs.ChronofilchWhoStoleTuesday, trap = ChronofilchExecutor.Traps.WhereDidTheAfternoonGo;
+        var scene = Scene.For("Chronofilch").Turn(2, player: 1, DuelPhase.BattleStart).Card(trap, CardType.Trap).Spells(trap).Monsters(thief)
+            .EnemyMonsters(1).Attack(1, thief);
+        Assert.Equal(expected, (isAnswered ? scene.Activates(trap) : scene).Chain(thief));
+    }
+
+    [Theory]
     [InlineData(2200, 2, false)]
     [InlineData(2201, 3, true)]
     [InlineData(2201, 4, false)]

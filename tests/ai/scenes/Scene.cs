@@ -124,7 +124,10 @@ internal sealed class Scene
     }
 
     /// <summary>The opponent has just activated this card of theirs.</summary>
-    public Scene EnemyActivates(int code)
+    public Scene EnemyActivates(int code) => Activates(code);
+
+    /// <summary>Whoever controls this card has just activated it.</summary>
+    public Scene Activates(int code)
     {
         chained = code;
         return this;
