@@ -50,7 +50,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.CalcurionDivisor);
         AddExecutor(ExecutorType.Summon, CardId.CalcurionDivisor);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionNapier);
-        AddExecutor(ExecutorType.Activate, CardId.CalcurionCounterproof);
+        AddExecutor(ExecutorType.Activate, CardId.CalcurionCounterproof, DefaultUniqueTrap);
         AddExecutor(ExecutorType.SpSummon, CardId.CalcurionGrandTotal, when_Card85692042);
         AddExecutor(ExecutorType.Activate, CardId.CalcurionGrandTotal, Card85692042Effect);
         AddExecutor(ExecutorType.SpSummon, CardId.CalcurionProof, Card42632209Summon);

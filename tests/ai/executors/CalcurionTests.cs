@@ -49,6 +49,16 @@ public class CalcurionTests
         Assert.Equal(expected, Scene.For("Calcurion").Turn(turn).Card(Carry, CardType.Spell).Hand(Carry).Monsters(Factor).Card(1, attack: enemyAttack)
             .EnemyMonsters(1).Idle(activate: helper, battle: false));
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_counterproof_at_a_time(bool isChained)
+    {
+        const int proof = Auton.Game.AI.Decks.CalcurionExecutor.CardId.CalcurionCounterproof;
+        var scene = Scene.For("Calcurion").Turn(2, player: 1).Card(proof, CardType.Trap).Spells(proof, proof).EnemyMonsters(1);
+        Assert.Equal(isChained ? "Pass" : $"Activate {proof}", (isChained ? scene.Activates(proof) : scene).Chain(proof));
+    }
+
     [Fact]
     public void The_abacus_always_comes_back_from_the_graveyard() =>
         Assert.Equal("Activate 53577438", Scene.For("Calcurion").Grave(Abacus).Idle(activate: Abacus, battle: false));
