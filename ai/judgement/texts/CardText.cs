@@ -130,6 +130,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card takes a monster from the opponent for this turn only.</summary>
     public bool BorrowsEnemy { get; } = HasAny(text, "take control of it until the End Phase");
 
+    /// <summary>True if what it takes cannot attack meanwhile.</summary>
+    public bool BorrowsTired { get; } = HasAny(text, "take control of it until the End Phase. It cannot attack this turn");
+
     /// <summary>The highest attack that a target of the card may have.</summary>
     public int TargetLimit { get; } = NumberIn(Limit().Match(text).Groups[1]) ?? int.MaxValue;
 

@@ -12,6 +12,8 @@ public sealed class ObjectionTests
     private const string Bellows = "effect: You can target 1 face-up monster you control; equip this card from your hand to it. While it is equipped: you can "
         + "Tribute the equipped monster; Special Summon 1 Level 4 or lower monster from your Deck.";
     private const string Borrow = "spell: Target 1 face-up monster your opponent controls with 2000 or less ATK; take control of it until the End Phase.";
+    private const string BorrowTired =
+        "spell: Target 1 monster your opponent controls; take control of it until the End Phase. It cannot attack this turn.";
     private const string Bread = "spell: Gain 1000 LP. If you control a \"Card\" monster, draw 1 card.";
     private const string Break = "trap: Target 1 \"Card\" card you control and 1 card your opponent controls; destroy them.";
     private const string Call = "set 1000: When this card is Normal Summoned: you can Special Summon 1 Level 4 or lower \"Card 15\" monster from your hand.";
@@ -218,6 +220,11 @@ public sealed class ObjectionTests
     [InlineData("IdleLoan", Borrow, "their 1500, 1400/1600d")]
     [InlineData("", Borrow, "their 2000")]
     [InlineData("IdleLoan", Borrow, "their 0")]
+    [InlineData("IdleLoan", BorrowTired, "their 1600")]
+    [InlineData("", BorrowTired, "my 1500; their 1600")]
+    [InlineData("IdleLoan", BorrowTired, "my 1500; their 1600; main2")]
+    [InlineData("IdleLoan", BorrowTired, "my 1500; their 1600, 1700")]
+    [InlineData("", BorrowTired, "my 1500 L4; their 1600 L4, 1700; extra 2500 xyz L4")]
     [InlineData("", Growth, "my 1500; their 1600")]
     [InlineData("IdleBoost", Growth, "my 1500; turn 1")]
     [InlineData("IdleBoost", Growth, "my 1500d")]
