@@ -95,7 +95,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
 
     private bool Card14025912_target() =>
         Bot.HasInGraveyard(CardId.CalcurionAbacus) ? ChooseIds(CardId.CalcurionAbacus)
-        : Choose(AttackerToHelp) || Choose([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.Attack)]);
+        : Choose(AttackerToHelp(1000)) || Choose([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.Attack)]);
 
     private bool Card89743495Effect()
     {
@@ -110,11 +110,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return true;
     }
 
-    private bool whom_Card80965043() => Choose(AttackerToHelp);
-
-    /// <summary>The strongest monster that can do something in this turn's battles with 1000 more attack, or null.</summary>
-    private ClientCard? AttackerToHelp => !Outlook.CanStillAttack ? null : Outlook.ReadyAttackers.Find(own =>
-        Enemy.GetMonsterCount() == 0 || Enemy.GetMonsters().Exists(card => card.IsFacedown() || card.GetDefensePower() < own.Attack + 1000));
+    private bool whom_Card80965043() => Choose(AttackerToHelp(1000));
 
     private bool whom_Card16360142()
     {

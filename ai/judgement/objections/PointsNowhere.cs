@@ -1,5 +1,4 @@
 using Auton.Game;
-using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -9,11 +8,12 @@ namespace Kestrel.Bot;
 internal sealed class PointsNowhere : Objection
 {
     private const int ExtraZone = 5;
+    private const int MainZones = 0x1F;
 
     public override string? To(Move move, Outlook now)
     {
         if (move.Card.Data is not { } data || !now.Texts.Of(data).NeedsPointedMonster || LinkArrows.ZonesFrom(ExtraZone, data.LinkMarker) != 0) return null;
-        if (now.Bot.GetMonsters().Exists(own => (own.GetLinkedZones() & Zones.MainMonsterZones) != 0)) return null;
+        if (now.Bot.GetMonsters().Exists(own => (own.GetLinkedZones() & MainZones) != 0)) return null;
         var (attack, best) = (now.AttackOnField(move.Card), now.ReadyAttackers.FirstOrDefault()?.Attack ?? 0);
         return now.CanStillAttack && now.Enemy.GetMonsters().Exists(IsNewPrey) ? null : "would point to nobody";
 

@@ -24,6 +24,10 @@ public abstract partial class DefaultExecutor
     protected ClientCard? TargetAbove(int attack, bool onlyATK = false) => Enemy.GetMonsters()
         .FindAll(card => card.GetDefensePower() > attack && (!onlyATK || card.IsAttack())).GetHighestAttackMonster(canBeTarget: true);
 
+    /// <summary>The strongest monster that can do something in this turn's battles with so much more attack, or null.</summary>
+    protected ClientCard? AttackerToHelp(int gain) => !Outlook.CanStillAttack ? null : Outlook.ReadyAttackers.Find(own =>
+        Enemy.GetMonsterCount() == 0 || Enemy.GetMonsters().Exists(card => card.IsFacedown() || card.GetDefensePower() < own.Attack + gain));
+
     /// <summary>True if the offered effect is the current card's effect with this number.</summary>
     protected bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
