@@ -25,7 +25,7 @@ internal sealed class IdleLoan : Objection
 
         bool ClearsWay(ClientCard card) => now.IsAttackAhead
             && now.Enemy.GetMonsters().TrueForAll(rival =>
-            rival == card || now.ReadyAttackers[0].Attack > (rival.IsKnown() ? rival.GetDefensePower() : now.UnknownDefense));
+                rival == card || now.ReadyAttackers[0].Attack > (rival.IsKnown() ? rival.GetDefensePower() : now.UnknownDefense));
 
         bool IsGuest(ClientCard card) => IsSmall(card)
             && (now.CanStrikeNow(card) || now.HasPrey(now.AttackOnField(card))); // it is gone before a stronger monster could strike back

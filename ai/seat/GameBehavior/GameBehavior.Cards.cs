@@ -100,6 +100,7 @@ public sealed partial class GameBehavior
         {
             card.ClearCardTargets();
             card.Counters = 0;
+            card.IsSpecialSummoned = false;
         }
         Tell($"({NameOf(card)} change position to {change.Position})");
     }

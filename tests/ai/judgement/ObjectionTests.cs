@@ -387,6 +387,7 @@ public sealed class ObjectionTests
     [InlineData("", Mowing, "on field; my 1400; theirs; their 1100")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 2000d")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; their 1300")]
+    [InlineData("", Mowing, "on field; my 1400; their 1300; fight 1400")]
     [InlineData("", Mowing, "on field; my 1400; their 1400")]
     [InlineData("", Mowing, "their 1000")]
     [InlineData("PoorTrade", Trade, "on spells; my 2500; their 1500; their cards trap")]

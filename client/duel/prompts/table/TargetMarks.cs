@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.Duel;
@@ -17,9 +18,18 @@ public sealed class TargetMarks(DuelSession session, Node parent)
         foreach (var (card, place) in link.Targets.Where(target => target.Card.p.IsSamePlace(target.Place)).DistinctBy(target => target.Card))
         {
             var mark = DuelEffects.Make("AnsweredTarget", parent);
-            mark.Transform.Position = session.Table.PositionOf(place);
-            mark.Transform.Scale = CardGeometry.GetCardScale(place) * Size;
-            if (place.IsOnField) mark.Transform.Angles = CardGeometry.GetEffectRotaion(place);
+            if (session.Stage.PileOf(place.controller, place.location) is { } pile)
+            {
+                mark.Transform.Position = pile.TopPosition;
+                mark.Transform.Scale = Vector3.One * PileView.GraveScale * Size;
+                mark.Transform.Angles = pile.Model.Transform.Angles;
+            }
+            else
+            {
+                mark.Transform.Position = session.Table.PositionOf(place);
+                mark.Transform.Scale = CardGeometry.GetCardScale(place) * Size;
+                if (place.IsOnField) mark.Transform.Angles = CardGeometry.GetEffectRotaion(place);
+            }
             marks.Add(mark);
         }
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
@@ -569,11 +570,14 @@ public sealed class PromptTests : IDisposable
         var question = table.Duel.Hud.currentPopup!.title!.Text.ReplaceLineEndings("\n");
         Assert.Equal($"“Hollow Vigil Turnkey”: Destroy a face-up card (“{name}”).\nActivate “{name}” now?", question);
         Assert.Equal("Hollow Vigil Turnkey", table.Duel.Hud.CardDescription.Sheet.NameText.Text);
-        Assert.Equal(2, Marks());
+        Assert.Equal(2, Marks().Length);
+        Assert.Contains(table.Duel.Session.Stage.PileOf(0, CardLocation.Grave)!.TopPosition, Marks()); // round the card that is seen there
         table.Play("Pass");
-        Assert.Equal((None, 0), (table.TakeAnswers(), Marks()));
+        Assert.Equal(None, table.TakeAnswers());
+        Assert.Empty(Marks());
 
-        int Marks() => table.Duel.Session.Stage.Root.Subtree().Count(node => node.Name == "AnsweredTarget");
+        Vector3[] Marks() =>
+            [.. table.Duel.Session.Stage.Root.Subtree().Where(node => node.Name == "AnsweredTarget").Select(node => node.Transform.Position)];
     }
 
     [Fact]
