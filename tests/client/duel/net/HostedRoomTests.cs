@@ -566,14 +566,14 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     {
         remote.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions { FirstSeat = 0 });
         RoomLink[] players = [Enter("Ann", remote.Port), Enter("Ben", remote.Port)];
-        var isAsked = false;
+        var starts = 0;
         foreach (var player in players)
         {
             player.Client.PacketReceived += packet =>
             {
                 if (packet[0] == (byte)StocMessage.ChangeSide) SendDeck(player);
                 if (packet[0] == (byte)StocMessage.SelectTp) player.Client.SendPacket(new TpResult(GoFirst: true));
-                isAsked |= packet[0] == (byte)StocMessage.GameMsg;
+                if (packet is [(byte)StocMessage.GameMsg, (byte)GameMessage.Start, ..]) starts++;
             };
             SendDeck(player);
             player.Client.Send(CtosMessage.HsReady);
@@ -581,11 +581,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() =>
         {
             players[0].Client.Send(CtosMessage.HsStart); // has no effect before the other one is ready
-            return isAsked;
+            return starts == 2;
         });
-        isAsked = false;
         players[1].Client.Send(CtosMessage.Surrender);
-        Until(() => isAsked);
+        Until(() => starts == 4); // the second duel: both have been told
 
         Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
         Until(() => game.Program.kelcore.showing && KelCore.turns > 0);
