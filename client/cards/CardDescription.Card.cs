@@ -24,12 +24,8 @@ public sealed partial class CardDescription
     public static bool IsRenamedForDisplay(Card card) =>
         card.Alias != 0 && card.Alias != card.Id && CardsManager.Find(card.Id) is { } printed && printed.Alias != card.Alias;
 
-    public static string GetDisplayedCardName(Card card, bool highlight)
-    {
-        if (!IsRenamedForDisplay(card)) return card.Name ?? "";
-        var name = (CardsManager.Find(card.Alias) ?? card).Name ?? "";
-        return highlight ? Colored(name, "cardRenamed") : name;
-    }
+    public static string GetDisplayedCardName(Card card) =>
+        (IsRenamedForDisplay(card) ? CardsManager.Find(card.Alias) ?? card : card).Name ?? "";
 
     public static string GetDisplayedCardIdWithBracket(Card card) => (IsRenamedForDisplay(card) ? CardsManager.Get(card.Id) : card).GetIdWithBracket();
 

@@ -32,7 +32,8 @@ public sealed class CardSheet : Component, IFlat
         if (Face.card?.Id != shown.Id) Scroll.VerticalPosition = 1;
         Face.SetCard(printed);
         Limit.Sprite = icons.GetCardRegulationIcon(shown.Id, BanlistManager.MarkingBanlist) ?? icons.typeNone;
-        NameText.Text = CardDescription.GetDisplayedCardName(shown, highlight: true);
+        NameText.Text = CardDescription.GetDisplayedCardName(shown);
+        NameText.Tint = Node.Theme.Color(CardDescription.IsRenamedForDisplay(shown) ? "cardRenamed" : "ivory");
         (NameBand.Tint, TypeBand.Tint) = CardDescription.GetCardFrameColor(shown);
         TypeText.Text = isKnown ? shown.GetTypeForUI() : "";
         Description.Text = text.Replace(Card.SetNameColor, $"<color={Node.Theme.Color("cardRenamed")}>");
@@ -54,6 +55,7 @@ public sealed class CardSheet : Component, IFlat
         Face.SetSleeve(side);
         Limit.Sprite = TextureManager.container.typeNone;
         (NameText.Text, TypeText.Text, Description.Text) = (name, type, text);
+        NameText.Tint = Node.Theme.Color("ivory");
         NameBand.Tint = TypeBand.Tint = Node.Theme.Color("bandPlain");
         foreach (var value in (CardValue[])[Attribute, Race, Level, Scale, Attack, Defense, SpellType]) value.Hide();
         Tuner.Node.Active = false;

@@ -25,8 +25,12 @@ public sealed partial class UIManager
         });
 
     /// <summary>Shows a message with one button.</summary>
-    public void Alert(string title, string text, bool alignLeft = false) =>
-        ShowPopup<Popup.PopupConfirm>("Popup/PopupConfirm.prefab", popup => popup.args = alignLeft ? [title, text, "left"] : [title, text]);
+    public void Alert(string title, string text, bool alignLeft = false, bool hasMarkup = false) =>
+        ShowPopup<Popup.PopupConfirm>("Popup/PopupConfirm.prefab", popup =>
+        {
+            popup.args = alignLeft ? [title, text, "left"] : [title, text];
+            popup.HasMarkup = hasMarkup;
+        });
 
     /// <summary>Asks for a line of text.</summary>
     /// <param name="fallback">Shown in the empty field, and taken if it stays empty: a pad cannot type.</param>

@@ -30,7 +30,7 @@ public static class VersionIntroduction
         var changes = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
         var notice = Loc.Text(NOTICE_TEXT).Replace("#FF0000", $"{Program.instance.Library.Theme.Color("attention")}");
         var news = GetLatest(changes).Split('\n').Where(Language.HasChinese); // the change log says everything in two languages
-        Program.instance.ui_.Alert(Loc.Text("What's New"), $"{notice}\n\n{string.Join('\n', news)}", alignLeft: true);
+        Program.instance.ui_.Alert(Loc.Text("What's New"), $"{notice}\n\n{string.Join('\n', news)}", alignLeft: true, hasMarkup: true);
     }
 
     /// <summary>The first section of a change log, each line with its end.</summary>

@@ -8,10 +8,13 @@ public sealed class PopupConfirm : ScrollingTextPopup
 {
     private const float MinHeight = 34.65f;
 
+    public bool HasMarkup { get; set; }
+
     public override void InitializeSelections()
     {
         base.InitializeSelections();
         if (Manager!.GetElement<Label>("FrameText") is not { } text) return;
+        text.IsPlain = !HasMarkup;
         text.Text = args.ElementAtOrDefault(1) ?? "";
         if (args.Count > 2) text.Anchor = TextAnchor.MiddleLeft;
         SetWindowHeight("ScrollView", Math.Clamp(HeightOf(text), MinHeight, MaxHeight));

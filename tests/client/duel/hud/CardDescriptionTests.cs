@@ -73,7 +73,8 @@ public sealed class CardDescriptionTests : IDisposable
     [Fact]
     public void A_renamed_card_shows_the_other_name_and_its_own_code()
     {
-        Assert.Matches("^<color=.*>Proof</color>$", Open(Knight, card => card.Alias = Link).NameText.Text);
+        var name = Open(Knight, card => card.Alias = Link).NameText;
+        Assert.Equal(("Proof", true, name.Node.Theme.Color("cardRenamed")), (name.Text, name.IsPlain, name.Tint));
         Assert.Equal($"[{Knight}]", Detail!.Code.Text);
     }
 
