@@ -54,6 +54,9 @@ public sealed partial class TextLayout
     /// <summary>Whether some of the text is left out.</summary>
     public bool IsCut { get; }
 
+    /// <summary>Whether each line ends behind a blank or a punctuation mark.</summary>
+    public bool BreaksBetweenWords => lines.SkipLast(1).All(line => !char.IsLetterOrDigit(Text[line.Start + line.Length - 1]));
+
     /// <summary>The same text in another box.</summary>
     public TextLayout Within(float width, float height) => new(shaped, Style, width, height);
 

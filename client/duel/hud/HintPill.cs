@@ -65,7 +65,10 @@ public sealed class HintPill : Component, IFlat
         Plate.ScaleTo(Vector3.One, PopSeconds).Eased(Ease.OutBack).OnRealTime();
     }
 
-    /// <summary>The least width at which the text takes no more lines, so that no single word is left over for the last one.</summary>
+    /// <summary>
+    /// The least width at which the text takes no more lines, so that no single word is left over for the last one.
+    /// Chinese has no blanks, so there a line ends behind a punctuation mark, if any width makes it do so.
+    /// </summary>
     private float BalancedWidth(float width)
     {
         const float step = 8;
@@ -77,7 +80,8 @@ public sealed class HintPill : Component, IFlat
             if (Text.PreferredSize(width - middle * step).Y <= height) fitting = middle;
             else tooMany = middle;
         }
-        return width - fitting * step;
+        var widths = Enumerable.Range(0, fitting + 1).Select(taken => width - (fitting - taken) * step).ToList();
+        return widths.Find(each => Text.PreferredLayout(each).BreaksBetweenWords) is > 0 and var even ? even : widths[0];
     }
 
     private void Fit()

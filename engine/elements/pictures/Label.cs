@@ -104,7 +104,10 @@ public sealed class Label : Graphic, IMeasured
     private TextLayout Free => free ??= TextLayout.Create(text, style with { Size = MaxSize, MinSize = autoSize ? fontSizeMin : style.MinSize });
 
     /// <summary>The room that the text takes when its lines may be this wide.</summary>
-    public Vector2 PreferredSize(float width = float.PositiveInfinity) => Free.Within(width, float.PositiveInfinity).Size;
+    public Vector2 PreferredSize(float width = float.PositiveInfinity) => PreferredLayout(width).Size;
+
+    /// <summary>The text as it would stand if its lines were this wide.</summary>
+    public TextLayout PreferredLayout(float width) => Free.Within(width, float.PositiveInfinity);
 
     /// <summary>Returns the target of the link at a pixel of the screen; null if there is no link.</summary>
     public string? LinkAt(Vector2 pixel) =>

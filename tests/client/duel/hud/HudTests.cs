@@ -362,6 +362,16 @@ public sealed class HudTests : IDisposable
         Assert.True(card.ToScreen(card.Area.Max)!.Value.X < hint.ToScreen(hint.Area.Min)!.Value.X);
     }
 
+    [Fact]
+    public void A_Chinese_hint_breaks_between_words_where_it_can()
+    {
+        duel.Start();
+        Hud.SetHint("请从手卡选择1张卡丢弃，再选择效果的对象。");
+        duel.Game.Wait(0.1);
+        var text = Hud.Hint.Text.Layout;
+        Assert.Equal(["请从手卡选择1张卡丢弃，", "再选择效果的对象。"], text.Lines.Select(line => text.Text.Substring(line.Start, line.Length)));
+    }
+
     [Theory]
     [InlineData(844, 390, true)]
     [InlineData(1024, 768, false)]
