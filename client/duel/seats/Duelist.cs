@@ -87,7 +87,7 @@ public sealed class Duelist(string knownName)
 
     /// <summary>The name of a character, whatever language the record was made in; else the name that is known.</summary>
     private string TranslatedName =>
-        field ??= CharacterRegistry.All().FirstOrDefault(character => character.Names.Contains(KnownName))?.DisplayName ?? KnownName;
+        field ??= CharacterRegistry.Named(KnownName)?.DisplayName ?? KnownName;
 
     /// <summary>True for the word that stands for a missing name, in any language.</summary>
     private static bool IsNameless(string name) =>
@@ -96,7 +96,7 @@ public sealed class Duelist(string knownName)
     /// <summary>True for a player without a name, and for the AI that plays any deck.</summary>
     private bool IsAnybody =>
         KnownName == "" || IsNameless(KnownName) || KnownName == BotRoster.Default.displayName
-        || CharacterRegistry.ById(BotRoster.DefaultId)?.Names.Contains(KnownName) == true;
+        || CharacterRegistry.Named(KnownName)?.id == BotRoster.DefaultId;
 
     /// <summary>Rooms cut long names off, and number the bots of a duel that is watched.</summary>
     private bool IsName(string name) => name.StartsWith(KnownName, StringComparison.Ordinal) || KnownName.StartsWith(name, StringComparison.Ordinal);

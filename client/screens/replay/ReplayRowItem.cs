@@ -15,9 +15,13 @@ public sealed class ReplayRowItem : ListRow
     public static Rgba SeatColor(int winner, int seat) => Program.instance.Library.Theme.Color(seat == winner ? "brassLight" : "quiet");
 
     /// <summary>A player's name, as the table shows it, or those of a team.</summary>
-    public static string NameOf(ReplayInfo info, int seat) => info.partners[seat] is { Length: > 0 } partner
-        ? Loc.Text("{0} and {1}", Duelist.NameOf(info.PlayerLabel(seat), null, info.IsPerson(seat)), Duelist.NameOf(partner, null, info.IsPerson(seat)))
-        : Duelist.NameOf(info.PlayerLabel(seat), info.ownerDeck[seat], info.IsPerson(seat));
+    public static string NameOf(ReplayInfo info, int seat)
+    {
+        var player = Duelist.NameOf(info.PlayerLabel(seat), info.ownerDeck[seat], info.IsPerson(seat));
+        return info.partners[seat] is { Length: > 0 } partner
+            ? Loc.Text("{0} and {1}", player, Duelist.NameOf(partner, null, info.IsPerson(seat, isPartner: true)))
+            : player;
+    }
 
     public void Bind(ReplayInfo info)
     {

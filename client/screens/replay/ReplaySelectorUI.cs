@@ -102,8 +102,10 @@ public sealed class ReplaySelectorUI : ListViewUI
             var (button, data) = (Element<SelectionButton>($"ButtonPlayer{player}"), zrp?.playerData.ElementAtOrDefault(player));
             button.Node.Active = data is not null;
             if (data is null) continue;
-            var name = data.name == "" ? info.PlayerLabel(player % 2) : data.name;
-            button.SetButtonText(Loc.Text("Deck of [?]", Duelist.NameOf(name, info.tag ? null : info.ownerDeck[player], info.IsPerson(player))));
+            var (seat, isPartner) = info.tag ? (player / 2, player % 2 == 1) : (player, false);
+            var name = data.name == "" ? info.PlayerLabel(seat) : data.name;
+            var shown = Duelist.NameOf(name, isPartner ? null : info.ownerDeck[seat], info.IsPerson(seat, isPartner));
+            button.SetButtonText(Loc.Text("Deck of [?]", shown));
         }
         if (!info.scanned) Library.ScanAllAsync([info]).Forget(); // new, or renamed here; its decks tell the names
     }

@@ -46,14 +46,14 @@ public sealed class CharacterStore(DataFolder folder)
     public Character? ForDeck(string? deckPath) => tables.ByDeck.GetValueOrDefault(Character.OriginOf(deckPath));
 
     /// <summary>
-    /// Who is called so in the user's language or in English. Rooms cut long names off, so the start of one is enough there; and the second AI
+    /// Who is called so in any language. Rooms cut long names off, so the start of one is enough there; and the second AI
     /// of one kind is called "Name 2".
     /// </summary>
     public Character? Named(string? name) =>
         string.IsNullOrEmpty(name) ? null : FindNamed(name) ?? (name.TrimEnd([.. Digits]) is [.. var start, ' '] ? FindNamed(start) : null);
 
     private Character? FindNamed(string name) => name == "" ? null
-        : All.FirstOrDefault(character => character.DisplayName == name || character.name == name)
+        : All.FirstOrDefault(character => character.Names.Contains(name))
             ?? (name.Length < CutName ? null : All.FirstOrDefault(character => character.DisplayName.StartsWith(name, StringComparison.Ordinal)));
 
     public bool HasArt(string? characterId) =>

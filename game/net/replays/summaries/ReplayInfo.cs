@@ -73,8 +73,8 @@ public sealed class ReplayInfo
 
     public ReplayVersion Version => new(filePath, saved, length);
 
-    /// <summary>Whether a person of a room sat there. Of teams, whose partners may be listed in another order, it is asked as a whole.</summary>
-    public bool IsPerson(int seat) => tag ? people.Count > 1 : people.Contains(seat);
+    /// <summary>Whether a person of a room sat there. The second team opens with its second member, so its partner is the first.</summary>
+    public bool IsPerson(int seat, bool isPartner = false) => people.Contains(tag ? seat * 2 + (isPartner == (seat == 0) ? 1 : 0) : seat);
 
     public bool HasDeck(int seat) => seat is 0 or 1 && main[seat].Count > 0;
 

@@ -44,6 +44,21 @@ public sealed class DuelistTests : IDisposable
         Assert.Equal("Duelist and Ann", ReplayRowItem.NameOf(info, 1));
     }
 
+    [Theory]
+    [InlineData(3, "Orrin and Orrin")]
+    [InlineData(1, "Orrin and 奥林 2")] // a person's name is their own
+    public void A_team_is_named_in_the_list_of_replays_as_on_the_table(int person, string shown)
+    {
+        folder.Write("Deck/Leaves.zdk", "#main");
+        folder.Write("Data/Characters/orrin/character.json", """{ "name": "Orrin", "decks": ["Leaves"], "translations": { "zh-CN": { "name": "奥林" } } }""");
+        CharacterRegistry.LoadFromDisk(CharacterRegistry.Root);
+        var info = new ReplayInfo
+        {
+            tag = true, players = ["决斗者", "Cid"], partners = ["奥林 2", ""], ownerDeck = ["Leaves", null], people = new HashSet<int> { person },
+        };
+        Assert.Equal(shown, ReplayRowItem.NameOf(info, 0));
+    }
+
     [Fact]
     public void A_replay_knows_the_AIs_of_a_team_by_their_names()
     {
