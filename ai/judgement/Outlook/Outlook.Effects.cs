@@ -117,8 +117,9 @@ internal sealed partial class Outlook
             || (carrier.CanAttack() && GainFrom(equip, carrier) is > 0 and var gain && (BoostValue(carrier, gain) >= (stays ? 1 : 2) || WinsOnlyWith(gain)));
     }
 
-    /// <summary>A spirit goes back to the hand as the turn ends, and what was taken from the opponent back to him.</summary>
-    private static bool LeavesWithTurn(ClientCard own) => own.Is(CardType.Spirit) || own.Owner != own.Controller;
+    /// <summary>A spirit goes back to the hand as the turn ends, and what was taken from the opponent's field back to him.</summary>
+    private static bool LeavesWithTurn(ClientCard own) =>
+        own.Is(CardType.Spirit) || (own.Owner != own.Controller && own.LastLocation == CardLocation.MonsterZone);
 
     /// <summary>A monster that the opponent shows could destroy this one in its next battle.</summary>
     private bool CanBeBeaten(ClientCard own) =>

@@ -309,6 +309,8 @@ public sealed class ObjectionTests
     [InlineData("UselessEquip", Boots, "my 1900 spirit")]
     [InlineData("", Boots, "my 1900 spirit; their 1900")]
     [InlineData("", Boots, "my 1900 spirit; their lp 2400")]
+    [InlineData("UselessEquip", Boots, "their 1900; taken 1900")]
+    [InlineData("", Boots, "their grave 1900; taken 1900")]
     [InlineData("UselessEquip", Coat, "my 1500d; their 1000")]
     [InlineData("", Coat, "my 1500; their 2300")]
     [InlineData("UselessEquip", Coat, "my 1500; their 2300; cards same; worn 1500")]

@@ -77,6 +77,8 @@ internal static partial class Moment
     {
         private const int FieldZone = 5;
 
+        private static readonly CardPlace TakenZone = new(0, CardLocation.MonsterZone, 4, CardPosition.FaceUpAttack);
+
         private readonly Dictionary<int, NamedCard> cards = [];
         private readonly List<SceneCard> lying = [];
         private readonly List<int> offered = [];
@@ -88,6 +90,7 @@ internal static partial class Moment
         private bool isAimedAt;
         private int bearer;
         private int marked;
+        private int? taken;
         private CardLocation place = CardLocation.Hand;
         private int spells = FirstSpell;
 
@@ -122,6 +125,7 @@ internal static partial class Moment
                 case "on": place = words[1] switch { "field" => CardLocation.MonsterZone, "grave" => CardLocation.Grave, _ => CardLocation.SpellZone }; break;
                 case "fight": (time.Phase, fight) = (DuelPhase.BattleStart, (int.Parse(words[1]), words.Length > 2 ? int.Parse(words[2]) : 0)); break;
                 case "worn": bearer = int.Parse(words[1]); break;
+                case "taken": taken = int.Parse(words[1]); break;
                 case "counter": marked = int.Parse(words[1]); break;
                 case "link": link = int.Parse(words[1]); break;
                 case "aimed": isAimedAt = true; break;
@@ -182,6 +186,7 @@ internal static partial class Moment
             if (bearer > 0) table.Tell(new Equip(lying.First(card => card.Location == CardLocation.SpellZone).Place, Find(bearer).Place));
             if (marked > 0) table.Tell(new AddCounter(1, Find(marked).Place, 1));
             table.Refresh();
+            if (taken is { } prize) table.Tell(new Corvane3.Rules.Messages.Move(prize, Find(prize).Place, TakenZone, 0));
             if (lying.Find(card => card is { Player: 1, Location: CardLocation.Hand }) is { } shown)
                 table.Tell(new ConfirmCards(0, [new ListedCard(shown.Code, shown.Place)]));
             if (fight is var (attacker, target)) table.Tell(new Attack(Find(attacker).Place, target == 0 ? default : Find(target).Place));
