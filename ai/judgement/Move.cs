@@ -9,6 +9,9 @@ namespace Kestrel.Bot;
 /// <param name="IsChained">The activation would answer something.</param>
 internal sealed record Move(MoveKind Kind, ClientCard Card, int Effect = -1, bool IsChained = false)
 {
+    /// <summary>The place of the effect among those of its card, from 0; negative for any effect.</summary>
+    public int EffectNumber => Effect - (Card.Id << 4);
+
     /// <summary>What the effect does; null if nobody has written that down.</summary>
     public EffectModel? Model { get; init; }
 

@@ -51,7 +51,7 @@ public sealed class Adviser
     public bool IsHarmful(in SelectEffectYn prompt) => mirror.Read(prompt) is (var card, var description) && judge.IsHarmful(card, description, timing: 0);
 
     /// <summary>Whether the effect that the player is asked about is as likely to hurt him as to help.</summary>
-    public bool IsDoubtful(in SelectEffectYn prompt) => mirror.Read(prompt) is (var card, _) && judge.IsDoubtful(card);
+    public bool IsDoubtful(in SelectEffectYn prompt) => mirror.Read(prompt) is (var card, var description) && judge.IsDoubtful(card, description);
 
     /// <summary>Judges an invented hand, since the first time takes much longer. Any thread may do so, once the cards are loaded.</summary>
     public static void Rehearse()

@@ -153,11 +153,11 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     /// True if the effect is negated where its card lies, takes its own monster off the field before the opponent's turn, finds only the player's own spells
     /// and traps to return, destroys a strong card of the player first, or costs the last life points. Each pays only for who has a plan for it.
     /// </summary>
-    internal bool IsDoubtful(ClientCard card)
+    internal bool IsDoubtful(ClientCard card, int description)
     {
-        var text = Outlook.Texts.Of(card.Data);
+        var (text, move) = (Outlook.Texts.Of(card.Data), new Move(MoveKind.Activate, card, description));
         return Outlook.IsNegated(card) || Outlook.IsDeadly(card)
-            || (text.DestroysOwnFirst && Outlook.ObjectionTo(new Move(MoveKind.Activate, card)) != null)
+            || (Outlook.EffectOf(move).DestroysOwnFirst && Outlook.ObjectionTo(move) != null)
             || (card.InMonsterZone() && ((Duel.Phase == DuelPhase.End && text.MayLeaveAtEnd) || (text.ReturnsSpellsOnArrival && Enemy.GetSpellCount() == 0)));
     }
 

@@ -70,6 +70,13 @@ internal sealed partial class Outlook
     public bool IsOnlyLaid(ClientCard card) => card.Location == CardLocation.Hand
         && (card.Is(CardType.Pendulum) || (card.Is(CardType.Continuous | CardType.Field) && !Texts.Of(card.Data).ActsWhenPlayed));
 
+    /// <summary>
+    /// What the card says of the effect that the move uses, since its others may have another price. That is the whole text if nobody knows which one is meant,
+    /// and nothing if the card is only laid.
+    /// </summary>
+    public CardText EffectOf(Move move) =>
+        Texts.Of(IsOnlyLaid(move.Card) ? null : move.Card.Data).Effect(move.EffectNumber);
+
     /// <summary>True if the card removes others only later, if ever: it is just being laid, or lies there and does so when it attacks or is gone.</summary>
     public bool RemovesLater(ClientCard card) => IsOnlyLaid(card) || (card.IsOnField() && Texts.Of(card.Data).RemovesLater);
 

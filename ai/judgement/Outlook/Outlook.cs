@@ -109,7 +109,7 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     }
 
     /// <summary>
-    /// True if the move could only hurt its player, as far as the cards tell. A text with several effects does not tell which of them is meant.
+    /// True if the move could only hurt its player, as far as the cards tell. Of a card with several effects, most objections do not ask which one is meant.
     /// </summary>
     public bool IsHarmful(Move move) => !Texts.Of(move.Card.Data).HasSeveralEffects
         && Enum.GetValues<Heed>().Any(heed => Objections.To(move.Kind, heed).Any(objection => objection.IsCertain && objection.To(move, this) != null));

@@ -15,7 +15,8 @@ internal sealed class SpendsStrong : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        var isStrong = (text.DestroysOwnFirst && IsEach(Payers(), now.IsDear))
+        // The wearer is chosen before the effect that tributes it can be used.
+        var isStrong = (now.EffectOf(move).DestroysOwnFirst && IsEach(Payers(), now.IsDear))
             || (text.TributesWearer && IsEach(Wearers(), card => Math.Max(card.Attack, card.Defense) >= StrongWearer))
             || (text.ReplacesMonster && IsEach(now.Bot.GetMonsters(), card => card.Attack >= StrongTribute));
         return isStrong ? "would cost a strong card" : null;

@@ -27,6 +27,8 @@ internal sealed partial class CardText(string text)
     private readonly Match call = Find(Call(), text), revival = Find(Revival(), text), directAttack = Find(DirectAttack(), text);
     private readonly Match battleGain = Find(BattleGain(), text), guard = Find(Guard(), text);
 
+    private readonly Lazy<CardText[]> effects = new(() => Split(text));
+
     public enum Arrival { DoesNothing, Fetches, FillsGraveyard, BringsToken, Revives, HitsMonster, HitsSpell }
 
     /// <summary>What the monster does when it is normal summoned.</summary>
@@ -56,6 +58,10 @@ internal sealed partial class CardText(string text)
     public string SetRevivedByFlip { get; } = FlipText.RevivedSet(text);
 
     public bool HasSeveralEffects { get; } = Clause().Count(text) > 1 || HasAny(text, "only use each effect of", "only use 1 effect of");
+
+    /// <summary>What the text says of one of several effects; all of it if there is none of that number.</summary>
+    /// <param name="number">Counted from 0. A card names its effects in the same order.</param>
+    public CardText Effect(int number) => effects.Value.ElementAtOrDefault(number) ?? this;
 
     public bool AttacksDirectly => directAttack.Success;
 
@@ -431,6 +437,12 @@ internal sealed partial class CardText(string text)
         foreach (var word in words)
             if (text.Contains(word, StringComparison.OrdinalIgnoreCase)) return true;
         return false;
+    }
+
+    private static CardText[] Split(string text)
+    {
+        List<int> starts = [.. Clause().Matches(text).Select(clause => clause.Index)];
+        return starts.Count < 2 ? [] : [.. starts.Zip(starts.Skip(1).Append(text.Length), (start, end) => new CardText(text[start..end]))];
     }
 
     /// <summary>Seats on several threads share the text, and a match would only work out its groups when the first of them asks.</summary>

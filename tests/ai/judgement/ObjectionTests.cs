@@ -8,6 +8,7 @@ public sealed class ObjectionTests
     private const string Answer = "trap: When an opponent's monster declares an attack: negate the attack.";
     private const string Back = "effect: You can discard this card, then target 1 face-up monster you control; it gains 500 ATK until the end of this turn. "
         + "If this card is in your Graveyard: you can Special Summon this card.";
+    private const string Banns = "lasting: During your Main Phase: you can destroy 1 other monster in your hand or on your field.";
     private const string Boots = "equip: The equipped monster gains 500 ATK.";
     private const string Bellows = "effect: You can target 1 face-up monster you control; equip this card from your hand to it. While it is equipped: you can "
         + "Tribute the equipped monster; Special Summon 1 Level 4 or lower monster from your Deck.";
@@ -48,8 +49,8 @@ public sealed class ObjectionTests
         + "Cannot attack the turn it is Special Summoned.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
     private const string Mirror = "Neither this card nor the monster it battles is destroyed by that battle.";
-    private const string Mowing =
-        "effect: You can destroy 1 other monster in your hand or on your field, and change all face-up monsters your opponent controls to face-down.";
+    private const string Mowing = "effect: During either player's Main Phase: you can destroy 1 other monster in your hand or on your field, and change all "
+        + "face-up monsters your opponent controls to face-down. If this card attacks: you can send its target to the Graveyard.";
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
     private const string Offering = "spell: Tribute 1 monster, then target 1 card on the field; destroy it.";
     private const string Peace = "spell: Monsters your opponent controls cannot attack.";
@@ -95,6 +96,8 @@ public sealed class ObjectionTests
     private const string Truce = "trap: Monsters your opponent controls cannot attack this turn.";
     private const string Turning = "effect: You can target 1 face-up monster on the field; change its battle position.";
     private const string Turns = "effect 1500: You can return 1 other monster you control to the hand; Special Summon this card from your hand.";
+    private const string Twofold =
+        "effect: If this card is Synchro Summoned: you can draw 1 card. You can target 1 card you control and 1 monster in your Graveyard; destroy the first.";
     private const string Upkeep = "During your Standby Phase: take 1000 damage.";
     private const string Visitor =
         "special 2900: If your opponent controls no \"Giant\" monster, you can Special Summon this card (from your hand) to their field.";
@@ -376,6 +379,10 @@ public sealed class ObjectionTests
     [InlineData("", Sacrifice, "on field; my 1499; their 1600")]
     [InlineData("", Sacrifice, "on field; my 3000: " + Upkeep + "; their 1600")]
     [InlineData("", Sacrifice, "on field; their 1600")]
+    [InlineData("SpendsStrong", Twofold, "on field; my 1500; their 1600; effect 1")]
+    [InlineData("", Twofold, "on field; my 1500; their 1600; effect 0")]
+    [InlineData("SpendsStrong", Banns, "on spells; my 1500; their 1600")]
+    [InlineData("", Banns, "my 1500; their 1600")]
     [InlineData("SpendsStrong", Spending, "on field; my 1500; place field; their 1600")]
     [InlineData("", Spending, "on field; my 1500; cards trap; their 1600")]
     [InlineData("", Spending, "on field; my 1500; hand 2500; their 1600")]
@@ -389,7 +396,7 @@ public sealed class ObjectionTests
     [InlineData("", Mowing, "on field; my 1400; theirs; their 1100")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 2000d")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; their 1300")]
-    [InlineData("", Mowing, "on field; my 1400; their 1300; fight 1400")]
+    [InlineData("", Mowing, "on field; my 1400; their 1300; effect 1")]
     [InlineData("", Mowing, "on field; my 1400; their 1400")]
     [InlineData("", Mowing, "their 1000")]
     [InlineData("PoorTrade", Trade, "on spells; my 2500; their 1500; their cards trap")]

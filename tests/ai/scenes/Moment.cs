@@ -91,6 +91,7 @@ internal static partial class Moment
         private int bearer;
         private int marked;
         private int? taken;
+        private int? effect;
         private CardLocation place = CardLocation.Hand;
         private int spells = FirstSpell;
 
@@ -126,6 +127,7 @@ internal static partial class Moment
                 case "fight": (time.Phase, fight) = (DuelPhase.BattleStart, (int.Parse(words[1]), words.Length > 2 ? int.Parse(words[2]) : 0)); break;
                 case "worn": bearer = int.Parse(words[1]); break;
                 case "taken": taken = int.Parse(words[1]); break;
+                case "effect": effect = int.Parse(words[1]); break;
                 case "counter": marked = int.Parse(words[1]); break;
                 case "link": link = int.Parse(words[1]); break;
                 case "aimed": isAimedAt = true; break;
@@ -204,7 +206,7 @@ internal static partial class Moment
             using var known = table.Enter();
             var outlook = rules == null ? player.Outlook : new Outlook(player.Duel, player.AI.Memory) { Rules = rules, RemovalPatience = 1 };
             var move = kind == MoveKind.Attack ? outlook.AttackOn(card, rivals.FirstOrDefault(), outlook.Board())
-                : new Move(kind, card, IsChained: isChained) { Model = rules?.EffectFor(Moved) };
+                : new Move(kind, card, effect is { } number ? AIUtil.GetStringId(Moved, number) : -1, isChained) { Model = rules?.EffectFor(Moved) };
             return question(outlook, move);
 
             ClientCard Card(SceneCard laid) => player.Duel.GetCard(laid.Player, laid.Location, laid.Sequence)!;

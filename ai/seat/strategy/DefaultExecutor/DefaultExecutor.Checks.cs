@@ -8,7 +8,8 @@ public abstract partial class DefaultExecutor
     private static readonly int[] ChainedRemoval = [_CardId.HollowVigilBailiff, 73580471, 57774843, 72529749, 15693423, 90448279];
 
     /// <summary>Forbids what no table does, such as a second answer to the same attack.</summary>
-    public override bool OnPreActivate(ClientCard card) => Outlook.ObjectionTo(new Move(MoveKind.Activate, card), Heed.UsualTables) == null;
+    public override bool OnPreActivate(ClientCard card) =>
+        Outlook.ObjectionTo(new Move(MoveKind.Activate, card, ActivateDescription), Heed.UsualTables) == null;
 
     private protected override Outlook Look() => new(Duel, AI.Memory) { IsNegated = DefaultCheckWhetherCardIsNegated, IsKindNegated = WillBeNegated };
 
