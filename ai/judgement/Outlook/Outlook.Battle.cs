@@ -44,12 +44,19 @@ internal sealed partial class Outlook
         return Math.Max(0, threats.FirstOrDefault() - (upright ?? int.MaxValue)) + threats.Skip(monsters).Sum();
     }
 
-    /// <summary>The damage that the opponent's monsters, without these, could do in the battle phase that he still has before him.</summary>
-    public int DamageAhead(List<ClientCard> except)
+    /// <summary>False if the opponent's next attacks could win once the player has paid so many life points, and not before.</summary>
+    /// <param name="stopped">How many attackers he may stop with what he pays for.</param>
+    public bool CanSpare(int lifePoints, int stopped) =>
+        DamageAhead(stopped) is var damage && (damage == 0 || damage >= Bot.LifePoints || damage < Bot.LifePoints - lifePoints);
+
+    /// <summary>The damage of the next battle phase that the opponent has before him. A monster whose summon could still be negated does not count.</summary>
+    private int DamageAhead(int stopped)
     {
-        if (IsOwnTurn || Duel is { Phase: > DuelPhase.Main1 } or { Turn: 1 } || KeepsPeace(Bot)) return 0;
-        var attacks = Enemy.GetMonsters().Except(except).Where(rival => rival.IsSeen() && rival.IsAttack()).Select(rival => rival.Attack);
-        return BoardEvaluator.SwingDamage(attacks, Bot.GetMonsters().Select(own => own.IsAttack() ? own.Attack : int.MaxValue));
+        if (IsOwnTurn) return DamageAfterAttacks([], upright: null, Bot.GetMonsterCount() + stopped);
+        if (Duel is { Phase: > DuelPhase.Main1 } or { Turn: 1 } || KeepsPeace(Bot)) return 0;
+        var attacks = Enemy.GetMonsters().Except(Duel.SummoningCards).Where(rival => rival.IsSeen() && rival.IsAttack()).Select(rival => rival.Attack);
+        return BoardEvaluator.SwingDamage(
+            attacks.OrderDescending().Skip(stopped), Bot.GetMonsters().Select(own => own.IsAttack() ? own.Attack : int.MaxValue));
     }
 
     /// <summary>If the monster came now and attacked after the others, nobody stronger would be left to attack it.</summary>

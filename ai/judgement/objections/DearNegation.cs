@@ -14,8 +14,8 @@ internal sealed class DearNegation : Objection
     {
         var price = now.Texts.Of(move.Card.Data).NegationPrice(now.Bot.LifePoints);
         if (price < Dear) return null;
+        if (!now.CanSpare(price, stopped: 0)) return "would leave too few life points";
         var summoned = now.Duel.SummoningCards;
-        if (now.DamageAhead(except: summoned) is > 0 and var damage && damage >= now.Bot.LifePoints - price) return "would leave too few life points";
         var isWasted = now.LastLink is { } link ? now.EnemyLink && IsSmall(link, price, now)
             : summoned.Count > 0 && !now.EnemyHasLethal() && summoned.TrueForAll(monster => IsWeak(monster, price, now));
         return isWasted ? "not worth the life points" : null;

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
@@ -9,10 +10,14 @@ internal sealed class TooDear(int reserve) : Objection
 
     public override string? To(Move move, Outlook now)
     {
-        var text = now.Texts.Of(move.Card.Data);
-        var isFree = now.IsOnlyLaid(move.Card) || (move.IsEquipping && move.Card.Location != CardLocation.Grave);
-        return now.IsOwnTurn && !isFree && text.LifeCost is > 0 and var price && now.Bot.LifePoints - price < reserve
-            && text.FixedDamage < now.Enemy.LifePoints
-            ? "too few life points to pay with" : null;
+        var text = now.EffectOf(move);
+        var isFree = move.IsEquipping && move.Card.Location != CardLocation.Grave;
+        if (isFree || text.LifeCost is not (> 0 and var price) || text.FixedDamage >= now.Enemy.LifePoints) return null;
+        var keepsReserve = !now.IsOwnTurn || now.Bot.LifePoints - price >= reserve;
+        return keepsReserve && now.CanSpare(price, CountStopped(move, text, now)) ? null : "too few life points to pay with";
     }
+
+    /// <summary>The attackers that the effect may stop. A spell or trap that is paid for to stay on the field stops nobody yet.</summary>
+    private static int CountStopped(Move move, CardText text, Outlook now) =>
+        text.EndsUpOnField && !move.Card.Is(CardType.Monster) ? 0 : text.HitsBothSides ? now.Enemy.GetMonsterCount() : 1;
 }

@@ -275,7 +275,7 @@ internal sealed partial class CardText(string text)
     public bool DeclaresOwnName { get; } = HasAny(text, "Declare the name of a card in your Deck");
 
     /// <summary>True if the card does something when it is played, and not only while it lies there.</summary>
-    public bool ActsWhenPlayed { get; } = HasAny(text, "When this card is activated");
+    public bool ActsWhenPlayed { get; } = HasAny(text, "When this card is activated", "Activate this card by");
 
     /// <summary>
     /// True if the card's own effect puts it on the field for good: a spell or trap that stays although it is neither continuous nor an equip card, or a
@@ -600,6 +600,6 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"during your Standby Phase: take (\d+) damage", RegexOptions.IgnoreCase)]
     private static partial Regex UpkeepDamage();
 
-    [GeneratedRegex(@"\bpay (?:the price: )?(\d+) LP")]
+    [GeneratedRegex(@"(?:\bpay (?:the price: )?|^Activate this card by paying )(\d+) LP")]
     private static partial Regex PaidLife();
 }

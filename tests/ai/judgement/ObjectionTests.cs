@@ -52,8 +52,11 @@ public sealed class ObjectionTests
     private const string Mowing = "effect: During either player's Main Phase: you can destroy 1 other monster in your hand or on your field, and change all "
         + "face-up monsters your opponent controls to face-down. If this card attacks: you can send its target to the Graveyard.";
     private const string Negation = "effect: When a card or effect is activated: negate that effect.";
+    private const string Night = "lasting: Activate this card by paying 2000 LP. When it has 8 Star Counters, you win the Duel.";
     private const string Offering = "spell: Tribute 1 monster, then target 1 card on the field; destroy it.";
     private const string Peace = "spell: Monsters your opponent controls cannot attack.";
+    private const string PaidReturn =
+        "effect: During your Main Phase: you can draw 1 card. If this card is banished: you can pay 100 LP; Special Summon it.";
     private const string PaidStaff = "equip: If this card is in your Graveyard: you can pay 1000 LP; equip this card to 1 monster you control.";
     private const string Pointed = "effect: You can destroy 1 monster this card points to.";
     private const string Proof =
@@ -120,6 +123,14 @@ public sealed class ObjectionTests
     [InlineData("", Thaw, "my 1500; their 1400; main2")]
     [InlineData("TooDear", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "on spells; lp 1000")]
     [InlineData("", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "lp 1000")]
+    [InlineData("TooDear", PaidReturn, "lp 2099; effect 1")]
+    [InlineData("", PaidReturn, "lp 2099; effect 0")]
+    [InlineData("TooDear", Night, "their 2500; lp 4500")]
+    [InlineData("", Night, "their 2500; lp 4501")]
+    [InlineData("", Night, "my 1500; their 2500; lp 4500")]
+    [InlineData("", "spell: pay 2000 LP; draw 1 card.", "their 2500; lp 4500")]
+    [InlineData("TooDear", "spell: pay 2000 LP; draw 1 card.", "their 2500, 2600; lp 4500")]
+    [InlineData("", "spell: pay 2000 LP; destroy all other cards on the field.", "their 2500, 2600; lp 4500")]
     [InlineData("", PaidStaff, "my 1500; their 1600; lp 1100")]
     [InlineData("TooDear", PaidStaff, "my 1500; their 1600; lp 1100; on grave")]
     [InlineData("EmptiesDeck", "spell: draw 2 cards.", "deck 2")]
