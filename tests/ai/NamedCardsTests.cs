@@ -80,6 +80,7 @@ public class NamedCardsTests
     [InlineData("1 Normal Monster or Token", true)]
     [InlineData("2 Plant monsters", true)]
     [InlineData("2 Pendulum Monsters", false)]
+    [InlineData("2 or more Effect Monsters", false)]
     public void Some_monsters_are_made_from_no_token(string materials, bool expected)
     {
         var token = SceneCards.Make(2, CardType.Monster | CardType.Normal | CardType.Token, level: 2, race: CardRace.Plant);

@@ -8,7 +8,7 @@ internal sealed partial class MaterialText
 {
     private readonly string set;
     private readonly CardRace race;
-    private readonly bool isNormal, isPendulum, isNoToken;
+    private readonly bool isNormal, isEffect, isPendulum, isNoToken;
 
     public MaterialText(NamedCard monster)
     {
@@ -17,11 +17,13 @@ internal sealed partial class MaterialText
         if (Enum.TryParse<CardRace>(line["type"].Value, ignoreCase: true, out var named)) race = named;
         isPendulum = line[0].Value.Contains("Pendulum Monster", StringComparison.Ordinal);
         isNormal = NormalMonster().IsMatch(monster.Description);
+        isEffect = EffectMonsters().IsMatch(monster.Description);
         isNoToken = NoToken().IsMatch(monster.Description);
     }
 
     public bool Allows(NamedCard card) => card.Name.Contains(set, StringComparison.Ordinal) && (race == 0 || (card.Race & race) != 0)
-        && (!isNormal || card.HasType(CardType.Normal | CardType.Token)) && (!isPendulum || card.HasType(CardType.Pendulum))
+        && (!isNormal || card.HasType(CardType.Normal | CardType.Token)) && (!isEffect || card.HasType(CardType.Effect))
+        && (!isPendulum || card.HasType(CardType.Pendulum))
         && !(isNoToken && card.HasType(CardType.Token));
 
     [GeneratedRegex(
@@ -31,6 +33,9 @@ internal sealed partial class MaterialText
 
     [GeneratedRegex(@"^1 Normal Monster\b", RegexOptions.Multiline)]
     private static partial Regex NormalMonster();
+
+    [GeneratedRegex(@"^\d( or more)? Effect Monsters\b", RegexOptions.Multiline)]
+    private static partial Regex EffectMonsters();
 
     [GeneratedRegex(@"^(\d.*, except (a )?Tokens?|1 Normal Monster)\s*$", RegexOptions.Multiline)]
     private static partial Regex NoToken();
