@@ -15,6 +15,7 @@ internal sealed partial class CardText(string text)
     private readonly bool namesField = HasAny(text, "on the field");
     private readonly bool namesMonsters = HasAny(text, "monster"), namesBackrow = HasAny(text, "spell", "trap"), hitsAll = HasAny(text, "all ", "as many");
     private readonly bool sparesItself = HasAny(text, "all other"), sparesNormalSummons = HasAny(text, "other Special Summoned");
+    private readonly bool takesSetCard = HasAny(text, "return 1 Set card");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
     private readonly bool negatesUse = HasAny(text, "negate the activation", "negate the Summon or activation");
@@ -426,6 +427,7 @@ internal sealed partial class CardText(string text)
     /// <summary>How many of a player's cards the removal effect could hit.</summary>
     public int CountHits(ClientCard card, ClientField field)
     {
+        if (takesSetCard) return field.GetMonsters().Concat(field.GetSpells()).Count(other => other.IsFacedown());
         return (HitsMonsters ? field.GetMonsters().Count(IsHit) : 0) + (HitsBackrow ? field.GetSpellCount() : 0);
 
         bool IsHit(ClientCard other) => !(sparesItself && other == card) && !(card.IsTrap() && CardTexts.Current.IsTrapProof(other))

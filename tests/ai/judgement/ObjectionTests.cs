@@ -26,6 +26,7 @@ public sealed class ObjectionTests
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
     private const string Dark = "trap: Negate the effects of all face-up monsters on the field.";
     private const string Down = "trap: Change all face-up Attack Position monsters your opponent controls to Defense Position.";
+    private const string Draught = "summon 1900 spirit: If this card is Normal Summoned: you can return 1 Set card on the field to the hand.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
     private const string Ferry =
@@ -568,6 +569,9 @@ public sealed class ObjectionTests
     [InlineData("IdleSpirit", "summon 1900 spirit", "their 2000")]
     [InlineData("IdleSpirit", "summon 1900 spirit", "turn 1")]
     [InlineData("", "summon 1900 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.", "their 2000")]
+    [InlineData("IdleSpirit", "summon 1900 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.", "turn 1")]
+    [InlineData("IdleSpirit", Draught, "their 2000")]
+    [InlineData("", Draught, "their 2000, 500s")]
     [InlineData("IdleSpirit", Haunting, "my 2200; their 2000")]
     [InlineData("", Haunting, "my 2200; their 2300")]
     [InlineData("", Haunting, "my 2200; their 2000; their lp 2500")]
