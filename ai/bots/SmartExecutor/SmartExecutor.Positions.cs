@@ -75,7 +75,7 @@ public partial class SmartExecutor
         if (Outlook.WillPassMonsters(card)) return card.IsDefense() ? "to attack directly" : null;
 
         var attack = BoardEvaluator.BestEnemyAttack(Enemy);
-        var wantsAttack = FindsOpenField(card) || (Duel.Phase == DuelPhase.Main1
+        var wantsAttack = FindsOpenField(card) || WinsByEquip(card) || (Duel.Phase == DuelPhase.Main1
             ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
             : card.Attack >= (attack > 0 ? attack : Math.Max(card.Defense, WeakAttack)));
         if (wantsAttack) return card.IsDefense() && Outlook.CanStillAttack && HasAttack(card) ? "to attack" : null;

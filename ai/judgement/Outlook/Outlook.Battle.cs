@@ -87,6 +87,9 @@ internal sealed partial class Outlook
     public bool CanDefend(ClientCard own) =>
         !own.IsAttack() || !(own.HasType(CardType.Link) || own.Attacked || own.SummonTurn == Duel.Turn);
 
+    /// <summary>The monster lies low, and could still be turned for an attack of this turn.</summary>
+    public bool CanRise(ClientCard own) => CanStillAttack && own.IsFaceup() && own.IsDefense() && Duel.MainPhase.ReposableCards.Contains(own);
+
     /// <summary>Tells by its text whether a monster can attack past others, until the prompt of the battle phase does.</summary>
     public bool WillPassMonsters(ClientCard attacker) => CanStillAttack && Texts.PassesMonsters(attacker, Bot) && !IsNegated(attacker);
 }

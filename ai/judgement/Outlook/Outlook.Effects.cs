@@ -119,9 +119,10 @@ internal sealed partial class Outlook
     public bool WorthEquipping(ClientCard carrier, ClientCard? equip)
     {
         if (IsSpare(carrier, equip)) return false;
-        var stays = !LeavesWithTurn(carrier);
+        var (stays, gain) = (!LeavesWithTurn(carrier), GainFrom(equip, carrier));
         return (stays && Texts.Of(equip?.Data).SavesWearer && CanBeBeaten(carrier))
-            || (carrier.CanAttack() && GainFrom(equip, carrier) is > 0 and var gain && (BoostValue(carrier, gain) >= (stays ? 1 : 2) || WinsOnlyWith(gain)));
+            || (carrier.CanAttack() && gain > 0 && (BoostValue(carrier, gain) >= (stays ? 1 : 2) || WinsOnlyWith(gain)))
+            || (CanRise(carrier) && BoostValue(carrier, gain) == 2 && carrier.Attack + gain > BoardEvaluator.BestEnemyPower(Enemy));
     }
 
     /// <summary>A spirit goes back to the hand as the turn ends, and what was taken from the opponent's field back to him.</summary>

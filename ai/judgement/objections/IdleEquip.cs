@@ -5,5 +5,6 @@ internal sealed class IdleEquip : Objection
 {
     public override string? To(Move move, Outlook now) =>
         move.IsEquipping && now.Texts.Of(move.Card.Data).EquipGain(isNormal: false) > 0 && !now.IsAttackAhead
+            && !now.Bot.GetMonsters().Exists(now.CanRise)
             ? "equip: nobody attacks this turn" : null;
 }

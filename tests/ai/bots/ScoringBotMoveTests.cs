@@ -26,6 +26,14 @@ public sealed class ScoringBotMoveTests
         Assert.Equal("EndTurn", Scene.For("Smart").Card(Spell, CardType.Spell, text: "Monsters your opponent controls cannot attack.").EnemySpells(Spell)
             .Defenders(1500).Card(1500, defense: 1500).Idle(turn: 1500));
 
+    [Theory]
+    [InlineData("If the equipped monster battles an opponent's monster, its ATK becomes that monster's ATK + 100 during damage calculation.",
+        "ChangePosition 1500")]
+    [InlineData("The equipped monster cannot be destroyed by battle.", "EndTurn")]
+    public void A_defender_is_turned_if_what_it_wears_beats_anybody(string text, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Turn(3).Card(Spell, CardType.Spell | CardType.Equip, text: text).OpenSpells(Spell).Equip(Spell, 1500)
+            .Card(1500, attack: 1500).Defenders(1500).Card(2600, attack: 2600).EnemyMonsters(2600).Idle(turn: 1500));
+
     /// <summary>The opponent has no monster.</summary>
     [Theory]
     [InlineData(3, 600, 2200, 8000, "SetMonster 1")]

@@ -81,7 +81,7 @@ internal static partial class Moment
 
         private readonly Dictionary<int, NamedCard> cards = [];
         private readonly List<SceneCard> lying = [];
-        private readonly List<int> offered = [];
+        private readonly List<int> offered = [], turnable = [];
         private (int Own, int Enemy) life = (8000, 8000), decks = (40, 40);
         private (int Turn, int Player, DuelPhase Phase) time = (3, 0, DuelPhase.Main1);
         private (int Attacker, int Target)? fight;
@@ -132,6 +132,7 @@ internal static partial class Moment
                 case "link": link = int.Parse(words[1]); break;
                 case "aimed": isAimedAt = true; break;
                 case "comes": coming = int.Parse(words[1]); break;
+                case "turnable": turnable.Add(int.Parse(words[1])); break;
                 case "offered": offered.Add(words[1] == "same" ? Moved : int.Parse(words[1])); break;
                 case "their" when words[1] == "lp": life.Enemy = int.Parse(words[2]); break;
                 case "their" when words[1] == "deck": decks.Enemy = int.Parse(words[2]); break;
@@ -196,6 +197,7 @@ internal static partial class Moment
             if (link is { } chained) table.Tell(new Chaining(chained, Find(chained).Place, Find(chained).Place, AIUtil.GetStringId(chained, 0), 1));
             if (isAimedAt) table.Tell(new BecomeTarget([moved.Place]));
             var (isChained, main) = (link != null || fight != null, player.Duel.MainPhase);
+            main.ReposableCards.AddRange(turnable.Select(code => Card(Find(code))));
             foreach (var laid in offered.Select(Find))
                 (laid.Location == CardLocation.Extra ? main.SpecialSummonableCards
                     : laid.Location == CardLocation.Hand && cards[laid.Code].HasType(CardType.Monster) ? main.SummonableCards

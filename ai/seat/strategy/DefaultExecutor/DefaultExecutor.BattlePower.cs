@@ -61,7 +61,8 @@ public abstract partial class DefaultExecutor
         if (gain > 0) card.RealPower = Math.Max(card.RealPower, card.Attack + gain);
     }
 
-    private static bool WinsByEquip(ClientCard card) =>
+    /// <summary>The monster wears what makes it a little stronger than whoever it battles.</summary>
+    protected static bool WinsByEquip(ClientCard card) =>
         card.EquipCards.Exists(worn => !worn.IsDisabled() && CardTexts.Current.Of(worn.Data).MatchesRival);
 
     /// <summary>True if another enemy monster protects this one from attacks.</summary>
