@@ -163,8 +163,8 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     /// <summary>Activates By Order, No Spelling when the last chain link is a spell that would hit it.</summary>
     private bool Card61740673first() => TrapDeckRules.AnswersSpell(Util, CardId.WellOfForgetting) && DefaultOnBecomeTarget();
 
-    /// <summary>Activates By Order, No Spelling in response to any enemy spell or trap except Well of Forgetting.</summary>
-    private bool Card61740673eff() => TrapDeckRules.AnswersEnemyBackRow(Util, CardId.WellOfForgetting);
+    /// <summary>Activates By Order, No Spelling in response to any enemy spell except Well of Forgetting.</summary>
+    private bool Card61740673eff() => TrapDeckRules.AnswersEnemySpell(Util, CardId.WellOfForgetting);
 
     /// <summary>Activates Bad Light for Reading if no copy is face-up and the bot has more than 1000 life points.</summary>
     private bool Card82732705Effect() => Bot.LifePoints > 1000 && DefaultUniqueTrap();

@@ -14,9 +14,9 @@ internal static class TrapDeckRules
     /// <summary>True if the last chain link is a spell other than <paramref name="spared"/>.</summary>
     public static bool AnswersSpell(AIUtil util, int spared) => util.GetLastChainCard() is { } last && !last.IsCode(spared) && last.IsSpell();
 
-    /// <summary>True if the last chain link is a card in the enemy's spell and trap zones other than <paramref name="spared"/>.</summary>
-    public static bool AnswersEnemyBackRow(AIUtil util, int spared) =>
-        util.Duel.LastChainPlayer == 1 && util.GetLastChainCard() is { } last && !last.IsCode(spared) && util.Enemy.GetSpells().Contains(last);
+    /// <summary>True if the last chain link is a spell on the enemy's side of the field other than <paramref name="spared"/>.</summary>
+    public static bool AnswersEnemySpell(AIUtil util, int spared) =>
+        util.Duel.LastChainPlayer == 1 && AnswersSpell(util, spared) && util.Enemy.GetSpells().Exists(card => card == util.GetLastChainCard());
 
     /// <summary>True if the Worm should be summoned: the bot has none and 12 cards in its deck. On the enemy's turn, not before the battle.</summary>
     public static bool WormMayRise(Duel duel, int description) =>

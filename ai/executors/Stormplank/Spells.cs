@@ -22,8 +22,8 @@ public sealed partial class StormplankExecutor
     /// <summary>Activates to save itself from a spell.</summary>
     private bool Card61740673first() => TrapDeckRules.AnswersSpell(Util, CardId.BorrowedLantern) && DefaultOnBecomeTarget();
 
-    /// <summary>Activates against any spell or trap of the opponent except the Lantern.</summary>
-    private bool Card61740673eff() => TrapDeckRules.AnswersEnemyBackRow(Util, CardId.BorrowedLantern);
+    /// <summary>Activates against any spell of the opponent except the Lantern.</summary>
+    private bool Card61740673eff() => TrapDeckRules.AnswersEnemySpell(Util, CardId.BorrowedLantern);
 
     /// <summary>Activates against a lasting card or a second pendulum scale, or before it is lost.</summary>
     private bool Card23924608eff()

@@ -21,6 +21,17 @@ public sealed class TrapDeckTests
     }
 
     [Theory]
+    [InlineData("Stormplank", CardType.Spell, true)]
+    [InlineData("Stormplank", CardType.Trap, false)]
+    [InlineData("Boundspirit", CardType.Trap, false)]
+    public void Spelling_is_forbidden_when_a_spell_is_played(string deck, CardType kind, bool activates)
+    {
+        var answer = Scene.For(deck).Turn(2, player: 1).Card(ByOrderNoSpelling, CardType.Trap | CardType.Continuous).Card(Passing, kind)
+            .Spells(ByOrderNoSpelling).EnemySpells(Passing).EnemyActivates(Passing).Chain(ByOrderNoSpelling);
+        Assert.Equal(activates, answer == $"Activate {ByOrderNoSpelling}");
+    }
+
+    [Theory]
     [InlineData("Stormplank", GargantarEggStillWarm)]
     [InlineData("Specterline", GargantarEggStillWarm)]
     [InlineData("Boundspirit", ScytheTailOfTheLongMeadow)]
