@@ -8,19 +8,6 @@ public sealed partial class AuralithExecutor
     /// <summary>Calculates what a pair of scales can summon, and converts between cards and codes.</summary>
     internal static class Func
     {
-        /// <summary>For some scales, the only sets that they are assumed to summon. Other scales summon anything.</summary>
-        private static readonly Dictionary<int, int[]> ScaleLimits = new()
-        {
-            [OfficeBoy] = [LedgerwickSet],
-            [WhistleHoleWyrm] = [AuralithSet, 0xB4],
-            [QuellithSpring] = [AuralithSet, QuellithSet],
-            [QuellithFalls] = [AuralithSet, QuellithSet],
-            [Descant] = [AuralithSet, 0x109C],
-            [Drone] = [AuralithSet, 0x109C],
-            [Echo] = [AuralithSet, 0x10B5],
-            [Precentor] = [AuralithSet, 0x9D],
-        };
-
         public static bool PendulumActivate(int desc, ClientCard card) => desc == P_ACTIVATE_DESC && card.Location == CardLocation.Hand;
 
         /// <summary>True if the card itself is being played, not an effect of it.</summary>
@@ -37,8 +24,7 @@ public sealed partial class AuralithExecutor
             if (lcard == null || rcard == null || !CanBeScale(lcard) || !CanBeScale(rcard)) return null;
             var (low, high) = (Math.Min(lcard.RScale, rcard.LScale), Math.Max(lcard.RScale, rcard.LScale));
             return [.. bot.Hand.Concat(bot.ExtraDeck.Where(card => card.IsFaceup())).Where(card =>
-                card != lcard && card != rcard && card.IsMonster() && card.Level > low && card.Level < high && !card.IsCode(PitchStone)
-                && Admits(lcard, card) && Admits(rcard, card))];
+                card != lcard && card != rcard && card.IsMonster() && card.Level > low && card.Level < high && !card.IsCode(PitchStone))];
         }
 
         /// <summary>True if the card would be the first scale, or would complete a pair that can summon something.</summary>
@@ -58,7 +44,5 @@ public sealed partial class AuralithExecutor
             cards.CountBy(card => card.Id).Where(code => code.Value > 1).Select(code => code.Key);
 
         private static bool CanBeScale(ClientCard card) => IsPendulum(card) && !(card.IsOnField() && card.IsFacedown());
-
-        private static bool Admits(ClientCard scale, ClientCard monster) => !ScaleLimits.TryGetValue(scale.Id, out var sets) || sets.Any(monster.HasSetcode);
     }
 }
