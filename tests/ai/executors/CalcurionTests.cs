@@ -50,6 +50,13 @@ public class CalcurionTests
             .EnemyMonsters(1).Idle(activate: helper, battle: false));
 
     [Theory]
+    [InlineData(1, "Activate 80965043")]
+    [InlineData(7733560, "EndTurn")] // no battle destroys it
+    public void Nobody_is_strengthened_against_a_wall(int defender, string expected) =>
+        Assert.Equal(expected, Scene.For("Calcurion").Turn(3).Monsters(Factor).Card(defender, defense: 2000).EnemyDefenders(defender)
+            .Idle(activate: Factor, battle: false));
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void One_counterproof_at_a_time(bool isChained)

@@ -26,7 +26,8 @@ public abstract partial class DefaultExecutor
 
     /// <summary>The strongest monster that can do something in this turn's battles with so much more attack, or null.</summary>
     protected ClientCard? AttackerToHelp(int gain) => !Outlook.CanStillAttack ? null : Outlook.ReadyAttackers.Find(own =>
-        Enemy.GetMonsterCount() == 0 || Enemy.GetMonsters().Exists(card => card.IsFacedown() || card.GetDefensePower() < own.Attack + gain));
+        Enemy.GetMonsterCount() == 0 || Enemy.GetMonsters().Exists(card => card.IsFacedown()
+            || (card.GetDefensePower() < own.Attack + gain && (card.IsAttack() || (Outlook.CanFall(card) && !Outlook.Memory.IsWallFor(own, card))))));
 
     /// <summary>True if the offered effect is the current card's effect with this number.</summary>
     protected bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
