@@ -181,8 +181,8 @@ public sealed class KernforgeExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Sets the card if one spell zone stays free.</summary>
-    private bool TrapSetWhenZoneFree() => Bot.GetSpellCountWithoutField() < 4;
+    /// <summary>Sets the card if one spell zone stays free, and both pendulum zones are left to the scales.</summary>
+    private bool TrapSetWhenZoneFree() => Bot.GetSpellCountWithoutField() < 4 && Bot.SpellZone[1..4].Contains(null);
 
     /// <summary>Sets the trap if no copy of it is on the field and one spell zone stays free.</summary>
     private bool TrapSetUnique() => !Bot.HasInSpellZone(Card.Id) && TrapSetWhenZoneFree();
