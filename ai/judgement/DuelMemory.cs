@@ -36,8 +36,8 @@ internal sealed class DuelMemory(Duel duel)
         card.Controller == 1 && card.Location == CardLocation.SpellZone && duel.CurrentChain.Contains(card) && card.Data is { } data
         && !data.HasType(CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum) && !CardTexts.Current.Of(data).EndsUpOnField;
 
-    public bool IsDestructionProof(ClientCard card) =>
-        card.Controller == 1 && card.IsFaceup() && !card.IsDisabled() && (DestructionProof.Codes.Contains(card.Id) || survivors.Contains(card.Id));
+    public bool IsDestructionProof(ClientCard card) => card.Controller == 1 && card.IsFaceup()
+        && (IsShielded(card) || (!card.IsDisabled() && (DestructionProof.Codes.Contains(card.Id) || survivors.Contains(card.Id))));
 
     /// <summary>True if the effect has once destroyed nothing although nobody answered.</summary>
     public bool WasVain(ClientCard card, int effect) => vainEffects.Contains((card.Id, effect));
@@ -64,7 +64,7 @@ internal sealed class DuelMemory(Duel duel)
         var standing = aims.FindAll(card => card.Controller == 1 && card.IsOnField() && card.IsFaceup());
         if (standing.Count > 0 && duel.CurrentChainInfo is [{ ActivatePlayer: 0 } link] && duel.NegatedChainIndexList.Count == 0)
         {
-            survivors.UnionWith(standing.Select(card => card.Id));
+            survivors.UnionWith(standing.Where(card => !IsShielded(card)).Select(card => card.Id));
             if (standing.Count == aims.Count) vainEffects.Add((link.ActivateId, link.ActivateDescription));
         }
         aims.Clear();
@@ -87,4 +87,6 @@ internal sealed class DuelMemory(Duel duel)
         }
         unbeaten = null;
     }
+
+    private bool IsShielded(ClientCard card) => CardTexts.Current.IsShielded(card, duel.Fields[1]);
 }

@@ -8,6 +8,10 @@ namespace Auton.Game.AI;
 /// <summary>Guesses from a card's English text, for cards without an effect model. The text is read once: the answers are asked for all the time.</summary>
 internal sealed partial class CardText(string text)
 {
+    /// <summary>A group of the player's monsters, as a pattern.</summary>
+    private const string OwnMonsters = @"(?:Your )?(?:Level (?<level>\d) (?<lower>or lower) )?(?:""(?<set>[^""]+)"" )?"
+        + @"(?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monsters (?:you control )?";
+
     private static readonly string[] EffectVerbs = ["destroy", "return", "banish", "negate", "discard", "tribute", "shuffle"];
 
     private readonly bool removes = HasAny(text, "destroy", "return", "banish");
@@ -23,7 +27,7 @@ internal sealed partial class CardText(string text)
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
     private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
     private readonly Match price = Find(SelfDestruction(), text), tradeIn = Find(TradeIn(), text), ownDamage = Find(SelfDamage(), text);
-    private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text);
+    private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text), shield = Find(Shield(), text);
     private readonly Match turnGain = Find(BoostOfTurn(), text);
     private readonly Match call = Find(Call(), text), revival = Find(Revival(), text), directAttack = Find(DirectAttack(), text);
     private readonly Match battleGain = Find(BattleGain(), text), guard = Find(Guard(), text);
@@ -239,6 +243,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The attack that the card, while it lies open, gives to a group of its player's monsters; 0 if the text names no simple one.</summary>
     public int GroupGain => NumberIn(groupGain.Groups["gain"]) ?? 0;
 
+    /// <summary>True if the card, while it lies open, keeps effects from destroying a group of its player's monsters.</summary>
+    public bool ShieldsOthers => shield.Success;
+
     public bool DeclaresAttribute { get; } = HasAny(text, "Declare 1 Attribute");
 
     public bool Bounces { get; } = HasAny(text, "to the hand");
@@ -387,14 +394,11 @@ internal sealed partial class CardText(string text)
     public int GainForBattle(int materials) => materials >= NumberIn(battleGain.Groups["cost"]) ? NumberIn(battleGain.Groups["gain"]) ?? 0 : 0;
 
     /// <summary>The part of <see cref="GroupGain"/> that this monster would have on the same side; its name has to be the English one.</summary>
-    public int GainOf(NamedCard monster, ClientField side)
-    {
-        var (set, race) = (groupGain.Groups["set"].Value, groupGain.Groups["race"].Value.Replace("-", ""));
-        return HasLevel(groupGain, monster)
-            && monster.Name.Contains(set, StringComparison.Ordinal)
-            && (race.Length == 0 || (Enum.TryParse<CardRace>(race, out var known) && (monster.Race & known) != 0))
-            && (!groupGain.Groups["fallen"].Success || side.GetGraveyardMonsters().Count > 0) ? GroupGain : 0;
-    }
+    public int GainOf(NamedCard monster, ClientField side) =>
+        IsInGroup(groupGain, monster) && (!groupGain.Groups["fallen"].Success || side.GetGraveyardMonsters().Count > 0) ? GroupGain : 0;
+
+    /// <summary>True if no effect destroys this monster while the card lies open on its side; its name has to be the English one.</summary>
+    public bool Shields(NamedCard monster) => ShieldsOthers && IsInGroup(shield, monster);
 
     /// <summary>True if this is a monster that the card could bring from the hand.</summary>
     public bool Calls(NamedCard other) => CallsFromHand && other.HasType(CardType.Monster) && HasLevel(call, other)
@@ -449,6 +453,12 @@ internal sealed partial class CardText(string text)
 
     /// <summary>Seats on several threads share the text, and a match would only work out its groups when the first of them asks.</summary>
     private static Match Find(Regex pattern, string text) => Match.Synchronized(pattern.Match(text));
+
+    /// <summary>True if the monster has the level, the name and the race that the text asks of a group.</summary>
+    private static bool IsInGroup(Match named, NamedCard monster) =>
+        HasLevel(named, monster) && monster.Name.Contains(named.Groups["set"].Value, StringComparison.Ordinal)
+            && named.Groups["race"].Value.Replace("-", "") is var race
+            && (race.Length == 0 || (Enum.TryParse<CardRace>(race, out var known) && (monster.Race & known) != 0));
 
     /// <summary>True if the monster has the level that the text names, or a lower one if that will do.</summary>
     private static bool HasLevel(Match named, NamedCard monster) => NumberIn(named.Groups["level"]) is not { } level
@@ -525,9 +535,11 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"Tribute 1 (?:""[^""]+ )?Token\b")]
     private static partial Regex TokenCost();
 
-    [GeneratedRegex(@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?(?:Your )?(?:Level (?<level>\d) (?<lower>or lower) )?"
-        + @"(?:""(?<set>[^""]+)"" )?(?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monsters (?:you control )?gain (?<gain>\d+) ATK(?: and (?:\d+ )?DEF)?\.")]
+    [GeneratedRegex($@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?{OwnMonsters}gain (?<gain>\d+) ATK(?: and (?:\d+ )?DEF)?\.")]
     private static partial Regex Group();
+
+    [GeneratedRegex($@"(?<=^|\.\s+){OwnMonsters}cannot be destroyed by (?:card )?effects\.")]
+    private static partial Regex Shield();
 
     [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: ([^.]*)")]
     private static partial Regex NormalSummoned();

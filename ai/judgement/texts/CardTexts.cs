@@ -41,6 +41,10 @@ internal sealed class CardTexts
     /// <summary>True if the monster wears something that keeps traps from it.</summary>
     public bool IsTrapProof(ClientCard monster) => monster.EquipCards.Exists(worn => !worn.IsDisabled() && Of(worn.Data).KeepsTrapsFrom(monster));
 
+    /// <summary>True if an open card on this side keeps effects from destroying the monster.</summary>
+    public bool IsShielded(ClientCard monster, ClientField side) => monster.InMonsterZone() && monster.Data is { } data
+        && side.GetSpells().Concat(side.GetMonsters()).Any(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).Shields(EnglishOf(data)));
+
     /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(EnglishOf(other));
 
