@@ -136,11 +136,14 @@ public class PrudenceTests
 
     /// <summary>The table has a row for the monster's effect.</summary>
     [Theory]
-    [InlineData("If this card is in your Graveyard: Special Summon it.", CardPosition.FaceUpDefence)]
-    [InlineData("Once per turn: target 1 monster; destroy it.", CardPosition.FaceUpAttack)]
-    public void Only_an_effect_that_works_on_the_field_lets_a_weak_monster_stand_upright(string text, CardPosition expected) =>
+    [InlineData("If this card is in your Graveyard: Special Summon it.", 3, CardPosition.FaceUpDefence)]
+    [InlineData("You can discard this card; draw 1 card. If this card is in your Graveyard: Special Summon it.", 3, CardPosition.FaceUpDefence)]
+    [InlineData("If this card is Special Summoned: draw 1 card. If this card is in your Graveyard: Special Summon it.", 3, CardPosition.FaceUpAttack)]
+    [InlineData("Once per turn: target 1 monster; destroy it.", 3, CardPosition.FaceUpAttack)]
+    [InlineData("Once per turn: target 1 monster; destroy it.", 2, CardPosition.FaceUpDefence)] // the opponent attacks next
+    public void Only_an_effect_that_clears_the_way_lets_a_weak_monster_stand_upright(string text, int turn, CardPosition expected) =>
         Assert.Equal(expected, Scene.For("Radiantor").Card(OnionThatCameUpAgain, attack: 100, text: text)
-            .Card(1, attack: 2500).EnemyMonsters(1).Turn(3).Position(OnionThatCameUpAgain));
+            .Card(1, attack: 2500).EnemyMonsters(1).Turn(turn, player: 1 - turn % 2).Position(OnionThatCameUpAgain));
 
     [Theory]
     [InlineData(2000, "", "EnterBattlePhase")]

@@ -230,6 +230,10 @@ internal sealed partial class CardText(string text)
     public bool WorksInGraveyard { get; } = HasAny(text, "this card is in your Graveyard", "banish this card from your Graveyard")
         || SentToGraveyard().IsMatch(text);
 
+    /// <summary>True if the card has effects, and all of them work in the hand or the graveyard, or on the way there.</summary>
+    public bool WorksOnlyElsewhere { get; } =
+        Clause().Matches(text) is { Count: > 0 } clauses && clauses.All(clause => Elsewhere().IsMatch(clause.Value) || SentToGraveyard().IsMatch(clause.Value));
+
     /// <summary>True if the card does something when it is destroyed.</summary>
     public bool WorksWhenDestroyed { get; } = HasAny(text, "this card is destroyed", "this card is sent to the Graveyard", "this card is returned");
 
@@ -581,6 +585,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex("this card is sent (?:from your (?:hand or )?Deck )?to the Graveyard")]
     private static partial Regex SentToGraveyard();
+
+    [GeneratedRegex("discard this card|this card is in your Graveyard|(?:banish|send) this card from your (?:hand|Graveyard)")]
+    private static partial Regex Elsewhere();
 
     [GeneratedRegex(@"(?<!they )\bdraw (?<count>\d+) cards?\b|(?:send|banish) the top (?:(?<count>\d+) )?cards? of (?:your|their) Deck"
         + @"|(?:add|send) (?<count>\d+) [^.:;]*from your Deck to (?:your hand|the Graveyard)", RegexOptions.IgnoreCase)]

@@ -44,11 +44,11 @@ public sealed partial class GameAI
         return exposed == null ? null : new MainPhaseAction(MainAction.Repos, exposed.ActionIndex);
     }
 
-    /// <summary>True if a special summoned monster should come in defense position. One with effects to use there may still clear its own way.</summary>
-    private bool ShouldDefend(int code) =>
-        NamedCard.Get(code) is { Attack: >= 0 } card && (!HasRow(code, ExecutorType.Activate) || OnlyWorksInGraveyard(card)) && IsBait(card.Attack);
-
-    private static bool OnlyWorksInGraveyard(NamedCard card) => CardTexts.Current.Of(card) is { WorksInGraveyard: true, HasSeveralEffects: false };
+    /// <summary>
+    /// True if a special summoned monster should come in defense position. Before the battle, one with effects to use there may still clear its own way.
+    /// </summary>
+    private bool ShouldDefend(int code) => NamedCard.Get(code) is { Attack: >= 0 } card && IsBait(card.Attack)
+        && !(HasBattleAhead && HasRow(code, ExecutorType.Activate) && !CardTexts.Current.Of(card).WorksOnlyElsewhere);
 
     /// <summary>True if a monster should be set although its row would summon it. Not if it has effects to use now, or may soon be material.</summary>
     private bool ShouldSetInstead(ClientCard card, MainPhase main) =>
