@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Text.Json.Nodes;
 using ArcanSharp.KelWrapper.Enums;
@@ -83,6 +84,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
         Until(() => (bool?)Lobby["seats"]![0]!["isHost"] == true);
         ann.Client.Send(CtosMessage.HsToObserver);
+        Until(() => RoomServant.players[0] is null); // or Ben might be quicker, and watch too
         Enter("Ben", remote.Port);
         Until(() => RoomServant.players[0]?.name == "Ben");
         Assert.False((bool)Lobby["seats"]![0]!["isHost"]!);
@@ -138,10 +140,12 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     [Fact]
     public void Who_comes_back_after_the_duel_is_told_that_it_is_over()
     {
-        var ann = JoinRoomOf("Ann");
+        var (ann, isOver) = (JoinRoomOf("Ann"), false);
+        ann.Client.PacketReceived += packet => isOver |= packet[0] == (byte)StocMessage.DuelEnd;
         PlayAgainst(ann, start: () => ann.Client.Send(CtosMessage.HsStart));
         game.Program.kelcore.OnExit();
         game.UntilOutside();
+        Until(() => isOver); // the server may hear of a new connection before it hears of the end of the last
         Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
         Until(() => game.Notices.Count > 0 && Texts().Contains("The duel is over"));
         Assert.Equal(["The duel in this room is over. Join again when the host has opened a new one."], game.Notices);
@@ -345,7 +349,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     {
         JoinRoomOf("Ann");
         remote.Stop();
-        Assert.True(SpinWait.SpinUntil(() => !TcpHelper.Connected, TimeSpan.FromSeconds(10))); // its last words are not read yet
+        WaitUntil(() => !TcpHelper.Connected); // its last words are not read yet
         Assert.NotNull(PersonPicture.GuestFaceOf(0));
     }
 
@@ -462,7 +466,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.Program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
         Until(() => game.Program.deckEditor.NeedResponseInput());
         remote.Stop();
-        Assert.True(SpinWait.SpinUntil(() => !TcpHelper.Connected, TimeSpan.FromSeconds(10))); // its last words are not read yet
+        WaitUntil(() => !TcpHelper.Connected); // its last words are not read yet
         Until(() => game.Program.room.duelEnded && ResultShows);
         Assert.StartsWith("You won: The connection to Ann was lost\n", game.Program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
     }
@@ -497,6 +501,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     {
         var (program, clock) = (game.Program, ServeByHandClock());
         var ben = StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match, TimeLimit = 10 });
+        var past = Stopwatch.StartNew();
         ben.Client.Send(CtosMessage.Surrender);
         Until(() => RoomServant.NeedSide && ResultShows);
         if (isSiding)
@@ -505,7 +510,11 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
             Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
         }
         var deck = TcpHelper.deck;
-        if (isSiding) Assert.Matches("^(3:00|2:5[0-9])$", program.deckEditor.View!.SideTime.Text);
+        if (isSiding)
+        {
+            var (all, left) = (TimeSpan.FromMinutes(3), TimeSpan.ParseExact(program.deckEditor.View!.SideTime.Text, @"m\:ss", null));
+            Assert.InRange(left, all - past.Elapsed, all);
+        }
         if (wasRefused)
         {
             var draft = program.deckEditor.View!.DeckView.Draft!;
