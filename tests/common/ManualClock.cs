@@ -1,6 +1,6 @@
 namespace Corvane3.Tests;
 
-/// <summary>Time that passes only when a test lets it.</summary>
+/// <summary>Time that passes only when a test lets it. Servers may set and stop their timers meanwhile, on any thread.</summary>
 internal sealed class ManualClock : TimeProvider
 {
     private readonly List<Alarm> alarms = [];
@@ -23,41 +23,39 @@ internal sealed class ManualClock : TimeProvider
     public void Advance(TimeSpan time)
     {
         var end = now + time;
-        while (Next(end) is { } alarm)
-        {
-            now = alarm.Due!.Value;
-            alarm.Ring();
-        }
+        while (TakeNext(end) is { } alarm) alarm.Ring();
         now = end;
     }
 
-    private Alarm? Next(TimeSpan end)
+    /// <summary>Goes on to the next alarm, which rings once; nobody here needs more.</summary>
+    private Alarm? TakeNext(TimeSpan end)
     {
-        lock (alarms) return alarms.Where(alarm => alarm.Due <= end).MinBy(alarm => alarm.Due);
+        lock (alarms)
+        {
+            if (alarms.Where(alarm => alarm.Due <= end).MinBy(alarm => alarm.Due) is not { Due: { } due } next) return null;
+            (now, next.Due) = (due, null);
+            return next;
+        }
     }
 
     private sealed class Alarm(ManualClock clock, Action ring) : ITimer
     {
-        public TimeSpan? Due { get; private set; }
+        public TimeSpan? Due { get; set; }
 
-        /// <summary>Rings once; nobody here needs more.</summary>
         public bool Change(TimeSpan dueTime, TimeSpan period)
         {
-            Due = dueTime == Timeout.InfiniteTimeSpan ? null : clock.now + dueTime;
             lock (clock.alarms)
+            {
+                Due = dueTime == Timeout.InfiniteTimeSpan ? null : clock.now + dueTime;
                 if (!clock.alarms.Contains(this)) clock.alarms.Add(this);
+            }
             return true;
         }
 
-        public void Ring()
-        {
-            Due = null;
-            ring();
-        }
+        public void Ring() => ring();
 
         public void Dispose()
         {
-            Due = null;
             lock (clock.alarms) clock.alarms.Remove(this);
         }
 
