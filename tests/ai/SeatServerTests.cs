@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using Auton;
 
 namespace Corvane3.Tests.Ai;
@@ -9,7 +8,7 @@ public class SeatServerTests
     [Fact]
     public async Task Requests_start_seats()
     {
-        var port = FreePort();
+        var port = FreePort.Find();
         var started = new TaskCompletionSource<AutonInfo>();
         using var server = new SeatServer(port, started.SetResult);
         var serving = Task.Run(server.Serve);
@@ -22,12 +21,5 @@ public class SeatServerTests
 
         server.Dispose();
         await serving;
-    }
-
-    private static int FreePort()
-    {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 }

@@ -82,10 +82,9 @@ public sealed class LaunchTests
     public void A_join_leads_into_the_room_or_to_a_working_menu(bool isHostThere)
     {
         using var host = new LinkedGame(); // its data folder has the cards that the server needs
-        var server = host.Link.Server;
-        server.Start(0, new Server.RoomOptions(), new Server.ServerOptions());
-        using var game = new StartedGame { Arguments = ["-n", "Dorrel", "-h", "127.0.0.1", "-p", $"{server.Port}", "-j"] };
-        if (!isHostThere) server.Stop();
+        var port = FreePort.Find();
+        if (isHostThere) host.Link.Server.Start(port, new Server.RoomOptions(), new Server.ServerOptions());
+        using var game = new StartedGame { Arguments = ["-n", "Dorrel", "-h", "127.0.0.1", "-p", $"{port}", "-j"] };
         game.Start();
         WaitUntil(() => RoomServant.players[0] is { name: "Dorrel" } || game.Notices.Count > 0, game.Step);
         Assert.Equal((isHostThere, isHostThere), (game.Program.room.showing, Program.exitOnReturn));

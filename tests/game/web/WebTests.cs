@@ -54,11 +54,7 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void Nobody_there_is_a_failed_connection()
     {
-        using var closed = new TcpListener(IPAddress.Loopback, 0);
-        closed.Start();
-        var port = ((IPEndPoint)closed.LocalEndpoint).Port;
-        closed.Stop();
-        foreach (var address in new[] { $"http://127.0.0.1:{port}/", "no address", "file:///etc/hosts", "" })
+        foreach (var address in new[] { $"http://127.0.0.1:{FreePort.Find()}/", "no address", "file:///etc/hosts", "" })
             Assert.Equal(WebFailure.Connection, Send(new WebCall(address)).Failure);
     }
 

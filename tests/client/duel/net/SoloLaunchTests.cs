@@ -19,12 +19,11 @@ public sealed class SoloLaunchTests : IDisposable
     public void Twenty_duels_are_begun_and_left_at_any_moment()
     {
         StocMessage?[] moments = [null, StocMessage.JoinGame, StocMessage.HsPlayerChange, StocMessage.SelectHand, StocMessage.GameMsg];
-        int? port = null;
+        var port = FreePort.Find(); // each duel needs it anew
         for (var duel = 0; duel < 20; duel++)
         {
             game.Received.Clear();
             Assert.True(DuelLauncher.LaunchSolo(LinkedGame.Opponent(), new SoloOptions { Port = port }));
-            port = game.Link.Server.Port; // each duel needs the port of the last one
             if (moments[duel % moments.Length] == StocMessage.GameMsg) game.UntilDuel();
             else if (moments[duel % moments.Length] is { } moment) game.Until(() => game.Received.Contains(moment));
             for (var frame = 0; frame < duel / moments.Length; frame++) game.Step();
