@@ -173,7 +173,7 @@ public sealed class WebTests : IDisposable
                     true);
                 break;
             case "/silent":
-                await Task.Delay(TimeSpan.FromSeconds(5));
+                await Task.Delay(Timeout.InfiniteTimeSpan);
                 break;
             default:
                 response.StatusCode = 404;
