@@ -177,12 +177,22 @@ public sealed class Flow : IDisposable
     /// <summary>Behind a curtain, keys and pad press nothing.</summary>
     private void WaitForKeys()
     {
-        for (var watch = Stopwatch.StartNew(); input.IgnoresKeys(); Thread.Sleep(1))
-        {
-            if (watch.Elapsed.TotalSeconds > Timeout) throw new FlowException("the curtain did not open");
-            loop.Step();
-            errors.Check();
-        }
+        for (var isLate = Limit(Timeout); input.IgnoresKeys(); Step())
+            if (isLate()) throw new FlowException("the curtain did not open");
+    }
+
+    /// <summary>Tells when so much time has passed for what moves on this clock, which a busy machine turns slowly, and for other threads too.</summary>
+    private Func<bool> Limit(double seconds, double busyFactor = 1)
+    {
+        var (watch, end) = (Stopwatch.StartNew(), loop.Clock.RealTime + seconds);
+        return () => loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > busyFactor * seconds;
+    }
+
+    private void Step()
+    {
+        loop.Step();
+        errors.Check();
+        Thread.Sleep(1); // the workers of a busy machine must keep up with this clock
     }
 
     private static void Put(string file, string? original)
@@ -212,12 +222,10 @@ public sealed class Flow : IDisposable
     /// <summary>Waits for a thing that is still being loaded or on its way.</summary>
     private Vector2 PixelOf(string name)
     {
-        for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(1))
+        for (var isLate = Limit(Timeout); ; Step())
         {
             if (eyes.PixelOf(name, out var problem) is { } pixel) return pixel;
-            if (watch.Elapsed.TotalSeconds > Timeout) throw new FlowException(problem);
-            loop.Step();
-            errors.Check();
+            if (isLate()) throw new FlowException(problem);
         }
     }
 
@@ -266,15 +274,10 @@ public sealed class Flow : IDisposable
         var timeout = line.Takes("for") ? line.Amount("a time") : Timeout;
         var obstacle = line.Takes("clicking") ? line.Word("a text") : null;
         const double busyFactor = 4; // other threads may have to share their processor with as many others
-        var (watch, end) = (Stopwatch.StartNew(), loop.Clock.RealTime + timeout);
-        while (eyes.Sees(word) != isWanted)
+        for (var isLate = Limit(timeout, busyFactor); eyes.Sees(word) != isWanted; Step())
         {
             if (obstacle is not null && eyes.Sees(obstacle)) ClickOnceSettled(obstacle);
-            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > busyFactor * timeout)
-                throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
-            loop.Step();
-            errors.Check();
-            Thread.Sleep(1); // the workers of a busy machine must keep up with this clock
+            if (isLate()) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
         }
     }
 
