@@ -30,8 +30,8 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard5318639, _CardId.GustOverTheTor);
         Staple(ExecutorType.Activate, DefaultCard8267140, _CardId.TollOfTheNorthWind);
         Staple(ExecutorType.Activate, DefaultCard5133471, _CardId.CrowsErrand);
-        Staple(ExecutorType.Activate, () => DefaultCard14087893() || ClearsForWin(reachesSet: false), _CardId.SentHomeByLantern);
-        Staple(ExecutorType.Activate, () => DefaultCard94192409() || ClearsForWin(reachesSet: true), _CardId.PeatTakesTheCareless);
+        Staple(ExecutorType.Activate, () => DefaultCard14087893() || ClearsWay(reachesSet: false), _CardId.SentHomeByLantern);
+        Staple(ExecutorType.Activate, () => DefaultCard94192409() || ClearsWay(reachesSet: true), _CardId.PeatTakesTheCareless);
         Staple(ExecutorType.Activate, () => StandsRevived && DefaultCard97077563(), _CardId.ANameAcrossTheHeather);
         Staple(ExecutorType.Activate, DefaultCard73915051, _CardId.ARowOfScarecrows);
         Staple(ExecutorType.Activate, DefaultCard23434538, _CardId.MothAtTheWindow);
@@ -50,7 +50,8 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
         Staple(ExecutorType.Activate, () => DefaultCard26412047() || OpensTheWay, _CardId.TroubleAtTheFord);
         Staple(ExecutorType.Activate, () => DefaultCard53129443() && Bot.GetMonsterCount() <= Enemy.GetMonsterCount(), _CardId.NightWithoutStars);
-        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || WouldWinOnOpenField || WallsAreNoHelp, _CardId.TheSkySplits);
+        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || WouldWinOnOpenField || WallsAreNoHelp || HasSpareForWalls,
+            _CardId.TheSkySplits);
         Staple(ExecutorType.Activate, () => DefaultCard97169186() || OpensTheWay, _CardId.LooseScree);
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
@@ -82,12 +83,19 @@ public partial class SmartExecutor
 
     private int ReadyAttack => Outlook.ReadyAttackers.Sum(card => card.Attack);
 
-    /// <summary>The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win.</summary>
-    private bool OpensTheWay => Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0));
+    /// <summary>The opponent's monsters only take the attacks, turn after turn, while the player's hand is full: a card against them costs nothing.</summary>
+    private bool HasSpareForWalls => Bot.Hand.Count >= GameAI.HandLimit && Outlook.CanStillAttack && ReadyAttack >= ClearDamage
+        && Enemy.GetMonsters() is { Count: > 0 } walls && walls.TrueForAll(card => card.IsDefense());
 
-    /// <summary>Chooses the opponent's only monster, if the attacks behind it win the duel.</summary>
-    private bool ClearsForWin(bool reachesSet) =>
-        Outlook.WinsPastGuard(tributes: 0) && Choose(Enemy.GetMonsters().Find(card => reachesSet || card.IsFaceup()));
+    /// <summary>
+    /// The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win. A full hand spares the card without that.
+    /// </summary>
+    private bool OpensTheWay => HasSpareForWalls
+        || (Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0)));
+
+    /// <summary>Chooses a monster that is in the way, if the attacks behind it win the duel, or if the card can be spared.</summary>
+    private bool ClearsWay(bool reachesSet) =>
+        (Outlook.WinsPastGuard(tributes: 0) || HasSpareForWalls) && Choose(Enemy.GetMonsters().Find(card => reachesSet || card.IsFaceup()));
 
     /// <summary>The strongest fallen monster would not be beaten this turn when it comes back upright, or has to stop an attack.</summary>
     private bool StandsRevived => Duel.Player == 0 || Duel.Phase >= DuelPhase.Main2 || Outlook.EnemyHasLethal()
@@ -116,16 +124,24 @@ public partial class SmartExecutor
     private bool IsGargantarMatch() => !HoldsStrongerGargantar
         && Enemy.GetMonsters().Exists(rival => rival.IsCode(Gargantars) && rival.GetDefensePower() == Card.Attack);
 
-    /// <summary>A Gargantar that the full hand can spare: beaten at once, it costs the opponent life points, which the walls that it replaces do not.</summary>
-    private bool IsGargantarToSpare() => Bot.Hand.Count >= GameAI.HandLimit && Outlook.CanStillAttack && !Enemy.HasInMonstersZone(Gargantars)
-        && Outlook.ReadyAttackers.Exists(own => own.Attack >= Card.Attack + ClearDamage)
-        && Enemy.GetMonsters() is var walls && walls.TrueForAll(card => card.IsDefense()) && Choose(walls.FirstOrDefault());
+    /// <summary>
+    /// A Gargantar that the full hand can spare: beaten at once, it costs the opponent life points, which the walls that it replaces do not. If a card is
+    /// thrown away at the end of the turn anyway, any damage is enough.
+    /// </summary>
+    private bool IsGargantarToSpare()
+    {
+        var least = Bot.Hand.Count > GameAI.HandLimit ? 1 : ClearDamage;
+        return HasSpareForWalls && !Enemy.HasInMonstersZone(Gargantars)
+            && Outlook.ReadyAttackers.Exists(own => own.Attack >= Card.Attack + least) && Choose(Enemy.GetMonsters()[0]);
+    }
 
     /// <summary>
     /// After "The Hills Change Places" each side has one monster, so it pays if the opponent had clearly more, or the bot none, or if nothing else beats his.
+    /// A full hand can spare it for a single monster before walls, since the weaker one that takes their place costs the opponent life points.
     /// </summary>
     private bool HillsPay => !Outlook.IsSummonDeadly
-        && ((DefaultCard53129443() && !OffersHunter) || Enemy.GetMonsterCount() - Bot.GetMonsterCount() >= (Bot.GetMonsterCount() == 0 ? 1 : 2));
+        && ((DefaultCard53129443() && !OffersHunter) || (HasSpareForWalls && Bot.GetMonsterCount() == 1)
+            || Enemy.GetMonsterCount() - Bot.GetMonsterCount() >= (Bot.GetMonsterCount() == 0 ? 1 : 2));
 
     /// <summary>The opponent has a Gargantar, and one that beats it can come from the hand.</summary>
     private bool OffersHunter => Enemy.GetMonsters().Find(card => card.IsCode(Gargantars)) is { } prey

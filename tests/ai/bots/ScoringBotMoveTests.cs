@@ -480,10 +480,21 @@ public sealed class ScoringBotMoveTests
     [InlineData(5, 2700, true)]
     [InlineData(4, 2700, false)]
     [InlineData(5, 2600, false)]
+    [InlineData(6, 2600, true)] // one is thrown away this turn
     public void A_full_hand_spares_a_monster_to_be_beaten(int others, int own, bool comes) =>
         Assert.Equal(comes ? "SpecialSummon 55063751" : "EndTurn", Scene.For("Gold").Card(55063751, level: 6, attack: 2200).Card(own, attack: own)
             .Card(9, CardType.Spell).Hand([55063751, .. Enumerable.Repeat(9, others)]).Monsters(own).Card(1, attack: 100).EnemySetMonsters(1)
             .Idle(special: 55063751, battle: false));
+
+    [Theory]
+    [InlineData(94192409, 5, true)]
+    [InlineData(94192409, 4, false)]
+    [InlineData(99330325, 5, true)]
+    [InlineData(99330325, 4, false)]
+    public void A_full_hand_spares_a_card_against_walls(int code, int others, bool isPlayed) =>
+        Assert.Equal(isPlayed ? $"Activate {code}" : "EnterBattlePhase", Scene.For("Gold").Turn(3).Card(code, CardType.Spell).Card(9, CardType.Spell)
+            .Hand([code, .. Enumerable.Repeat(9, others)]).Card(2900, attack: 2900).Monsters(2900).Card(1, attack: 100).EnemySetMonsters(1)
+            .Idle(activate: code));
 
     [Fact]
     public void A_defender_does_not_count_as_one_who_beats_the_opponents_new_monster() =>
