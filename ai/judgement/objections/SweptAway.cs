@@ -19,7 +19,7 @@ internal sealed class SweptAway : Objection
         bool Sweeps(ClientCard card)
         {
             var (text, sweep) = (now.Texts.Of(card.Data), new Move(MoveKind.Activate, card));
-            return card != move.Card && text.HitsBothSides
+            return card != move.Card && text.HitsBothSides && !now.RemovesLater(card)
                 && (isSet ? text.HitsBackrow && now.ObjectionTo(sweep) == null : text.HitsMonsters && AgainstSweep.To(sweep, now) == null)
                 && (card.InMonsterZone() ? !text.HasSeveralEffects : card.Is(CardType.Spell) && card.Location != CardLocation.Grave);
         }

@@ -371,6 +371,7 @@ public sealed class ObjectionTests
     [InlineData("SweptAway", "set 1500", "hand " + Sweep + "; offered 10; their 2000")]
     [InlineData("SweptAway", "set 1500", "my 1600 xyz: Once per turn: destroy all other cards on the field.; offered 1600; their 2000")]
     [InlineData("", "set 1500", "my 1600 xyz: Once per turn: destroy all other cards on the field.; offered 1600; my cards trap, trap; their 2000")]
+    [InlineData("", "set 1500", "cards lasting: If this card leaves the field: destroy all monsters on the field.; offered 10; their 2000")]
     [InlineData("", "summon 1500", "hand " + Sweep + "; their 2000")]
     [InlineData("", "summon 2100", "hand " + Sweep + "; offered 10; their 2000")]
     [InlineData("SweptAway", Visitor, "hand " + Sweep + "; offered 10; their 2000")]
