@@ -61,9 +61,12 @@ internal sealed partial class Outlook
     {
         if (!CanStillAttack) return false;
         var (ready, enemies) = (ReadyAttackers, Enemy.GetMonsters());
-        return ready.Where(own => enemies.Count == 0 || WillPassMonsters(own)).Sum(own => own.Attack) >= Enemy.LifePoints
+        return ready.Where(own => enemies.Count == 0 || WillPassMonsters(own)).Sum(AttackOfTurn) >= Enemy.LifePoints
             || enemies.Exists(card => card.IsSeen() && card.IsAttack() && ready.Exists(own => own.Attack - card.Attack >= Enemy.LifePoints));
     }
+
+    /// <summary>The monster's attack, twice if it can make two in each battle phase.</summary>
+    public int AttackOfTurn(ClientCard own) => own.Attack * (Texts.Of(own.Data).AttacksTwice && !IsNegated(own) ? 2 : 1);
 
     /// <summary>A face-up monster that makes a stronger one of the extra deck together with this card, or null.</summary>
     public ClientCard? PartnerFor(ClientCard card) => Bot.GetMonsters().Find(own => own.IsFaceup() && Bot.ExtraDeck.Exists(made =>

@@ -22,7 +22,7 @@ internal sealed class RemadeMonster : Objection
 
         // An equal one is a loss only on the field, and a stronger one of the hand is none while nobody can come to an empty field.
         int LevelsFor(ClientCard ritual) => hand.Where(card => card != ritual && (isStuck || card.Atk() <= ritual.Atk()))
-            .Concat(now.Bot.GetMonsters().Where(card => card.Atk() < ritual.Atk())).Sum(card => card.KnownLevel());
+            .Concat(now.Bot.GetMonsters().Where(card => now.AttackOfTurn(card) < ritual.Atk())).Sum(card => card.KnownLevel());
     }
 
     private static bool HasFusion(ClientCard spell, CardText text, Outlook now)

@@ -70,6 +70,9 @@ internal sealed partial class CardText(string text)
 
     public bool AttacksDirectly => directAttack.Success;
 
+    /// <summary>True if the monster attacks a second time in each battle phase.</summary>
+    public bool AttacksTwice { get; } = SecondAttack().IsMatch(text);
+
     public bool AnswersAttack { get; } = HasAny(text, "declares an attack", "declares a direct attack");
 
     /// <summary>True if the monster's attacks hurt the opponent through a defender.</summary>
@@ -617,6 +620,9 @@ internal sealed partial class CardText(string text)
         While you control "(?<beside>[^"]+)", each time a Level (?<level>\d+) or higher monster you control battles a monster: destroy
         """)]
     private static partial Regex Guard();
+
+    [GeneratedRegex("can attack twice|^This card can make a second attack during each", RegexOptions.IgnoreCase | RegexOptions.Multiline)]
+    private static partial Regex SecondAttack();
 
     [GeneratedRegex(@"during your Standby Phase: take (\d+) damage", RegexOptions.IgnoreCase)]
     private static partial Regex UpkeepDamage();
