@@ -46,10 +46,13 @@ internal sealed partial class Outlook
     /// </summary>
     private bool CostsStronger(ClientCard card, int materials, int by)
     {
-        if (card.Data.HasVariableAtk()) return false;
+        var (fallen, power) = (Texts.Of(card.Data), Math.Max(card.Atk(), card.Def()));
+        if (fallen.AttackForFallen > 0)
+            power = fallen.AttackForFallen * (materials + Bot.Graveyard.Count(own => Texts.IsOf(own.Data, fallen.SetOfFallen)));
+        else if (card.Data.HasVariableAtk()) return false;
         var burdens = BurdensFor(card);
         var others = MaterialFor(card).Except(burdens).Select(own => own.Attack).Order().Take(materials - burdens.Count);
-        return others.LastOrDefault() >= Math.Max(card.Atk(), card.Def()) + by + burdens.Sum(own => Texts.Of(own.Data).Upkeep);
+        return others.LastOrDefault() >= power + by + burdens.Sum(own => Texts.Of(own.Data).Upkeep);
     }
 
     /// <summary>True if the cheapest monsters that would pay for the card include another copy of it.</summary>

@@ -30,7 +30,7 @@ internal sealed partial class CardText(string text)
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text), shield = Find(Shield(), text);
     private readonly Match turnGain = Find(BoostOfTurn(), text);
     private readonly Match call = Find(Call(), text), revival = Find(Revival(), text), directAttack = Find(DirectAttack(), text);
-    private readonly Match battleGain = Find(BattleGain(), text), guard = Find(Guard(), text);
+    private readonly Match battleGain = Find(BattleGain(), text), guard = Find(Guard(), text), fallenAttack = Find(FallenAttack(), text);
 
     private readonly Lazy<CardText[]> effects = new(() => Split(text));
 
@@ -72,6 +72,11 @@ internal sealed partial class CardText(string text)
 
     /// <summary>True if the monster attacks a second time in each battle phase.</summary>
     public bool AttacksTwice { get; } = SecondAttack().IsMatch(text);
+
+    /// <summary>What the monster has in attack for each fallen card of <see cref="SetOfFallen"/>, and for nothing else; or 0.</summary>
+    public int AttackForFallen => NumberIn(fallenAttack.Groups[1]) ?? 0;
+
+    public string SetOfFallen => fallenAttack.Groups[2].Value;
 
     public bool AnswersAttack { get; } = HasAny(text, "declares an attack", "declares a direct attack");
 
@@ -623,6 +628,11 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex("can attack twice|^This card can make a second attack during each", RegexOptions.IgnoreCase | RegexOptions.Multiline)]
     private static partial Regex SecondAttack();
+
+    [GeneratedRegex("""
+        original ATK of this card is (\d+) for each "([^"]+)" card in your Graveyard
+        """)]
+    private static partial Regex FallenAttack();
 
     [GeneratedRegex(@"during your Standby Phase: take (\d+) damage", RegexOptions.IgnoreCase)]
     private static partial Regex UpkeepDamage();

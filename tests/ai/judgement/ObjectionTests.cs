@@ -77,6 +77,7 @@ public sealed class ObjectionTests
     private const string Road = "field: Once per turn: you can draw 1 card, then place 1 card from your hand on the bottom of the Deck.";
     private const string Second = "spell: You can Normal Summon 1 monster in addition to your Normal Summon.";
     private const string Sacrifice = "effect: You can destroy 1 other monster in your hand or on your field.";
+    private const string Sand = "special 0/0 synchro: The original ATK of this card is 500 for each \"Card\" card in your Graveyard.";
     private const string SomeGuests = "spell: Special Summon up to 2 \"Card 15\" monsters from your Graveyard. Banish them during the End Phase.";
     private const string Silence = "effect: During either player's turn: you can discard 1 Spell; "
         + "negate the effects of all face-up monsters your opponent controls until the end of this turn.";
@@ -607,6 +608,8 @@ public sealed class ObjectionTests
     [InlineData("", "summon 2000 L4", "my 1500, same")]
     [InlineData("", "special 2000 synchro", "my 2400, 1000; main2")]
     [InlineData("CostsStronger", "special 2000 synchro", "my 2500, 1000")]
+    [InlineData("CostsStronger", Sand, "my 1000, 2300; grave 1")]
+    [InlineData("", Sand, "my 1000, 2300; grave 1, 2")]
     [InlineData("MadeOfItself", "special 2000 synchro", "my 1000, same")]
     [InlineData("MadeOfItself", "special 500 link L1", "my same")]
     [InlineData("MadeOfItself", "special 1500/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my same, 0/2400")]
