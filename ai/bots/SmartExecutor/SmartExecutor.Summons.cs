@@ -116,11 +116,12 @@ public partial class SmartExecutor
     private bool IsOnlyWall(ClientCard card) =>
         Outlook.AttackOnField(card) == 0 && (card.Def() > 0 || IsStaple(card, ExecutorType.Activate)) && !IsUsefulUpright(card);
 
-    /// <summary>True for a weak monster that the next turn would beat, unless its attack beats another or wins the duel now.</summary>
+    /// <summary>True for a weak monster that the next turn would beat, unless its attack beats another, wins the duel or goes past all others now.</summary>
     private bool IsBetterSet(ClientCard card)
     {
         var attack = Outlook.AttackOnField(card);
         if (attack > WeakAttack || IsUsefulUpright(card) || Outlook.HasPrey(attack)) return false;
+        if (Outlook.IsWorthItsFall(card, BoardEvaluator.BestEnemyReach(Enemy))) return false;
         if (!Outlook.CanStillAttack || Enemy.GetMonsterCount() > Outlook.ReadyAttackers.Count) return true;
         return (card.Def() > attack || attack is > 0 and < HardlyAnyAttack) && attack + ReadyAttack < Enemy.LifePoints;
     }

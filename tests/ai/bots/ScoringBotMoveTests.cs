@@ -114,6 +114,13 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(expected, scene.Idle(summon: 1, setMonster: 1));
     }
 
+    [Theory]
+    [InlineData(1200, "Summon 1")]
+    [InlineData(2300, "SetMonster 1")] // too much damage for what it does
+    public void A_weak_monster_comes_upright_to_attack_past_a_defender(int defender, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold").Card(1, attack: 900, defense: 300, text: "This card can attack directly.").Hand(1)
+            .Card(defender, attack: defender, defense: 1500).EnemyDefenders(defender).Turn(3).Idle(summon: 1, setMonster: 1));
+
     /// <summary>2000 takes a tribute, 600 defends with 2200, and 9 is a spell. Whoever follows the gold takes any of the moves that glow.</summary>
     [Theory]
     [InlineData(new[] { 600, 1400, 1500 }, new int[0], new int[0], "SetMonster 600")]
