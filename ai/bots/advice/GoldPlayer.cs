@@ -87,7 +87,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     /// <summary>
     /// Leaves out what another good answer does better: who can come alone needs no tribute, a monster without an effect waits for a stronger one, a spell
     /// that is worth playing now is not set, and a monster is set once nothing else from the hand is worth playing. Of several, only those that would stand
-    /// are set, if there are any. A monster turns to defense last, since all else may clear the way for its attack.
+    /// are set, or if there are none, no weak one without an effect. A monster turns to defense last, since all else may clear the way for its attack.
     /// </summary>
     private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, MainPhase main)
     {
@@ -100,6 +100,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         var hidesLater = main.CanBattlePhase && good.Exists(answer => answer.Action is MainAction.Activate or MainAction.Summon or MainAction.SpSummon
             || (answer.Action == MainAction.Repos && CardOf(answer, main.ReposableCards).IsDefense()));
         var threat = BoardEvaluator.BestEnemyAttack(Enemy);
+        var sets = good.Where(answer => answer.Action == MainAction.SetMonster).Select(answer => CardOf(answer, main.MonsterSetableCards)).ToList();
         var hasWall = good.Exists(answer => answer.Action == MainAction.SetMonster && Stands(answer));
         return good.FindAll(answer => answer.Action switch
         {
@@ -107,7 +108,8 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
                 && !summoned.Exists(other => IsBetter(other, card)),
             MainAction.SetSpell => !played.Contains(CardOf(answer, main.SpellSetableCards)),
             MainAction.Repos => !hidesLater || CardOf(answer, main.ReposableCards).IsDefense(),
-            MainAction.SetMonster => !setsLater && (!hasWall || Stands(answer) || Outlook.IsFlipMonster(CardOf(answer, main.MonsterSetableCards))),
+            MainAction.SetMonster => !setsLater && CardOf(answer, main.MonsterSetableCards) is var card
+                && (Outlook.IsFlipMonster(card) || (hasWall ? Stands(answer) : !sets.Exists(other => LastsLonger(other, card)))),
             _ => true,
         });
 
@@ -115,6 +117,9 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             !other.Is(CardType.Effect) && !card.Is(CardType.Spirit) && !Outlook.Texts.Of(card.Data).ArrivesTired
             && Outlook.TributesFor(card) == Outlook.TributesFor(other)
             && card.Atk() > other.Atk() && card.Def() >= other.Def() && Outlook.PartnerFor(other) == null;
+
+        bool LastsLonger(ClientCard card, ClientCard other) =>
+            !other.Is(CardType.Effect) && (card.Def() > other.Def() || Outlook.IsFlipMonster(card));
 
         bool Stands(MainPhaseAction answer) =>
             CardOf(answer, main.MonsterSetableCards) is var card && (card.Def() >= threat || InvincibleEnemyMonster.Codes.Contains(card.Id));

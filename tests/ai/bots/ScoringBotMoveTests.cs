@@ -148,6 +148,18 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(waits, Array.TrueForAll(orders, order => scene.Idle(summon: order) == "Summon 1900"));
     }
 
+    /// <summary>Both would fall to 2500.</summary>
+    [Theory]
+    [InlineData(CardType.Normal, true)]
+    [InlineData(CardType.Effect, false)]
+    public void A_weak_monster_is_not_set_instead_of_a_stronger_one(CardType weak, bool waits)
+    {
+        var scene = Scene.For("Gold").Hand(800, 1600).Card(800, CardType.Monster | weak, attack: 800, defense: 800)
+            .Card(1600, CardType.Monster | CardType.Effect, attack: 400, defense: 1600).EnemyMonsters(2500).Card(2500, attack: 2500);
+        int[][] orders = [[800, 1600], [1600, 800]];
+        Assert.Equal(waits, Array.TrueForAll(orders, order => scene.Idle(setMonster: order) == "SetMonster 1600"));
+    }
+
     [Theory]
     [InlineData(2200, "Summon 2600")]
     [InlineData(2700, "EndTurn")]
