@@ -43,7 +43,8 @@ public sealed partial class PromptMessage
         if (message.Options.IsEmpty) return SendOnly(BitConverter.GetBytes(0));
         var options = message.Options.ToArray().Select(StringHelper.GetEffectDescription)
             .Select((text, i) => new PromptOption(text.Length > 0 ? text : Loc.Text("Activate Effect"), i));
-        return ShowOptions(QuestionOf(Loc.Text("Choose an Effect")), options);
+        // Options need not be effects: heads or tails, the top or the bottom of the deck. The name of the effect that asks fits them all.
+        return ShowOptions(QuestionOf(ChainLink.NameOf(State.ActingLink?.Description ?? 0) ?? Loc.Text("Choose an Effect")), options);
     }
 
     protected override Task GameMessage_SelectChain(SelectChain message)

@@ -191,6 +191,17 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Who_tosses_a_coin_is_not_asked_for_an_effect()
+    {
+        const int threeCups = 218000;
+        table.Duel.Send(new Chaining(threeCups, Hand(0), Hand(0), threeCups * 16 + 2, 1));
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectOption(Me, [threeCups * 16, threeCups * 16 + 1])));
+        table.Duel.Game.Wait(1);
+        Assert.Equal("Three Cups and a Pea: Call the coin", table.Duel.Hud.currentPopup!.title!.Text);
+    }
+
+    [Fact]
     public void Enter_turns_a_monster_that_glows_before_it_goes_on_to_battle()
     {
         table.Duel.Send(new PosChange(Code, Mine(0), CardPosition.FaceUpDefence));
