@@ -11,14 +11,18 @@ public sealed class TargetMarks(DuelSession session, Node parent)
 
     private readonly List<Node> marks = [];
 
-    /// <summary>A target that has left its place is not marked: the effect has lost it.</summary>
+    /// <summary>
+    /// A target that has left its place is not marked: the effect has lost it. All targets in one pile share a frame, which lies round its top card.
+    /// </summary>
     public void Show(ChainLink link)
     {
         Clear();
-        foreach (var (card, place) in link.Targets.Where(target => target.Card.p.IsSamePlace(target.Place)).DistinctBy(target => target.Card))
+        var targets = link.Targets.Where(target => target.Card.p.IsSamePlace(target.Place))
+            .Select(target => (target.Card, target.Place, Pile: session.Stage.PileOf(target.Place.controller, target.Place.location)));
+        foreach (var (_, place, pile) in targets.DistinctBy(target => (object?)target.Pile ?? target.Card))
         {
             var mark = DuelEffects.Make("AnsweredTarget", parent);
-            if (session.Stage.PileOf(place.controller, place.location) is { } pile)
+            if (pile is not null)
             {
                 mark.Transform.Position = pile.TopPosition;
                 mark.Transform.Scale = Vector3.One * PileView.GraveScale * Size;

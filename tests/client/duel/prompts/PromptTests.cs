@@ -572,16 +572,16 @@ public sealed class PromptTests : IDisposable
         const int turnkey = 82633039;
         var effect = turnkey * 16 + 1;
         table.Duel.Send(new Chaining(turnkey, Theirs(0), Theirs(0), effect, 1));
-        table.Duel.Send(new BecomeTarget([Mine(2), Grave(1)]));
+        table.Duel.Send(new BecomeTarget([Mine(2), Grave(0), Grave(1)]));
         table.Duel.Send(new Damage(Rival, 100)); // a price that is paid meanwhile
         table.Duel.CatchUp();
         table.Duel.Core.AddPackage(Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(1), 30)])));
         table.Duel.Game.Wait(1);
         var name = CardsManager.Get(Code).Name;
         var question = table.Duel.Hud.currentPopup!.title!.Text.ReplaceLineEndings("\n");
-        Assert.Equal($"“Hollow Vigil Turnkey”: Destroy a face-up card (“{name}”).\nActivate “{name}” now?", question);
+        Assert.Equal($"“Hollow Vigil Turnkey”: Destroy a face-up card (“{name}”, “{name}”).\nActivate “{name}” now?", question);
         Assert.Equal("Hollow Vigil Turnkey", table.Duel.Hud.CardDescription.Sheet.NameText.Text);
-        Assert.Equal(2, Marks().Length);
+        Assert.Equal(2, Marks().Length); // one frame for the whole pile
         Assert.Contains(table.Duel.Session.Stage.PileOf(0, CardLocation.Grave)!.TopPosition, Marks()); // round the card that is seen there
         table.Play("Pass");
         Assert.Equal(None, table.TakeAnswers());
