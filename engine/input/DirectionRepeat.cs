@@ -10,6 +10,9 @@ public sealed class DirectionRepeat
     /// <summary>Makes the further steps come faster.</summary>
     public float Speed { get; set; } = 1;
 
+    /// <summary>The first step is long past; any further one comes from holding on.</summary>
+    public bool IsRepeating => held > Pause;
+
     /// <summary>Takes the axis (-1, 0 or 1) and the real seconds of every frame, and returns the step to take, or 0.</summary>
     public int Step(float axis, float seconds)
     {

@@ -106,8 +106,13 @@ public sealed class CardList : Component, IFlat
         bool IsListed(GPS place) => place.controller == pile.Controller && place.InLocation(pile.Location);
     }
 
-    /// <summary>Switches between one column and three.</summary>
-    public void SwitchLayout() => SetColumns(single ? WideColumns : 1);
+    /// <summary>Switches between one column and three. What was seen of the list stays in sight.</summary>
+    public void SwitchLayout()
+    {
+        var place = scrollRect.VerticalPosition;
+        SetColumns(single ? WideColumns : 1);
+        scrollRect.VerticalPosition = place;
+    }
 
     public void SwitchForAttachedEffects()
     {

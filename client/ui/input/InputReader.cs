@@ -101,6 +101,9 @@ public sealed class InputReader
         _ => steps.Y < 0,
     };
 
+    /// <summary>The steps of this frame come from a direction that is still held.</summary>
+    public bool IsRepeating => sideways.IsRepeating || upright.IsRepeating;
+
     /// <summary>True for the first who asks in the frame in which the user wants to go back, by key, pad or right mouse button.</summary>
     public bool TakeBack()
     {

@@ -113,20 +113,22 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var isInList = from.Get<CardListItem>() is not null;
         var next = isInList ? Next(from, direction, Reachable.Where(stop => stop.Parent == from.Parent)) : null;
         next ??= NextOnTable(from, direction);
-        if (ScrollsOn(from, next, direction) || next is null) return;
+        if (StaysInList(from, next, direction) || next is null) return;
         Sounds.PlaySE("SE_MENU_SELECT_01");
         if (buttons.Row.Count == 0) session.Table.Selected?.NotClickThis();
         GoTo(next);
     }
 
-    /// <summary>Scrolls the list instead of leaving it, and returns true if it did. The duel log makes its rows only as they come into sight.</summary>
-    private static bool ScrollsOn(Node from, Node? next, MoveDirection direction)
+    /// <summary>
+    /// Scrolls the list instead of leaving it: the duel log makes its rows only as they come into sight. A direction that is held ends with the list, and
+    /// has to be pressed again to leave it.
+    /// </summary>
+    private static bool StaysInList(Node from, Node? next, MoveDirection direction)
     {
-        if (direction is not (MoveDirection.Up or MoveDirection.Down)) return false;
         if (from.GetInParents<ScrollArea>() is not { } list || next?.IsInside(list.Node) == true) return false;
         var before = list.VerticalPosition;
-        list.ScrollBy(new Vector2(0, direction == MoveDirection.Up ? -ScrollStep : ScrollStep));
-        return list.VerticalPosition != before;
+        if (direction is MoveDirection.Up or MoveDirection.Down) list.ScrollBy(new Vector2(0, direction == MoveDirection.Up ? -ScrollStep : ScrollStep));
+        return list.VerticalPosition != before || Game.Input.IsRepeating;
     }
 
     /// <summary>

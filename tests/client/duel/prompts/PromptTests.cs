@@ -191,6 +191,22 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_held_key_stops_where_an_open_pile_ends()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }));
+        table.Play("grave, @Right, @Right, @Up, @Up"); // past the phase buttons and the button below the list, to its first card
+        Assert.True(IsInList());
+        table.Duel.Game.User.SetKey(Key.Down, true);
+        table.Duel.Game.Wait(3);
+        Assert.True(IsInList());
+        table.Duel.Game.User.SetKey(Key.Down, false);
+        table.Play("@Down");
+        Assert.False(IsInList());
+
+        bool IsInList() => table.Duel.Session.Controls.Cursor.Stop?.Get<CardListItem>() is not null;
+    }
+
+    [Fact]
     public void Who_tosses_a_coin_is_not_asked_for_an_effect()
     {
         const int threeCups = 218000;
