@@ -120,7 +120,8 @@ function PlaceDialog({ place, cards, onClose }) {
             canHide(card) && h(Check, { text: tr("里侧表示", "Face down"), isOn: card.faceDown, onChange: on => setState(card, on, card.defense) }),
             card.zone === "MonsterZone" && h(Check, { text: tr("守备", "Defense"), isOn: card.defense, onChange: on => setState(card, card.faceDown, on) }),
             card.turnsInExtra && h(Check, { text: tr("表侧表示", "Face up"), isOn: card.faceUp, onChange: on => setState(card, !on, false) }),
-            h(Note, { style: fill }, card.zone === "XyzMaterial" ? sandboxZoneName(card.zone) : ""),
+            h(Note, { style: fill }, card.zone === "XyzMaterial" ? sandboxZoneName(card.zone)
+              : card.equipsNothing ? tr("表侧时不会装备怪兽", "Face-up it equips nothing") : ""),
             h(SandboxButton, { text: tr("查看", "Read"), onClick: () => bridge.ShowCard(card.code) }),
             h(SandboxButton, { text: tr("移除", "Remove"), onClick: () => bridge.RemoveCard(place.player, card.index) })))))));
 }

@@ -164,6 +164,7 @@ public sealed class SandboxDraft
         isXyz = SandboxPlacement.IsXyz(card.code),
         turnsInExtra = SandboxPlacement.CanTurnInExtra(card),
         card.faceUp,
+        equipsNothing = SandboxPlacement.EquipsNothing(card),
     };
 
     private static bool Refuse(string english, params object[] values) => SandboxResult.Fail(english, values).ok;

@@ -74,8 +74,12 @@ public static class SandboxPlacement
         });
     }
 
-    /// <summary>True for a card that is of use only after it was set.</summary>
-    private static bool IsSet(Card card) => card.HasType(CardType.Trap) || card.HasType(CardType.QuickPlay);
+    /// <summary>True for a card that is of use only after it was set. An Equip Spell has to be activated to equip a monster.</summary>
+    private static bool IsSet(Card card) => card.HasType(CardType.Trap) || card.HasType(CardType.QuickPlay) || card.HasType(CardType.Equip);
+
+    /// <summary>True for an Equip Spell that has not been activated, but lies there as if it had.</summary>
+    internal static bool EquipsNothing(SandboxCardSpec card) =>
+        card is { faceDown: false } && card.Zone() == SandboxZone.SpellTrapZone && CardsManager.Find(card.code)?.HasType(CardType.Equip) == true;
 
     /// <summary>True for a Pendulum Monster that comes there only from the field, and for others of them as the player wishes.</summary>
     internal static bool IsFaceUpInExtra(SandboxCardSpec card) =>
