@@ -116,12 +116,14 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         }
     }
 
-    /// <summary>Adds one row for each executor, the easy ones first, before those that are written by hand.</summary>
+    /// <summary>Adds one row for each executor, the easy ones first and then by name, before those that are written by hand.</summary>
     private void AddBots(IEnumerable<CharacterEntry> characters, string language)
     {
         var file = Path.Combine(dataFolder, "Data/locales", language, "bot.conf");
         var dialog = language == Language.English ? "default" : language;
-        var rows = characters.OrderBy(character => Difficulties.IndexOf(character.Difficulty)).Select(character => $"""
+        var byName = StringComparer.Create(CultureInfo.GetCultureInfo(language), ignoreCase: true);
+        var ordered = characters.OrderBy(character => Difficulties.IndexOf(character.Difficulty)).ThenBy(character => character.Name.In(language), byName);
+        var rows = ordered.Select(character => $"""
             !{character.Name.In(language)}
             Name='{character.Name.In(language)}' Deck='{character.Brain}' {DeckOf(character)}Dialog={dialog}
             {character.Bio.In(language)}
