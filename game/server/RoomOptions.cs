@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrel.Services;
 
 namespace Corvane3.Server;
 
@@ -42,6 +43,9 @@ public sealed record RoomOptions
         "F" => NewestRule,
         _ => int.Parse(EnablePriority, CultureInfo.InvariantCulture),
     };
+
+    /// <summary>The smallest main deck that can be played where decks are not checked. One of legal size always can, however large the hand.</summary>
+    public int FewestCards => Math.Clamp(StartHand, 1, DeckLimits.MainDeckMin);
 
     public int SeatCount => Mode == RoomMode.Tag ? 4 : 2;
 

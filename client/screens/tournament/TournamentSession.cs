@@ -1,6 +1,8 @@
 using System.Globalization;
 using Corvane3;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
+using Corvane3.Server;
 using Kestrel.Characters;
 using Kestrel.Duel;
 using Kestrel.Services;
@@ -37,7 +39,9 @@ public static class TournamentSession
     public static TournamentState? Create(string? formatId, string deckPath)
     {
         if (TournamentFormats.ById(formatId) is not { } format) return Refuse("That tournament format is missing.");
-        if (!DeckKey.Parse(deckPath).Exists) return Refuse("Pick a valid deck first.");
+        if (DeckStore.TryRead(DeckKey.Parse(deckPath)) is not { } deck) return Refuse("Pick a valid deck first.");
+        var playable = deck.Main.Count(code => CardsManager.Find(code) is not null);
+        if (playable < new RoomOptions().FewestCards) return Refuse("This deck has too few cards for a duel.");
         var seed = Frame.Random.Next();
         var opponents = TournamentRoster.Draw(format, deckPath, format.size - 1, seed);
         if (opponents.Count < format.size - 1) return Refuse("Not enough duelists own a deck in this tournament's pool.");

@@ -60,12 +60,12 @@ internal sealed class Lobby(Room room) : Stage(room)
 
     /// <summary>
     /// Returns the fault of a deck, or null. Without a check, it must still fill the opening hand, or the duel would be lost
-    /// before the first turn, and have no more cards than a message can count. A legal size always gets in, however large the hand.
+    /// before the first turn, and have no more cards than a message can count.
     /// </summary>
     /// <param name="hasOtherPacks">The deck comes from another computer. Cards that the host lacks would be missing in the duel.</param>
     private DeckFault? FaultOf(DuelDeck? deck, bool hasOtherPacks)
     {
-        var least = Math.Clamp(Room.Options.StartHand, 1, DeckLimits.MainDeckMin);
+        var least = Room.Options.FewestCards;
         if (deck is not { Main.Length: <= byte.MaxValue } || deck.Main.Length < least) return new DeckFault(DeckFaultKind.MainCount);
         if (deck.Extra.Length > byte.MaxValue) return new DeckFault(DeckFaultKind.ExtraCount);
         if (!Room.Options.NoCheckDeck) return Room.Setup.Judge.FaultIn(deck);

@@ -116,11 +116,12 @@ public sealed class TournamentSessionTests : IDisposable
         Directory.Delete(game.Folder.PathOf("Deck/Schoolhouse"), recursive: true);
         Assert.Null(TournamentSession.Create("school-duel", "Mine"));
         Assert.Null(TournamentSession.Create("exhibition", "No such deck"));
+        Assert.Null(TournamentSession.Create("exhibition", "Empty"));
         Assert.Null(TournamentSession.Active);
         TournamentSession.Create("exhibition", "Mine");
         File.Delete(game.Folder.PathOf("Deck/Mine.zdk"));
         Assert.False(TournamentSession.StartNextMatch());
-        game.Until(() => game.Notices.Count == 3);
+        game.Until(() => game.Notices.Count == 4);
         Assert.Equal("The deck you entered with is gone — drop out and start again.", game.Notices[^1]);
     }
 
