@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3;
 using Corvane3.Data;
@@ -7,7 +8,7 @@ using Kestrel.Bot;
 namespace Auton.Game.AI;
 
 /// <summary>What the cards of a data folder say, in English whatever language the seats use. Each text is read once.</summary>
-internal sealed class CardTexts
+internal sealed partial class CardTexts
 {
     private static readonly ConditionalWeakTable<DataFolder, CardTexts> Libraries = [];
     private static readonly CardText NoText = new("");
@@ -21,8 +22,8 @@ internal sealed class CardTexts
     public static CardTexts Current => Libraries.GetOrAdd(DataFolder.Current, folder => new CardTexts(folder));
 
     /// <summary>
-    /// What a card does; in its own text if the English database lacks the card. The materials, which are the first line of a card of the extra
-    /// deck, are left out: they speak of monsters that no effect touches.
+    /// What a card does; in its own text if the English database lacks the card. Headings are left out, and so are the materials, which are the first line
+    /// of a card of the extra deck: they speak of monsters that no effect touches.
     /// </summary>
     public CardText Of(NamedCard? card) => card == null ? NoText : texts.GetValue(card, Read);
 
@@ -41,9 +42,10 @@ internal sealed class CardTexts
     /// <summary>True if the monster wears something that keeps traps from it.</summary>
     public bool IsTrapProof(ClientCard monster) => monster.EquipCards.Exists(worn => !worn.IsDisabled() && Of(worn.Data).KeepsTrapsFrom(monster));
 
-    /// <summary>True if an open card on this side keeps effects from destroying the monster.</summary>
+    /// <summary>True if an open card on this side keeps effects from destroying the monster. A pendulum monster protects others only as a scale.</summary>
     public bool IsShielded(ClientCard monster, ClientField side) => monster.InMonsterZone() && monster.Data is { } data
-        && side.GetSpells().Concat(side.GetMonsters()).Any(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).Shields(EnglishOf(data)));
+        && side.GetSpells().Concat(side.GetMonsters().Where(card => !card.Is(CardType.Pendulum)))
+            .Any(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).Shields(EnglishOf(data)));
 
     /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(EnglishOf(other));
@@ -69,7 +71,12 @@ internal sealed class CardTexts
     public bool MayBecome(NamedCard? material, NamedCard? monster) =>
         material == null || monster == null || materials.GetValue(monster, card => new(EnglishOf(card))).Allows(EnglishOf(material));
 
-    public static CardText Read(string text, bool isExtraCard) => new(isExtraCard ? text[(text.IndexOf('\n') + 1)..] : text);
+    public static CardText Read(string text, bool isExtraCard)
+    {
+        var effects = Divider().Split(Heading().Replace(text, ""));
+        if (isExtraCard) effects[^1] = effects[^1][(effects[^1].IndexOf('\n') + 1)..];
+        return new(string.Concat(effects));
+    }
 
     private CardText Read(NamedCard card) => Read(EnglishOf(card).Description, card.IsExtraCard());
 
@@ -80,4 +87,12 @@ internal sealed class CardTexts
         var path = CardStore.DatabasePath(folder, Language.English, "cards.cdb");
         return File.Exists(path) ? NamedCards.Load([path]) : NamedCards.Empty;
     }
+
+    /// <summary>What stands above the text: the scale, or in the speed format the number of the print and the attack of a whole Maximum monster.</summary>
+    [GeneratedRegex(@"\A(?:Pendulum Scale: .*\n\[ Pendulum Effect \]\r?\n|\w+/\w+-\w+\r?\n(?:Maximum ATK .*\n)?)")]
+    private static partial Regex Heading();
+
+    /// <summary>What parts the effect of a scale from that of the monster.</summary>
+    [GeneratedRegex(@"-+\r?\n\[ (?:Monster Effect|Flavor Text) \]\r?\n")]
+    private static partial Regex Divider();
 }

@@ -63,6 +63,7 @@ public sealed class ObjectionTests
     private const string Proof =
         "trap: Monsters your opponent controls cannot attack this turn, then, if you control a \"Card 1\" monster, return 1 card to the hand.";
     private const string Shield = "\"Card 15\" monsters you control cannot be destroyed by card effects.";
+    private const string ShieldingScale = "scale S8: Pendulum Scale: 8\r\n[ Pendulum Effect ]\r\n" + Shield + "\r\n---\r\n[ Monster Effect ]\r\nCannot attack.";
     private const string Push = "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.";
     private const string Recall =
         "set 1000: When this card is Normal Summoned: you can target 1 Level 4 or lower \"Card 15\" monster in your Graveyard; Special Summon it.";
@@ -394,6 +395,8 @@ public sealed class ObjectionTests
     [InlineData("", "spell breaks: Your choice.", "their 7733560, 1500")]
     [InlineData("UselessDestruction!", "spell breaks: Your choice.", "their 1500; their cards lasting: " + Shield)]
     [InlineData("UselessDestruction!", "spell breaks: Your choice.", "their 1500; their 1501 link: 2 monsters\n" + Shield)]
+    [InlineData("UselessDestruction!", "spell breaks: Your choice.", "their 1500; their cards " + ShieldingScale)]
+    [InlineData("", "spell breaks: Your choice.", "their 1500; their 1501 " + ShieldingScale)]
     [InlineData("", "spell breaks: Your choice.", "their 1600; their cards lasting: " + Shield)]
     [InlineData("", "spell breaks: Your choice.", "their 1500; cards lasting: " + Shield)]
     [InlineData("SpendsStrong", Sacrifice, "on field; my 1500; their 1600")]
