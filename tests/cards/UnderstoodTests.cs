@@ -38,7 +38,7 @@ public sealed class UnderstoodTests
     private static List<string> FactsOf(int code)
     {
         CardTexts.All.TryGet(code, out var data);
-        var text = Auton.Game.AI.CardTexts.Read(CardTexts.All.TextOf(code).TrimStart(), new Card(data, 0).IsExtraCard());
+        var text = Auton.Game.AI.CardTexts.Read(CardTexts.All.TextOf(code), new Card(data, 0).IsExtraCard());
         var facts = from property in typeof(CardText).GetProperties(BindingFlags.Public | BindingFlags.Instance)
                     where property.Name != nameof(CardText.IsSelfScopedRemoval) // only a journal tells it
                     where text.RemovesFromField || !Details.Contains(property.Name)

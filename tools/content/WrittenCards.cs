@@ -51,7 +51,7 @@ public sealed class WrittenCards : ICardSource, IScriptSource
 
     public string NameOf(int code) => names.GetValueOrDefault(code, code.ToString());
 
-    /// <summary>All that stands on the card in English.</summary>
+    /// <summary>The English text as the database holds it.</summary>
     public string TextOf(int code) => texts.GetValueOrDefault(code, "");
 
     /// <summary>The first code of each name: some cards have several pictures.</summary>
@@ -90,7 +90,7 @@ public sealed class WrittenCards : ICardSource, IScriptSource
         var card = entry.Card;
         var isLink = ((CardType)card.Type & CardType.Link) != 0;
         names[card.Id] = entry.Name.English;
-        texts[card.Id] = $"{entry.Materials.English} {entry.ScaleText.English} {entry.Text.English}".TrimStart();
+        texts[card.Id] = CardTexts.Layout(entry, Language.English);
         cards[card.Id] = new CardData
         {
             Code = card.Id, Alias = card.Alias, Setcode = card.Setcode, Type = (CardType)card.Type, Level = card.Level,

@@ -17,7 +17,8 @@ internal sealed partial class CardText(string text)
     private readonly bool removes = HasAny(text, "destroy", "return", "banish");
     private readonly bool namesEnemy = HasAny(text, "your opponent controls", "opponent's", "they control");
     private readonly bool namesField = HasAny(text, "on the field");
-    private readonly bool namesMonsters = HasAny(text, "monster"), namesBackrow = HasAny(text, "spell", "trap"), hitsAll = HasAny(text, "all ", "as many");
+    private readonly bool namesMonsters = HasAny(text, "monster"), namesBackrow = HasAny(text, "spell", "trap");
+    private readonly bool hitsAll = HasAny(text, "all ", "destroy as many");
     private readonly bool sparesItself = HasAny(text, "all other"), sparesNormalSummons = HasAny(text, "other Special Summoned");
     private readonly bool takesSetCard = HasAny(text, "return 1 Set card");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
