@@ -15,7 +15,7 @@ function s.initial_effect(c)
     cost = function(_, p) Duel.Reveal(1 - p, Duel.Find(s.isFrostmane, p, LOCATION_HAND):First()) end,
   })
   c:RegisterEffect(Effect.Ignition({
-    desc = 1, range = LOCATION_HAND, condition = aux.Exists(s.isRitual, LOCATION_HAND | LOCATION_MZONE),
+    desc = 0, range = LOCATION_HAND, condition = aux.Exists(s.isRitual, LOCATION_HAND | LOCATION_MZONE),
   }, aux.SummonsItself()))
-  c:RegisterEffect(Effect.Ignition({desc = 0, count = 1, operation = s.destroy}, aux.Destroys(nil, 0, LOCATION_MZONE)))
+  c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, operation = s.destroy}, aux.Destroys(nil, 0, LOCATION_MZONE)))
 end

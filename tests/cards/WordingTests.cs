@@ -142,6 +142,29 @@ public partial class WordingTests
         static bool IsName(string text) => text.Length > 2 && !text.EndsWith('?');
     }
 
+    /// <summary>Opponents look for the price of an effect in the part of the text that has the number of its name.</summary>
+    [Fact]
+    public void Effects_of_a_card_with_a_price_are_named_in_the_order_of_its_text()
+    {
+        // Categories of constant.lua.
+        (int Category, string Word)[] deeds = [(0x1, "destroy"), (0x2, "draw"), (0x8, "Special Summon"), (0x20, "banish"), (0x40, "to your hand")];
+        using var engine = new ManagedEngine(CardTexts.All, CardTexts.All);
+        Report(Scripts.SelectMany(script =>
+        {
+            var text = Auton.Game.AI.CardTexts.Read(script.Card, isExtraCard: false);
+            if (text is { LifeCost: 0, DestroysOwnFirst: false }) return [];
+            using var duel = (ManagedDuel)engine.CreateDuel(1);
+            duel.AddCard(script.Code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+            return (
+                from effect in duel.AllCards.First().Effects
+                where IsChained(effect) && IsOptional(effect) && effect.Description > LastSystemText
+                let number = effect.Description % EffectTexts
+                from deed in deeds
+                where (effect.Category & deed.Category) != 0 && !text.Effect(number).ToString().Contains(deed.Word, StringComparison.OrdinalIgnoreCase)
+                select $"{script.Name}: effect {number} does not {deed.Word} by the text").ToList();
+        }));
+    }
+
     /// <summary>A card that stays is only played at first, and that has no name.</summary>
     private static bool DoesSeveralThings(IEnumerable<Effect> effects) =>
         effects.Where(effect => !effect.CardStays).Select(effect => effect.Category & Deeds).Distinct().Count() > 1;

@@ -69,6 +69,8 @@ internal sealed partial class CardText(string text)
     /// <param name="number">Counted from 0. A card names its effects in the same order.</param>
     public CardText Effect(int number) => effects.Value.ElementAtOrDefault(number) ?? this;
 
+    public override string ToString() => text;
+
     public bool AttacksDirectly => directAttack.Success;
 
     /// <summary>True if the monster attacks a second time in each battle phase.</summary>
