@@ -7,6 +7,8 @@ namespace Corvane3.UI;
 /// <summary>Fills a view with a card's face, name, values and text. Whatever differs from the printed card is marked.</summary>
 public sealed class CardSheet : Component, IFlat
 {
+    private static readonly string[] TextColors = ["cardRenamed", "cardNotes", "cardInactive"];
+
     public CardRawImageHandler Face { get; set; } = null!;
     public Picture Limit { get; set; } = null!;
     public Label NameText { get; set; } = null!;
@@ -36,7 +38,7 @@ public sealed class CardSheet : Component, IFlat
         NameText.Tint = Node.Theme.Color(CardDescription.IsRenamedForDisplay(shown) ? "cardRenamed" : "ivory");
         (NameBand.Tint, TypeBand.Tint) = CardDescription.GetCardFrameColor(shown);
         TypeText.Text = isKnown ? shown.GetTypeForUI() : "";
-        Description.Text = text.Replace(Card.SetNameColor, $"<color={Node.Theme.Color("cardRenamed")}>");
+        Description.Text = WithOwnColorsOnly(text.Replace(Card.SetNameColor, $"<color={Node.Theme.Color("cardRenamed")}>"));
 
         var isMonster = CardDescription.CardIsMonster(shown);
         foreach (var value in (CardValue[])[Attribute, Race, Level, Scale, Attack, Defense, SpellType]) value.Hide();
@@ -61,6 +63,10 @@ public sealed class CardSheet : Component, IFlat
         Tuner.Node.Active = false;
         Scroll.VerticalPosition = 1;
     }
+
+    /// <summary>Has all other mark-up shown as typed: any card may come from a pack.</summary>
+    private string WithOwnColorsOnly(string text) => TextColors.Select(name => $"color={Node.Theme.Color(name)}>").Append("/color>")
+        .Aggregate(text.Replace("<", "<lt>"), (shown, mark) => shown.Replace($"<lt>{mark}", $"<{mark}"));
 
     private void ShowMonster(Card shown, Card printed)
     {

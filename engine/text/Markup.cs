@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Text;
 
 /// <summary>
 /// Takes text apart into what is seen and how it looks. Known marks: color, size, bold, italic, small caps, link, picture
-/// and line break, in any letter case; everything else in angle brackets is shown as typed.
+/// and line break, in any letter case; everything else in angle brackets is shown as typed. "&lt;lt&gt;" shows a bracket that opens no mark.
 /// </summary>
 internal sealed class Markup
 {
@@ -79,6 +79,7 @@ internal sealed class Markup
             case "link": links.Push(value); return true;
             case "/link": links.TryPop(out _); return true;
             case "br": Append("\n"); return true;
+            case "lt": Append("<"); return true;
             case "sprite": return AppendPicture(value);
             default: return false;
         }

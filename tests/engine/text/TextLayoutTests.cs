@@ -50,6 +50,7 @@ public class TextLayoutTests
     [InlineData("<SIZE=75%>small</size><br><i>x</i>", "small\nx")]
     [InlineData("1 < 2 and <nobody> knows <", "1 < 2 and <nobody> knows <")]
     [InlineData("<color=nonsense>x", "<color=nonsense>x")]
+    [InlineData("<lt>b>x", "<b>x")]
     [InlineData("<size=NaN%>x", "<size=NaN%>x")]
     [InlineData("</b></color></size>x", "x")]
     public void Mark_up_is_read_and_all_else_is_shown(string text, string expected)

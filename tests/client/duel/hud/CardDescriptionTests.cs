@@ -4,6 +4,7 @@ using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Input;
+using Corvane3.Engine.Text;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
@@ -76,6 +77,14 @@ public sealed class CardDescriptionTests : IDisposable
         var name = Open(Knight, card => card.Alias = Link).NameText;
         Assert.Equal(("Proof", true, name.Node.Theme.Color("cardRenamed")), (name.Text, name.IsPlain, name.Tint));
         Assert.Equal($"[{Knight}]", Detail!.Code.Text);
+    }
+
+    [Fact]
+    public void No_card_brings_mark_up_of_its_own()
+    {
+        var sheet = Open(Knight, _ => { });
+        sheet.Show(CardsManager.Get(Knight), $"{Card.SetNameColor}Sets</color> {CardDescription.WrapInactiveText("gray")} <size=400><color=red>");
+        Assert.Equal("Sets gray <size=400><color=red>", TextLayout.Create(sheet.Description.Text, sheet.Description.Style).Text);
     }
 
     [Theory]
