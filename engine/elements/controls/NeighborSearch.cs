@@ -13,6 +13,7 @@ namespace Corvane3.Engine.Elements;
 /// Between a list and what is beside it, the way leads sideways alone, not over the end of the list.
 /// A list that is ahead is entered at its nearest row, and there rather at something wide than at a small button beside that.
 /// What is ahead in the same list is scrolled to, and goes before what lies beyond the list's edge.
+/// Aside in the same list, above or below, something as wide goes before a small button that is closer.
 /// </summary>
 internal static class NeighborSearch
 {
@@ -22,6 +23,7 @@ internal static class NeighborSearch
     {
         if (Seen(from.Rect!, from.Rect!.Area, direction) is not { } start) return null;
         var scope = (from.Node.GetInParents<IFocusScope>() as Component)?.Node;
+        var ownList = from.Node.GetInParents<ClipMask>();
         var straight = new Nearest();
         var beyond = new Nearest();
         var aside = new Nearest();
@@ -47,7 +49,8 @@ internal static class NeighborSearch
                 else straight.Offer(control, area, gap + offCenter);
                 continue;
             }
-            var effort = gap + apart * Aside + offCenter;
+            var small = isUpOrDown && ownList is not null && control.Node.GetInParents<ClipMask>() == ownList ? MathF.Max(0, start.Height - area.Height) : 0;
+            var effort = gap + (apart + small) * Aside + offCenter;
             if (isUpOrDown && IsInListBeside(control, from, start, direction)) continue;
             if (isUpOrDown) between.Offer(control, area, effort);
             if (!isUpOrDown || !IsInListBeside(from, control, area, direction)) aside.Offer(control, area, effort);

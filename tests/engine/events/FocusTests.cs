@@ -113,6 +113,25 @@ public sealed class FocusTests : IDisposable
         Assert.Equal("deck", Focus.Selected?.Name);
     }
 
+    /// <summary>As in two columns of decks, each with a narrow button beside it, where the last row has only one.</summary>
+    [Theory]
+    [InlineData("deck 1", "deck 2")]
+    [InlineData("look 1", "look 2")]
+    public void The_way_to_a_shorter_row_leads_to_its_like(string from, string expected)
+    {
+        var list = TestScene.Seen(scene.Top, "list", 900, 300);
+        list.Add<ClipMask>();
+        for (var i = 0; i < 3; i++)
+        {
+            var (x, y) = (i % 2 * 450 - 250, 60 - i / 2 * 120);
+            TestScene.Seen(list, $"deck {i}", 380, 100, x, y).Add<Button>();
+            TestScene.Seen(list, $"look {i}", 56, 100, x + 222, y).Add<Button>();
+        }
+        scene.Tree.Events.Controls.Single(control => control.Node.Name == from).Select();
+        scene.Press(Key.Down);
+        Assert.Equal(expected, Focus.Selected?.Name);
+    }
+
     [Fact]
     public void Named_neighbors_go_before_near_ones()
     {
