@@ -56,6 +56,7 @@ internal static class Objections
         new(FreePlay, Activate | SetSpell, new IdleBoost()),
         new(FreePlay, Activate, new TooDear(TooDear.UsualReserve)),
         new(FreePlay, Activate, new CostsBattle()),
+        new(FreePlay, Activate, new CostsOwnAttack()),
         new(FreePlay, Activate, new AnswersItself()),
         new(FreePlay, Activate, new CostsLastMonster()),
         new(FreePlay, Activate, new CostsPlayable()),

@@ -180,6 +180,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card costs its own player the battle phase of this turn.</summary>
     public bool CostsBattle { get; } = HasAny(text, "You cannot enter the Battle Phase");
 
+    /// <summary>True if the effect keeps its own monster from attacking in the same turn.</summary>
+    public bool CostsOwnAttack { get; } = HasAny(text, "and this card cannot attack this turn");
+
     /// <summary>True if the card destroys, returns or banishes one of the player's own cards along with one of the opponent's.</summary>
     public bool TakesOneOfEach => trade.Success || CostsMonster;
 

@@ -38,6 +38,8 @@ public sealed class ObjectionTests
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
     private const string Gift = "spell: Target 1 face-up monster you control; give control of it to your opponent. Then you take control of another.";
+    private const string Glare =
+        "effect 3000: Once per turn: you can target 1 monster your opponent controls; destroy it, and this card cannot attack this turn.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
     private const string Halving = "effect: Once per turn: you can target 1 face-up monster your opponent controls; halve its ATK until the end of this turn.";
     private const string Haunting = "summon 2500 L6 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.";
@@ -125,6 +127,10 @@ public sealed class ObjectionTests
     [InlineData("CostsBattle", Thaw, "my 1500; their 1400")]
     [InlineData("", Thaw, "my 1500; their 1600")]
     [InlineData("", Thaw, "my 1500; their 1400; main2")]
+    [InlineData("CostsOwnAttack", Glare, "on field; their 2900")]
+    [InlineData("", Glare, "on field; their 2900, 3000")]
+    [InlineData("", Glare, "on field; their 2900; their cards 20s trap")]
+    [InlineData("", Glare, "on field; their 2900; main2")]
     [InlineData("TooDear", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "on spells; lp 1000")]
     [InlineData("", "lasting: Once per turn: you can pay 500 LP; draw 1 card.", "lp 1000")]
     [InlineData("TooDear", PaidReturn, "lp 2099; effect 1")]
