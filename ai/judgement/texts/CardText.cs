@@ -29,7 +29,7 @@ internal sealed partial class CardText(string text)
     private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
     private readonly Match price = Find(SelfDestruction(), text), tradeIn = Find(TradeIn(), text), ownDamage = Find(SelfDamage(), text);
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text), shield = Find(Shield(), text);
-    private readonly Match turnGain = Find(BoostOfTurn(), text);
+    private readonly Match turnGain = Find(BoostOfTurn(), text), sent = Find(Sent(), text);
     private readonly Match call = Find(Call(), text), revival = Find(Revival(), text), directAttack = Find(DirectAttack(), text);
     private readonly Match battleGain = Find(BattleGain(), text), guard = Find(Guard(), text), fallenAttack = Find(FallenAttack(), text);
 
@@ -351,6 +351,12 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card, worn by a monster, gives that up for one of Level 4 or lower.</summary>
     public bool TributesWearer { get; } = HasAny(text, "Tribute the equipped monster; Special Summon 1 Level 4 or lower");
 
+    /// <summary>True if the card, worn by a monster, gives that up to draw.</summary>
+    public bool SendsWearer { get; } = HasAny(text, "you can send it and this card to the Graveyard; draw");
+
+    /// <summary>True if the card gives up a monster of its player to draw.</summary>
+    public bool SendsMonster => sent.Success;
+
     /// <summary>True if the card tributes any one monster to bring another.</summary>
     public bool ReplacesMonster { get; } = HasAny(text, "Tribute 1 monster; Special Summon 1");
 
@@ -418,6 +424,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if no effect destroys this monster while the card lies open on its side; its name has to be the English one.</summary>
     public bool Shields(NamedCard monster) => ShieldsOthers && IsInGroup(shield, monster);
 
+    /// <summary>True if this is a monster that the card could give up to draw.</summary>
+    public bool Sends(NamedCard monster) => SendsMonster && IsInGroup(sent, monster);
+
     /// <summary>True if this is a monster that the card could bring from the hand.</summary>
     public bool Calls(NamedCard other) => CallsFromHand && other.HasType(CardType.Monster) && HasLevel(call, other)
         && (!call.Groups["normal"].Success || other.HasType(CardType.Normal)) && other.Name.Contains(call.Groups["set"].Value, StringComparison.Ordinal);
@@ -476,7 +485,7 @@ internal sealed partial class CardText(string text)
     private static bool IsInGroup(Match named, NamedCard monster) =>
         HasLevel(named, monster) && monster.Name.Contains(named.Groups["set"].Value, StringComparison.Ordinal)
             && named.Groups["race"].Value.Replace("-", "") is var race
-            && (race.Length == 0 || (Enum.TryParse<CardRace>(race, out var known) && (monster.Race & known) != 0));
+            && (race.Length == 0 || (Enum.TryParse<CardRace>(race, ignoreCase: true, out var known) && (monster.Race & known) != 0));
 
     /// <summary>True if the monster has the level that the text names, or a lower one if that will do.</summary>
     private static bool HasLevel(Match named, NamedCard monster) => NumberIn(named.Groups["level"]) is not { } level
@@ -487,6 +496,9 @@ internal sealed partial class CardText(string text)
     /// <summary>Where an effect says when it can be used, or what it costs.</summary>
     [GeneratedRegex(@"(?<=^|\.\s+)[^.:;]+(?::|; )")]
     private static partial Regex Clause();
+
+    [GeneratedRegex(@"^Send 1 face-up (?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monster you control to the Graveyard; draw")]
+    private static partial Regex Sent();
 
     [GeneratedRegex(@"destroy 1 (?:other )?(?:\w+ )?monster in your hand or (?:face-up )?on your field|target 1 card you control and [^.]*destroy the first"
         + @"|destroy 1 other (?<set>"".+?"" )?card you control or in your hand, then")]

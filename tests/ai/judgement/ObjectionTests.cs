@@ -6,6 +6,7 @@ namespace Corvane3.Tests.Ai;
 public sealed class ObjectionTests
 {
     private const string Answer = "trap: When an opponent's monster declares an attack: negate the attack.";
+    private const string Almanac = "spell: Send 1 face-up monster you control to the Graveyard; draw 2 cards.";
     private const string Back = "effect: You can discard this card, then target 1 face-up monster you control; it gains 500 ATK until the end of this turn. "
         + "If this card is in your Graveyard: you can Special Summon this card.";
     private const string Banns = "lasting: During your Main Phase: you can destroy 1 other monster in your hand or on your field.";
@@ -75,6 +76,8 @@ public sealed class ObjectionTests
     private const string RecallOfTuner = "set 1000: If this card is Normal Summoned: you can target 1 WIND Tuner in your Graveyard; Special Summon it.";
     private const string Replacing = "spell: Tribute 1 monster; Special Summon 1 \"Card 15\" monster from your hand, Deck, or Graveyard.";
     private const string Revival = "spell: Target 1 \"Card 15\" monster in your Graveyard; Special Summon it.";
+    private const string Pointer =
+        "equip: It gains 400 ATK. If you control the equipped monster: you can send it and this card to the Graveyard; draw 2 cards.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Rocket = "trap: Target 1 face-up monster your opponent controls; destroy it, and both players take damage equal to its ATK.";
     private const string Road = "field: Once per turn: you can draw 1 card, then place 1 card from your hand on the bottom of the Deck.";
@@ -425,6 +428,12 @@ public sealed class ObjectionTests
     [InlineData("", Bellows, "on spells; my 2000, 1900; worn 1900")]
     [InlineData("SpendsStrong", Replacing, "my 1800; their 1500")]
     [InlineData("", Replacing, "my 1800, 1700s; their 1500")]
+    [InlineData("SpendsStrong", Almanac, "my 1800; their 2000")]
+    [InlineData("", Almanac, "my 1800, 1700; their 2000")]
+    [InlineData("SpendsStrong", Almanac, "my 1700; their 1600")]
+    [InlineData("", Almanac, "my 1700; their 1600; main2")]
+    [InlineData("SpendsStrong", Pointer, "on spells; my 1800, 1700; worn 1800; their 2000")]
+    [InlineData("", Pointer, "on spells; my 1800, 1700; worn 1700; their 2000")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 1000")]
     [InlineData("", Mowing, "on field; my 1400; theirs; their 1100")]
     [InlineData("TurnsHarmless", Mowing, "on field; my 1400; theirs; their 2000d")]
