@@ -633,6 +633,8 @@ public sealed class ObjectionTests
     [InlineData("MadeOfItself", "special 1500/1000: You can Special Summon this card (from your hand) by tributing 1 monster.", "my same, 0/2400")]
     [InlineData("CostsStronger", "special 600/0 link L1", "my 900")]
     [InlineData("", "special 600/0 link L1 gives", "my 900")]
+    [InlineData("CostsStronger", "special 800/0 link L1: 1 Level 4 or lower monster\n", "my 1800, 700 link L1")]
+    [InlineData("", "special 800/0 link L1: 1 Level 4 or lower monster\n", "my 1800, 700 L3; main2")]
     [InlineData("CannotDefend", "special 800/0 link L1 brings", "my 1200; their 1100")]
     [InlineData("", "special 800/0 link L1 brings", "my 1200; their 1000")]
     [InlineData("CannotDefend", "special 800/0 link L1 brings", "my 1200; their 1000; lp 200")]
