@@ -17,10 +17,10 @@ internal sealed partial class CardText(string text)
     private readonly bool removes = HasAny(text, "destroy", "return", "banish");
     private readonly bool namesEnemy = HasAny(text, "your opponent controls", "opponent's", "they control");
     private readonly bool namesField = HasAny(text, "on the field");
-    private readonly bool namesMonsters = HasAny(text, "monster"), namesBackrow = HasAny(text, "spell", "trap");
+    private readonly bool namesMonsters = HasAny(text, "monster"), namesBackrow = Backrow().IsMatch(text);
     private readonly bool hitsAll = HasAny(text, "all ", "destroy as many");
     private readonly bool sparesItself = HasAny(text, "all other"), sparesNormalSummons = HasAny(text, "other Special Summoned");
-    private readonly bool takesSetCard = HasAny(text, "return 1 Set card");
+    private readonly bool takesSetCard = HasAny(text, "return 1 Set card"), hitsOnlyOpen = HasAny(text, "destroy all face-up monsters");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
     private readonly bool negatesUse = HasAny(text, "negate the activation", "negate the Summon or activation");
@@ -461,7 +461,8 @@ internal sealed partial class CardText(string text)
         if (takesSetCard) return field.GetMonsters().Concat(field.GetSpells()).Count(other => other.IsFacedown());
         return (HitsMonsters ? field.GetMonsters().Count(IsHit) : 0) + (HitsBackrow ? field.GetSpellCount() : 0);
 
-        bool IsHit(ClientCard other) => !(sparesItself && other == card) && !(card.IsTrap() && CardTexts.Current.IsTrapProof(other))
+        bool IsHit(ClientCard other) => !(sparesItself && other == card) && !(hitsOnlyOpen && other.IsFacedown())
+            && !(card.IsTrap() && CardTexts.Current.IsTrapProof(other))
             && (!sparesNormalSummons || (other != card && other.IsSpecialSummoned && other.IsFaceup() && other.Attack <= card.Attack));
     }
 
@@ -499,6 +500,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"^Send 1 face-up (?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monster you control to the Graveyard; draw")]
     private static partial Regex Sent();
+
+    [GeneratedRegex(@"\b(?:Spell|Trap)s?\b", RegexOptions.IgnoreCase)]
+    private static partial Regex Backrow();
 
     [GeneratedRegex(@"destroy 1 (?:other )?(?:\w+ )?monster in your hand or (?:face-up )?on your field|target 1 card you control and [^.]*destroy the first"
         + @"|destroy 1 other (?<set>"".+?"" )?card you control or in your hand, then")]

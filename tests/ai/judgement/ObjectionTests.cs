@@ -90,6 +90,7 @@ public sealed class ObjectionTests
     private const string Spending =
         "effect: You can destroy 1 other \"Card\" card you control or in your hand, then add 1 \"Card\" Spell or Trap from your Deck to your hand.";
     private const string Squall = "spell: Destroy all Spells and Traps on the field.";
+    private const string Sermon = "spell: Target 1 Spellcaster monster you control; destroy all face-up monsters your opponent controls.";
     private const string Split = "trap: When an opponent's monster declares an attack: negate the attack, and both players take damage equal to half the total "
         + "ATK of the Attack Position monsters your opponent controls.";
     private const string Stick = "equip: If the equipped monster battles: its ATK becomes that monster's ATK + 100. "
@@ -395,6 +396,8 @@ public sealed class ObjectionTests
     [InlineData("UselessRemoval", Sweep, "my 1500")]
     [InlineData("UselessRemoval", "spell: Destroy 1 Spell or Trap your opponent controls.", "their 1500")]
     [InlineData("", "spell: Destroy 1 Spell or Trap your opponent controls.", "their cards trap")]
+    [InlineData("UselessRemoval", Sermon, "my 2500; their 1500s; their cards trap")]
+    [InlineData("", Sermon, "my 2500; their 1500")]
     [InlineData("HitsOnlyOwn!", "spell breaks: Your choice.", "my 1500")]
     [InlineData("", "spell breaks: Your choice.", "my 1500: If this card is destroyed: draw 1 card., 1400")]
     [InlineData("", "spell breaks: Your choice.", "my 1500; their 1600")]
