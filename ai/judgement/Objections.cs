@@ -83,6 +83,7 @@ internal static class Objections
         new(FreePlay, Summon, new FlipMonster()),
         new(FreePlay, Summon, new IdleSpirit()),
         new(FreePlay, Summon, new DearArrival()),
+        new(FreePlay, Summon, new ArrivesWeaker()),
         new(FreePlay, Summon | SpecialSummon, new CostsStronger()),
         new(FreePlay, SpecialSummon, new CannotDefend()),
         new(FreePlay, SpecialSummon, new PointsNowhere()),

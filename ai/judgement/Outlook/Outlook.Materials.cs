@@ -20,7 +20,8 @@ internal sealed partial class Outlook
 
     /// <summary>How many own monsters a normal summon takes.</summary>
     public int TributesFor(ClientCard card) =>
-        Bot.GetSpells().Exists(spell => spell.IsFaceup() && !spell.IsDisabled() && Texts.Of(spell.Data).FreeLevel == card.KnownLevel()) ? 0
+        Texts.Of(card.Data).AttackWhenSummoned > 0
+            || Bot.GetSpells().Exists(spell => spell.IsFaceup() && !spell.IsDisabled() && Texts.Of(spell.Data).FreeLevel == card.KnownLevel()) ? 0
         : TributesToSet(card);
 
     /// <summary>How many own monsters it takes to set one. What frees a summon of them does not free that.</summary>

@@ -41,7 +41,9 @@ internal sealed partial class Outlook
     }
 
     /// <summary>The attack that a monster has on the field, or would have if it came now.</summary>
-    public int AttackOnField(ClientCard card) => card.Atk() + (card.InMonsterZone() ? 0 : Texts.GainOn(Bot, card.Data));
+    public int AttackOnField(ClientCard card) => card.InMonsterZone() ? card.Atk()
+        : Texts.GainOn(Bot, card.Data)
+            + (card.Location == CardLocation.Hand && Texts.Of(card.Data).AttackWhenSummoned is > 0 and var attack ? attack : card.Atk());
 
     /// <summary>The value of having this monster on the field, minus that of the <paramref name="spent"/> cheapest monsters that it costs.</summary>
     public float ArrivalScore(ClientCard card, int spent, bool attackPos, bool faceUp) => SummonBias + Priority(card) + GainOf(board =>

@@ -366,6 +366,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The level of the monsters that need no tributes while the card lies open, or 0.</summary>
     public int FreeLevel { get; } = NumberIn(Freed().Match(text).Groups[1]) ?? 0;
 
+    /// <summary>The attack that the monster is left with when it is normal summoned, which then takes no tributes; or 0.</summary>
+    public int AttackWhenSummoned { get; } = NumberIn(Untributed().Match(text).Groups[1]) ?? 0;
+
     /// <summary>The damage that the card does to the opponent for each summon.</summary>
     public int DamageForSummon { get; } = NumberIn(SummonDamage().Match(text).Groups[1]) ?? 0;
 
@@ -520,6 +523,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex(@"You can Normal Summon Level (\d+) monsters without Tributing")]
     private static partial Regex Freed();
+
+    [GeneratedRegex(@"^You can Normal Summon this card without Tributing\. If it is Normal Summoned, its original ATK becomes (\d+)")]
+    private static partial Regex Untributed();
 
     [GeneratedRegex(@"If your opponent Summons a monster: inflict (\d+) damage to them")]
     private static partial Regex SummonDamage();

@@ -42,6 +42,8 @@ public sealed class ObjectionTests
     private const string Glare =
         "effect 3000: Once per turn: you can target 1 monster your opponent controls; destroy it, and this card cannot attack this turn.";
     private const string Growth = "spell: Target 1 face-up monster you control; it gains 1000 ATK until the end of this turn.";
+    private const string Guard =
+        "summon 2200/1200 L5: You can Normal Summon this card without Tributing. If it is Normal Summoned, its original ATK becomes 1200.";
     private const string Halving = "effect: Once per turn: you can target 1 face-up monster your opponent controls; halve its ATK until the end of this turn.";
     private const string Haunting = "summon 2500 L6 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.";
     private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
@@ -612,6 +614,9 @@ public sealed class ObjectionTests
     [InlineData("IdleSpirit", Haunting, "my 2200; their 2000s; their lp 2500")]
     [InlineData("IdleSpirit", Haunting, "my 2200; their 2000; their lp 2500; main2")]
     [InlineData("", Haunting, "my 1900, 1800; their 1500; their lp 4400")]
+    [InlineData("ArrivesWeaker", Guard, "hand 1300, 1000; offered 1300; offered 1000")]
+    [InlineData("", Guard, "hand 1200, 2000 L5; offered 1200; offered 2000")]
+    [InlineData("", Guard, "my 1300")]
     [InlineData("CostsStronger", "summon 2000 L5", "my 2000")]
     [InlineData("", "summon 2000 L5", "my 1900")]
     [InlineData("", "summon 2000 L5", "my 1900, 2100")]
