@@ -75,16 +75,14 @@ public partial class SmartExecutor
         && Enemy.GetMonsters().TrueForAll(card => card.GetDefensePower() >= best || (card.IsDefense() && card.IsMonsterInvincible()));
 
     /// <summary>The attacks would win the duel, if only the opponent had no monsters.</summary>
-    private bool WouldWinOnOpenField => Outlook.CanStillAttack && Enemy.GetMonsterCount() > 0 && ReadyAttack >= Enemy.LifePoints;
+    private bool WouldWinOnOpenField => Outlook.CanStillAttack && Enemy.GetMonsterCount() > 0 && Outlook.ReadyAttack >= Enemy.LifePoints;
 
     /// <summary>The opponent's monsters that attack past others would win the duel in his turn.</summary>
     private bool WallsAreNoHelp => !Outlook.KeepsPeace(Bot)
         && Enemy.GetMonsters().Where(card => card.IsSeen() && texts.PassesMonsters(card, Enemy)).Sum(card => card.Attack) >= Bot.LifePoints;
 
-    private int ReadyAttack => Outlook.ReadyAttackers.Sum(card => card.Attack);
-
     /// <summary>The opponent's monsters only take the attacks, turn after turn, while the player's hand is full: a card against them costs nothing.</summary>
-    private bool HasSpareForWalls => Bot.Hand.Count >= GameAI.HandLimit && Outlook.CanStillAttack && ReadyAttack >= ClearDamage
+    private bool HasSpareForWalls => Bot.Hand.Count >= GameAI.HandLimit && Outlook.CanStillAttack && Outlook.ReadyAttack >= ClearDamage
         && Enemy.GetMonsters() is { Count: > 0 } walls && walls.TrueForAll(card => card.IsDefense());
 
     /// <summary>

@@ -121,7 +121,7 @@ internal sealed partial class Outlook
         if (IsSpare(carrier, equip)) return false;
         var (stays, gain) = (!LeavesWithTurn(carrier), GainFrom(equip, carrier));
         return (stays && Texts.Of(equip?.Data).SavesWearer && CanBeBeaten(carrier))
-            || (carrier.CanAttack() && gain > 0 && (BoostValue(carrier, gain) >= (stays ? 1 : 2) || WinsOnlyWith(gain)))
+            || (carrier.CanAttack() && gain > 0 && (BoostValue(carrier, gain) >= (stays ? 1 : 2) || WinsOnlyWith(gain, carrier)))
             || (CanRise(carrier) && BoostValue(carrier, gain) == 2 && carrier.Attack + gain > BoardEvaluator.BestEnemyPower(Enemy));
     }
 
@@ -145,12 +145,11 @@ internal sealed partial class Outlook
     public int NamedGain(ClientCard? equip, ClientCard carrier) => Texts.Of(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
 
     /// <summary>True if the attacks win the duel now, with no monster in their way.</summary>
-    public bool WinsOnOpenField =>
-        CanStillAttack && Enemy.GetMonsterCount() == 0 && ReadyAttackers.Sum(card => card.Attack) >= Enemy.LifePoints;
+    public bool WinsOnOpenField => CanStillAttack && Enemy.GetMonsterCount() == 0 && ReadyAttack >= Enemy.LifePoints;
 
-    /// <summary>True if the attacks win the duel now with so much more attack, and not without, with no monster in their way.</summary>
-    public bool WinsOnlyWith(int gain) => IsAttackAhead && Enemy.GetMonsterCount() == 0 && !WinsOnOpenField
-        && ReadyAttackers.Sum(card => card.Attack) + gain >= Enemy.LifePoints;
+    /// <summary>True if the attacks win the duel now with so much more attack for one that is ready, and not without, with no monster in their way.</summary>
+    public bool WinsOnlyWith(int gain, ClientCard carrier) => IsAttackAhead && Enemy.GetMonsterCount() == 0 && !WinsOnOpenField
+        && ReadyAttack + gain * AttacksOfTurn(carrier) >= Enemy.LifePoints;
 
     /// <summary>True if the attacks would win the duel once the opponent's only monster is gone, at the price of so many own ones.</summary>
     public bool WinsPastGuard(int tributes)
@@ -158,7 +157,7 @@ internal sealed partial class Outlook
         if (!CanStillAttack || Enemy.GetMonsterCount() != 1) return false;
         var attackers = ReadyAttackers;
         var spent = Math.Max(0, tributes - (Bot.GetMonsterCount() - attackers.Count));
-        return attackers.SkipLast(spent).Sum(card => card.Attack) >= Enemy.LifePoints;
+        return attackers.SkipLast(spent).Sum(AttackOfTurn) >= Enemy.LifePoints;
     }
 
     /// <summary>The targets to simulate; empty if the effect needs none or finds none. If a boost has no sensible target, the plan gets the reason.</summary>

@@ -70,7 +70,12 @@ internal sealed partial class Outlook
     }
 
     /// <summary>The monster's attack, twice if it can make two in each battle phase.</summary>
-    public int AttackOfTurn(ClientCard own) => own.Attack * (Texts.Of(own.Data).AttacksTwice && !IsNegated(own) ? 2 : 1);
+    public int AttackOfTurn(ClientCard own) => own.Attack * AttacksOfTurn(own);
+
+    /// <summary>The damage that the monsters that stand ready would do with nobody in their way.</summary>
+    public int ReadyAttack => ReadyAttackers.Sum(AttackOfTurn);
+
+    private int AttacksOfTurn(ClientCard own) => Texts.Of(own.Data).AttacksTwice && !IsNegated(own) ? 2 : 1;
 
     /// <summary>A face-up monster that makes a stronger one of the extra deck together with this card, or null.</summary>
     public ClientCard? PartnerFor(ClientCard card) => Bot.GetMonsters().Find(own => own.IsFaceup() && Bot.ExtraDeck.Exists(made =>

@@ -105,7 +105,7 @@ internal sealed partial class Outlook
         var fights = ready.Zip(rivals).ToList();
         return fights.TrueForAll(fight => fight.Second.IsSeen() && fight.First.Attack > fight.Second.GetDefensePower())
             && fights.Where(fight => fight.Second.IsAttack()).Sum(fight => fight.First.Attack - fight.Second.Attack)
-                + ready.Skip(rivals.Count).Sum(own => own.Attack) + AttackOnField(card) >= Enemy.LifePoints;
+                + ready.Skip(rivals.Count).Sum(AttackOfTurn) + AttackOnField(card) >= Enemy.LifePoints;
     }
 
     /// <summary>The most damage that an attack of this monster would do if it came now, past the opponent's monsters or on one of them.</summary>

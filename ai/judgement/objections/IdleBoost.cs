@@ -24,7 +24,7 @@ internal sealed class IdleBoost : Objection
     private static bool IsDecisive(CardText text, Outlook now)
     {
         var able = now.ReadyAttackers.FindAll(own => now.Texts.IsOf(own.Data, text.RevivedSet));
-        return able.Exists(own => now.BoostValue(own, text.GainForTurn) == 2) || (able.Count > 0 && now.WinsOnlyWith(text.GainForTurn));
+        return able.Exists(own => now.BoostValue(own, text.GainForTurn) == 2 || now.WinsOnlyWith(text.GainForTurn, own));
     }
 
     private static bool IsAttacked(Outlook now) => now.Bot is { UnderAttack: true, BattlingMonster: { } own } && own.IsAttack();

@@ -11,7 +11,7 @@ internal sealed class SpendsFinisher : Objection
         var ready = now.ReadyAttackers.FindAll(own => !own.Attacked);
         return !WinsBehind(move.Card) && ready.Exists(own => WinsBehind(own) && Clears(own)) ? "a weaker monster can clear the way to win" : null;
 
-        bool WinsBehind(ClientCard first) => ready.Sum(own => own.Attack) - first.Attack >= now.Enemy.LifePoints;
+        bool WinsBehind(ClientCard first) => ready.Sum(now.AttackOfTurn) - now.AttackOfTurn(first) >= now.Enemy.LifePoints;
 
         bool Clears(ClientCard own) => now.AttackOn(own, guard, now.Board()).Attack!.Outcome is { DefenderDies: true, AttackerDies: false };
     }

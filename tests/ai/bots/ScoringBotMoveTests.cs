@@ -214,9 +214,10 @@ public sealed class ScoringBotMoveTests
     [Theory]
     [InlineData(8000, "EnterBattlePhase")]
     [InlineData(1900, "Activate 12580477")]
-    public void All_monsters_are_removed_when_the_attacks_behind_them_win(int enemyLife, string expected) =>
-        Assert.Equal(expected, Scene.For("Gold").Lp(8000, enemyLife).Card(12580477, CardType.Spell).Hand(12580477).Monsters(1900).Card(1900, attack: 1900)
-            .EnemySetMonsters(1, 2).Idle(activate: 12580477));
+    [InlineData(3800, "Activate 12580477", "This card can make a second attack during each Battle Phase.")]
+    public void All_monsters_are_removed_when_the_attacks_behind_them_win(int enemyLife, string expected, string text = "") =>
+        Assert.Equal(expected, Scene.For("Gold").Lp(8000, enemyLife).Card(12580477, CardType.Spell).Hand(12580477).Monsters(1900)
+            .Card(1900, attack: 1900, text: text).EnemySetMonsters(1, 2).Idle(activate: 12580477));
 
     [Theory]
     [InlineData(500, "Activate 12580477")]

@@ -13,10 +13,8 @@ public sealed partial class GameAI
     /// <summary>Removes the opponent's only monster, if the attacks behind it then win the duel.</summary>
     private MainPhaseAction? OpenTheWay(MainPhase main)
     {
-        if (!main.CanBattlePhase || Duel.Fields[1].GetMonsters() is not [{ } guard]) return null;
-        var attack = Duel.Fields[0].GetMonsters().Where(card => card.IsFaceup() && card.IsAttack()).Sum(card => card.Attack);
-        if (attack < Duel.Fields[1].LifePoints) return null;
-        var opener = main.ActivableCards.FindIndex(card => TakesAway(card, guard));
+        if (!main.CanBattlePhase || !Executor.Outlook.WinsPastGuard(tributes: 0)) return null;
+        var opener = main.ActivableCards.FindIndex(card => TakesAway(card, Duel.Fields[1].GetMonsters()[0]));
         return opener < 0 ? null : ActivationOf(main, opener);
     }
 
