@@ -65,13 +65,17 @@ public class NamedCardsTests
         Assert.Equal("Own", NamedCardsManager.GetCard(1)!.Name);
     }
 
-    [Fact]
-    public void A_card_belongs_to_its_set_whatever_language_names_it()
+    [Theory]
+    [InlineData("Moorwatch", true)]
+    [InlineData("Bell", true)]
+    [InlineData("Choir", false)]
+    public void A_card_belongs_to_its_set_whatever_its_name(string set, bool expected)
     {
         using var folder = new TestFolder();
         folder.Write("Data/locales/en-US/translation.conf", "");
-        WriteDatabase(folder.PathOf("Data/locales/en-US/cards.cdb"), (1, "Moorwatch Volunteer"));
-        Assert.True(CardTexts.Current.IsOf(SceneCards.Make(1), "Moorwatch"));
+        folder.Write("Data/locales/en-US/strings.conf", "!setname 0x12 Bell\n!setname 0x13 Choir");
+        WriteDatabase(folder.PathOf("Data/locales/en-US/cards.cdb"), (1, "Moorwatch Choir"));
+        Assert.Equal(expected, CardTexts.Current.IsOf(SceneCards.Make(1, sets: 0x12), set));
     }
 
     [Theory]

@@ -420,11 +420,11 @@ internal sealed partial class CardText(string text)
     /// <summary>The attack that the monster can buy for one battle if it has so many materials.</summary>
     public int GainForBattle(int materials) => materials >= NumberIn(battleGain.Groups["cost"]) ? NumberIn(battleGain.Groups["gain"]) ?? 0 : 0;
 
-    /// <summary>The part of <see cref="GroupGain"/> that this monster would have on the same side; its name has to be the English one.</summary>
+    /// <summary>The part of <see cref="GroupGain"/> that this monster would have on the same side.</summary>
     public int GainOf(NamedCard monster, ClientField side) =>
         IsInGroup(groupGain, monster) && (!groupGain.Groups["fallen"].Success || side.GetGraveyardMonsters().Count > 0) ? GroupGain : 0;
 
-    /// <summary>True if no effect destroys this monster while the card lies open on its side; its name has to be the English one.</summary>
+    /// <summary>True if no effect destroys this monster while the card lies open on its side.</summary>
     public bool Shields(NamedCard monster) => ShieldsOthers && IsInGroup(shield, monster);
 
     /// <summary>True if this is a monster that the card could give up to draw.</summary>
@@ -432,12 +432,12 @@ internal sealed partial class CardText(string text)
 
     /// <summary>True if this is a monster that the card could bring from the hand.</summary>
     public bool Calls(NamedCard other) => CallsFromHand && other.HasType(CardType.Monster) && HasLevel(call, other)
-        && (!call.Groups["normal"].Success || other.HasType(CardType.Normal)) && other.Name.Contains(call.Groups["set"].Value, StringComparison.Ordinal);
+        && (!call.Groups["normal"].Success || other.HasType(CardType.Normal)) && CardTexts.Current.IsOf(other, call.Groups["set"].Value);
 
-    /// <summary>True if the card, when it is normal summoned, could take this monster from the graveyard; its name has to be the English one.</summary>
+    /// <summary>True if the card, when it is normal summoned, could take this monster from the graveyard.</summary>
     public bool Finds(NamedCard fallen) => HasLevel(revival, fallen)
         && !revival.Groups[fallen.HasType(CardType.Tuner) ? "nonTuner" : "tuner"].Success
-        && fallen.Name.Contains(revival.Groups["set"].Value, StringComparison.Ordinal);
+        && CardTexts.Current.IsOf(fallen, revival.Groups["set"].Value);
 
     /// <summary>True if this monster, which has the text, could attack past others.</summary>
     /// <param name="beside">The English names of the open spells and traps on its side.</param>
@@ -485,9 +485,9 @@ internal sealed partial class CardText(string text)
     /// <summary>Seats on several threads share the text, and a match would only work out its groups when the first of them asks.</summary>
     private static Match Find(Regex pattern, string text) => Match.Synchronized(pattern.Match(text));
 
-    /// <summary>True if the monster has the level, the name and the race that the text asks of a group.</summary>
+    /// <summary>True if the monster has the level, the set and the race that the text asks of a group.</summary>
     private static bool IsInGroup(Match named, NamedCard monster) =>
-        HasLevel(named, monster) && monster.Name.Contains(named.Groups["set"].Value, StringComparison.Ordinal)
+        HasLevel(named, monster) && CardTexts.Current.IsOf(monster, named.Groups["set"].Value)
             && named.Groups["race"].Value.Replace("-", "") is var race
             && (race.Length == 0 || (Enum.TryParse<CardRace>(race, ignoreCase: true, out var known) && (monster.Race & known) != 0));
 

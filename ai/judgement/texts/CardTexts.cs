@@ -14,10 +14,11 @@ internal sealed partial class CardTexts
     private static readonly CardText NoText = new("");
 
     private readonly Lazy<NamedCards> english;
+    private readonly Lazy<Dictionary<string, int>> sets;
     private readonly ConditionalWeakTable<NamedCard, CardText> texts = [];
     private readonly ConditionalWeakTable<NamedCard, MaterialText> materials = [];
 
-    private CardTexts(DataFolder folder) => english = new(() => LoadEnglish(folder));
+    private CardTexts(DataFolder folder) => (english, sets) = (new(() => LoadEnglish(folder)), new(() => LoadSets(folder)));
 
     public static CardTexts Current => Libraries.GetOrAdd(DataFolder.Current, folder => new CardTexts(folder));
 
@@ -30,7 +31,7 @@ internal sealed partial class CardTexts
     /// <summary>The attack that a monster would gain if it came to this side: from the open spells, traps and scales, and from what it takes up.</summary>
     public int GainOn(ClientField side, NamedCard? monster) => monster == null ? 0 : Of(monster).GainFromArms + side.GetSpells()
         .Where(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).GroupGain > 0)
-        .Sum(card => Of(card.Data).GainOf(EnglishOf(monster), side));
+        .Sum(card => Of(card.Data).GainOf(monster, side));
 
     /// <summary>True if a monster on this side could attack past others.</summary>
     public bool PassesMonsters(ClientCard monster, ClientField side) => Of(monster.Data).PassesMonsters(monster, side.GetSpells()
@@ -45,16 +46,16 @@ internal sealed partial class CardTexts
     /// <summary>True if an open card on this side keeps effects from destroying the monster. A pendulum monster protects others only as a scale.</summary>
     public bool IsShielded(ClientCard monster, ClientField side) => monster.InMonsterZone() && monster.Data is { } data
         && side.GetSpells().Concat(side.GetMonsters().Where(card => !card.Is(CardType.Pendulum)))
-            .Any(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).Shields(EnglishOf(data)));
+            .Any(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).Shields(data));
 
     /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
-    public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(EnglishOf(other));
+    public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(other);
 
     /// <summary>True if the monster, normal summoned now, would bring or revive a card, fill the graveyard, or take a card from the opponent.</summary>
     public bool ActsWhenSummoned(NamedCard? monster, ClientField bot, ClientField enemy) => Of(monster) is var text && text.WhenSummoned switch
     {
         CardText.Arrival.Fetches or CardText.Arrival.FillsGraveyard or CardText.Arrival.BringsToken => true,
-        CardText.Arrival.Revives => bot.GetGraveyardMonsters().Exists(fallen => fallen.Data is { } data && text.Finds(EnglishOf(data))),
+        CardText.Arrival.Revives => bot.GetGraveyardMonsters().Exists(fallen => fallen.Data is { } data && text.Finds(data)),
         CardText.Arrival.HitsSpell => enemy.GetSpellCount() > 0,
         CardText.Arrival.HitsMonster => enemy.GetMonsterCount() > 0,
         _ => false,
@@ -64,12 +65,13 @@ internal sealed partial class CardTexts
     public bool Revives(NamedCard? card, ClientCard other) => Of(card).RevivedSet is { Length: > 0 } set
         && other.Location == CardLocation.Grave && other.Is(CardType.Monster) && IsOf(other.Data, set);
 
-    /// <summary>True if the card belongs to a set that a text names.</summary>
-    public bool IsOf(NamedCard? card, string set) => card != null && EnglishOf(card).Name.Contains(set, StringComparison.Ordinal);
+    /// <summary>True if the card belongs to the set that a text names. Where that is no known set, the card has it in its English name.</summary>
+    public bool IsOf(NamedCard? card, string set) => card != null && (set.Length == 0
+        || (sets.Value.TryGetValue(set, out var code) ? card.HasSetcode(code) : EnglishOf(card).Name.Contains(set, StringComparison.Ordinal)));
 
     /// <summary>False if the text of a monster of the extra deck rules this card out as its material.</summary>
     public bool MayBecome(NamedCard? material, NamedCard? monster) =>
-        material == null || monster == null || materials.GetValue(monster, card => new(EnglishOf(card))).Allows(EnglishOf(material));
+        material == null || monster == null || materials.GetValue(monster, card => new(EnglishOf(card))).Allows(material);
 
     public static CardText Read(string text, bool isExtraCard)
     {
@@ -86,6 +88,13 @@ internal sealed partial class CardTexts
     {
         var path = CardStore.DatabasePath(folder, Language.English, "cards.cdb");
         return File.Exists(path) ? NamedCards.Load([path]) : NamedCards.Empty;
+    }
+
+    private static Dictionary<string, int> LoadSets(DataFolder folder)
+    {
+        var path = folder.PathOf($"Data/locales/{Language.English}/strings.conf");
+        var strings = new StringTable(File.Exists(path) ? File.ReadAllText(path) : "");
+        return strings.SetNames.DistinctBy(set => set.Name).ToDictionary(set => set.Name, set => set.Code);
     }
 
     /// <summary>What stands above the text: the scale, or in the speed format the number of the print and the attack of a whole Maximum monster.</summary>

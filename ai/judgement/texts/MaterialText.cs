@@ -26,7 +26,7 @@ internal sealed partial class MaterialText
         isNoToken = NoToken().IsMatch(monster.Description);
     }
 
-    public bool Allows(NamedCard card) => card.Name.Contains(set, StringComparison.Ordinal) && (race == 0 || (card.Race & race) != 0)
+    public bool Allows(NamedCard card) => CardTexts.Current.IsOf(card, set) && (race == 0 || (card.Race & race) != 0)
         && (!isNormal || card.HasType(CardType.Normal | CardType.Token)) && (!isEffect || card.HasType(CardType.Effect))
         && (level == 0 || (!card.HasType(CardType.Xyz | CardType.Link) && (card.Level == level || (isLower && card.Level < level))))
         && (!isPendulum || card.HasType(CardType.Pendulum))
