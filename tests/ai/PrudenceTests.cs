@@ -134,6 +134,19 @@ public class PrudenceTests
         Assert.Equal(summoned, scene.Position(1));
     }
 
+    /// <summary>The opponent's monster has 2400 attack.</summary>
+    [Theory]
+    [InlineData(800, "", "ChangePosition 1", CardPosition.FaceUpDefence)]
+    [InlineData(800, "If this card attacks a Defense Position monster, inflict piercing battle damage.", "EndTurn", CardPosition.FaceUpAttack)]
+    [InlineData(1700, "If this card attacks a Defense Position monster, inflict piercing battle damage.", "ChangePosition 1", CardPosition.FaceUpDefence)]
+    public void Nobody_lies_low_where_that_costs_more(int defense, string text, string turned, CardPosition summoned)
+    {
+        var scene = Scene.For("Gold").Card(1, attack: 1700, defense: defense).Card(2, attack: 2400, text: text).Monsters(1).EnemyMonsters(2)
+            .Turn(3, phase: DuelPhase.Main2);
+        Assert.Equal(turned, scene.Idle(turn: 1, battle: false));
+        Assert.Equal(summoned, scene.Position(1));
+    }
+
     /// <summary>The table has a row for the monster's effect.</summary>
     [Theory]
     [InlineData("If this card is in your Graveyard: Special Summon it.", 3, CardPosition.FaceUpDefence)]

@@ -41,8 +41,8 @@ public partial class SmartExecutor
         CardPosition[] order = [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence];
         var (atk, def) = (Math.Max(0, live?.Attack ?? card.Attack + texts.GainOn(Bot, card)), Math.Max(0, live?.Defense ?? card.Defense));
         var canAttack = Outlook.CanStillAttack && !texts.Of(card).ArrivesTired;
-        if (!(canAttack && atk > WeakAttack && FindsOpenField()) && !PrefersAttack(atk, def, enemyAttack, hasPrey: canAttack && Outlook.HasPrey(atk)))
-            Array.Reverse(order);
+        if (!(canAttack && atk > WeakAttack && FindsOpenField()) && !PrefersAttack(atk, def, enemyAttack, hasPrey: canAttack && Outlook.HasPrey(atk))
+            && !Outlook.IsPierced(atk, def)) Array.Reverse(order);
         var position = Array.Find(order, positions.Contains);
         if (position != 0) Explain($"position {card.Name}: {position} (enemy atk {enemyAttack})");
         return (position, $"evaluator (enemy atk {enemyAttack})");
@@ -79,7 +79,7 @@ public partial class SmartExecutor
             ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
             : card.Attack >= (attack > 0 ? attack : Math.Max(card.Defense, WeakAttack)));
         if (wantsAttack) return card.IsDefense() && Outlook.CanStillAttack && HasAttack(card) ? "to attack" : null;
-        if (Outlook.KeepsPeace(Bot)) return null;
+        if (Outlook.KeepsPeace(Bot) || Outlook.IsPierced(card.Attack, card.Defense)) return null;
         return card.IsAttack() && (card.Defense >= Math.Min(card.Attack, attack) || Duel.Phase == DuelPhase.Main2) ? $"to defense vs {attack}" : null;
     }
 

@@ -87,6 +87,14 @@ internal sealed partial class Outlook
     public bool CanDefend(ClientCard own) =>
         !own.IsAttack() || !(own.HasType(CardType.Link) || own.Attacked || own.SummonTurn == Duel.Turn);
 
+    /// <summary>True if an attack of the opponent that pierces would cost the player more through this defense than any would through the attack.</summary>
+    public bool IsPierced(int attack, int defense)
+    {
+        var damage = Enemy.GetMonsters().Where(rival => rival.IsFaceup() && !rival.IsDisabled() && Texts.Of(rival.Data).Pierces)
+            .Select(rival => rival.Attack - defense).Append(0).Max();
+        return damage > Math.Max(0, BoardEvaluator.BestEnemyReach(Enemy) - attack);
+    }
+
     /// <summary>The monster lies low, and could still be turned for an attack of this turn.</summary>
     public bool CanRise(ClientCard own) => CanStillAttack && own.IsFaceup() && own.IsDefense() && Duel.MainPhase.ReposableCards.Contains(own);
 

@@ -40,7 +40,7 @@ public sealed partial class GameAI
 
     private MainPhaseAction? TurnDown(MainPhase main)
     {
-        var exposed = main.ReposableCards.Find(card => card.IsAttack() && IsBait(card.Attack, card));
+        var exposed = main.ReposableCards.Find(card => card.IsAttack() && IsBait(card.Attack, card) && !Executor.Outlook.IsPierced(card.Attack, card.Defense));
         return exposed == null ? null : new MainPhaseAction(MainAction.Repos, exposed.ActionIndex);
     }
 
@@ -48,6 +48,7 @@ public sealed partial class GameAI
     /// True if a special summoned monster should come in defense position. Before the battle, one with effects to use there may still clear its own way.
     /// </summary>
     private bool ShouldDefend(int code) => NamedCard.Get(code) is { Attack: >= 0 } card && IsBait(card.Attack)
+        && !Executor.Outlook.IsPierced(card.Attack, card.Defense)
         && !(HasBattleAhead && HasRow(code, ExecutorType.Activate) && !CardTexts.Current.Of(card).WorksOnlyElsewhere);
 
     /// <summary>True if a monster should be set although its row would summon it. Not if it has effects to use now, or may soon be material.</summary>
