@@ -69,6 +69,7 @@ internal static class Objections
         new(FreePlay, Activate, new IdleWeakening()),
         new(FreePlay, Activate, new UselessRemoval()),
         new(FreePlay, Activate, new HitsOwnCards()),
+        new(FreePlay, Activate | SetSpell, new TributesTooEarly()),
         new(FreePlay, Activate, new PoorTrade()),
         new(FreePlay, Activate, new PoorSwap()),
         new(FreePlay, Activate, new SpendsStrong()),

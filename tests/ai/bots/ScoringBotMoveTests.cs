@@ -240,6 +240,15 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(comes, Scene.For("Gold").Turn(4, player: 1, phase).Lp(life, 8000).Card(97077563, CardType.Trap | CardType.Continuous).Spells(97077563)
             .Card(1, attack: 1900).Grave(1).Card(2, attack: rival).EnemyMonsters(2).Chain(97077563) == "Activate 97077563");
 
+    /// <summary>The next main phase prompt may offer the fallen monster.</summary>
+    [Theory]
+    [InlineData("If this card is in your Graveyard: you can Special Summon this card.", "Pass")]
+    [InlineData("", "Activate 9")]
+    public void Between_two_moves_nobody_is_tributed_before_a_weaker_monster_can_come(string fallen, string expected) =>
+        Assert.Equal(expected, Scene.For("Gold")
+            .Card(9, CardType.Spell | CardType.QuickPlay, text: "Tribute 1 monster, then target 1 card on the field; destroy it.").Hand(9)
+            .Card(1, attack: 1700).Monsters(1, 1).Card(2, attack: 2600).EnemyMonsters(2).Card(3, attack: 300, text: fallen).Grave(3).Chain(9));
+
     [Fact]
     public void A_counter_that_any_monster_could_get_is_for_the_opponent() =>
         Assert.Equal(2, Scene.For("Smart").Card(3, text: "You can place 1 Thorn Counter on 1 face-up monster on the field.").Monsters(1, 3).EnemyMonsters(2)

@@ -80,6 +80,7 @@ public sealed class ObjectionTests
     private const string Revival = "spell: Target 1 \"Card 15\" monster in your Graveyard; Special Summon it.";
     private const string Pointer =
         "equip: It gains 400 ATK. If you control the equipped monster: you can send it and this card to the Graveyard; draw 2 cards.";
+    private const string Return = "If this card is in your Graveyard: you can Special Summon this card.";
     private const string Ritual = "spell: This card is used to Ritual Summon any Ritual Monster. You must also Tribute monsters from your hand or field.";
     private const string Rocket = "trap: Target 1 face-up monster your opponent controls; destroy it, and both players take damage equal to its ATK.";
     private const string Road = "field: Once per turn: you can draw 1 card, then place 1 card from your hand on the bottom of the Deck.";
@@ -460,6 +461,10 @@ public sealed class ObjectionTests
     [InlineData("", Break, "on spells; my place field; their 1500")]
     [InlineData("PoorTrade", Offering, "my 1500; their 2000")]
     [InlineData("", Offering, "my 1500; their 2000; hand 1400; offered 1400")]
+    [InlineData("TributesTooEarly", Offering, "my 1700, 1600; their 2000; grave 300: " + Return + "; offered 300")]
+    [InlineData("", Offering, "my 1700, 1600; their 2000; grave 300: " + Return)]
+    [InlineData("TributesTooEarly", "set " + Offering, "my 1700, 1600; their 2000; grave 300: " + Return + "; offered 300")]
+    [InlineData("", Offering, "my 1700, 200; their 2000; grave 300: " + Return + "; offered 300")]
     [InlineData("PoorTrade", Offering, "my 1500, 1600; their 1400; cards lasting")]
     [InlineData("", Offering, "my 1500, 500; their 1400")]
     [InlineData("PoorTrade", Offering, "my 1500, 1600; their 1400; their lp 1601")]
