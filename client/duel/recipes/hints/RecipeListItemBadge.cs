@@ -40,7 +40,7 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
         item.cardBack.Active = false; // gray means missing material here
         item.Focused += badge.Mean;
         badge.stats.Text = Figure(data.Attack)
-            + (data.HasType(CardType.Link) ? "" : $"<color=#B8BCC8>/</color><size=78%><color=#C4C8D4>{Figure(data.Defense)}</color></size>");
+            + (data.HasType(CardType.Link) ? "" : $"<color=#B8BCC8>/</color><size=88%><color=#C4C8D4>{Figure(data.Defense)}</color></size>");
         badge.WaitForRecipe(data.Id).Forget();
 
         static string Figure(int value) => value < 0 ? "?" : $"{value}";

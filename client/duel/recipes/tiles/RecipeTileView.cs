@@ -4,6 +4,7 @@ using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.UI;
 
 namespace Kestrel.Duel.Recipe;
@@ -11,7 +12,7 @@ namespace Kestrel.Duel.Recipe;
 /// <summary>One tile: a named card's art, or icons and words. A click on a card or on "?" shows a description.</summary>
 public sealed class RecipeTileView : Component, IFlat
 {
-    private const float MissingAlpha = 0.42f, WordShare = 0.4f, LargestIcon = 44;
+    private const float MissingAlpha = 0.65f, WordShare = 0.4f, LargestIcon = 44;
 
     private int described;
 
@@ -31,7 +32,9 @@ public sealed class RecipeTileView : Component, IFlat
     {
         described = tile.kind switch { TileKind.Art => tile.artId, TileKind.Unknown => recipe.cardId, _ => 0 };
         frame.Line = RecipeHints.BorderRim(recipe.kind);
-        (count.Node.Parent!.Active, count.Text) = (tile.count.Length > 0, tile.count);
+        var (badge, content) = (count.Node.Parent!, word.Node.Parent!.Rect!);
+        (badge.Active, count.Text) = (tile.count.Length > 0, tile.count);
+        if (badge.Active) content.OffsetMax = content.OffsetMax with { Y = -badge.Rect!.Height };
         word.Text = tile.kind == TileKind.Unknown ? "?" : tile.word;
         word.Node.Active = word.Text.Length > 0;
         art.Node.Active = tile.kind == TileKind.Art;
@@ -41,7 +44,12 @@ public sealed class RecipeTileView : Component, IFlat
         word.Node.Order = word.Node.Parent!.Children.Count - 1;
     }
 
-    public void SetMatched(bool isMatched) => group.Opacity = isMatched ? 1 : MissingAlpha;
+    /// <summary>What is missing is dimmed, frame and art twice, so that its words can still be read.</summary>
+    public void SetMatched(bool isMatched)
+    {
+        group.Opacity = isMatched ? 1 : MissingAlpha;
+        frame.Tint = art.RawImage.Tint = Rgba.White.WithAlpha(group.Opacity);
+    }
 
     public void OnClick()
     {
