@@ -186,6 +186,18 @@ public class PrudenceTests
     public void What_cannot_be_destroyed_is_no_target_while_there_is_another() =>
         Assert.Equal([2], Scene.For("Test").EnemyMonsters(Aeonward, 2).Choose(from: new[] { Aeonward, 2 }, hint: HintMsg.Destroy));
 
+    [Theory]
+    [InlineData(CardType.Trap, 2)]
+    [InlineData(CardType.Spell, 1)]
+    public void Boots_that_keep_traps_off_make_their_wearer_no_target_of_one(CardType source, int target)
+    {
+        const int GoodBoots = 215080;
+        Assert.Equal([target], Scene.For("Smart").Card(1, attack: 2000)
+            .Card(GoodBoots, CardType.Spell | CardType.Equip, text: "It is unaffected by Trap effects.")
+            .EnemyMonsters(1, 2).EnemySpells(GoodBoots).Equip(GoodBoots, 1).Card(3, source).Spells(3).Activates(3)
+            .Choose(from: new[] { 1, 2 }, hint: HintMsg.Destroy));
+    }
+
     [Fact]
     public void What_survives_its_destruction_is_no_target_again()
     {

@@ -96,9 +96,16 @@ internal sealed partial class Outlook
     public bool DoesAll(ClientCard card) => Texts.Of(card.Data).HelpfulSet is var set
         && (set.Length == 0 || Bot.GetMonsters().Exists(own => own.IsFaceup() && Texts.IsOf(own.Data, set)));
 
-    /// <summary>False if a card of the opponent is known to stand through the effect, or leaves anyway.</summary>
-    public bool CanDestroy(ClientCard source, ClientCard target) =>
-        !Memory.IsDestructionProof(target) && !Memory.IsSpent(target) && !(source.IsTrap() && Texts.IsTrapProof(target));
+    /// <summary>False if a card of the opponent is known to stand through the effect, leaves anyway, or would soon lie there again.</summary>
+    public bool CanDestroy(ClientCard? source, ClientCard target) =>
+        CanRemove(source, target) && !Memory.IsDestructionProof(target) && !(target.IsFaceup() && !IsBattleNear && Texts.Of(target.Data).ReturnsFromField);
+
+    /// <summary>False if the effect is known not to touch a card of the opponent, or if that leaves anyway.</summary>
+    public bool CanRemove(ClientCard? source, ClientCard target) =>
+        !Memory.IsSpent(target) && !(source?.IsTrap() == true && Texts.IsTrapProof(target));
+
+    /// <summary>The opponent could not play a card again before the next attacks.</summary>
+    private bool IsBattleNear => IsAttackAhead || Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
 
     /// <summary>How many cards of the opponent a removal effect could hit, without those that leave anyway.</summary>
     public int CountTargets(ClientCard card)

@@ -251,6 +251,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card does something when it is destroyed.</summary>
     public bool WorksWhenDestroyed { get; } = HasAny(text, "this card is destroyed", "this card is sent to the Graveyard", "this card is returned");
 
+    /// <summary>True if the card goes back to the hand when it is destroyed.</summary>
+    public bool ReturnsFromField { get; } = HasAny(text, "this card is sent from the field to the Graveyard: you can return it to the hand");
+
     /// <summary>True if all that it does then is to take cards from the opponent.</summary>
     public bool StrikesWhenDestroyed { get; } = LastStrike().IsMatch(text);
 

@@ -29,6 +29,7 @@ public sealed class ObjectionTests
     private const string Down = "trap: Change all face-up Attack Position monsters your opponent controls to Defense Position.";
     private const string Draught = "summon 1900 spirit: If this card is Normal Summoned: you can return 1 Set card on the field to the hand.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
+    private const string Faithful = "If this card is sent from the field to the Graveyard: you can return it to the hand.";
     private const string Farewell = "trap: Return 1 monster you control to the hand. Monsters your opponent controls cannot attack this turn.";
     private const string Ferry =
         "special 1400/0 link L2: 2 monsters\nOnce per turn: you can return to the hand 1 monster you control that this card points to; draw 1 card.";
@@ -520,6 +521,8 @@ public sealed class ObjectionTests
     [InlineData("", "spell breaks clears: Your choice.", "their 7733560; their cards trap")]
     [InlineData("UselessDestruction!", "spell clears: Your choice.", "their cards trap; link 10")]
     [InlineData("", "spell clears: Your choice.", "their cards trap, trap; link 10")]
+    [InlineData("UselessDestruction!", "spell clears: Your choice.", "their cards equip: " + Faithful)]
+    [InlineData("", "spell clears: Your choice.", "my 1500; their 1600; their cards equip: " + Faithful)]
     public void An_effect_on_the_field(string objection, string move, string moment) => Assert.Equal(objection, Moment.Objection(move, moment));
 
     [Theory]
