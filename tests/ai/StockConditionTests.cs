@@ -30,6 +30,11 @@ public class StockConditionTests
         Assert.Equal(expected,
             Moment().Card(53129443, CardType.Spell).Hand(53129443).Monsters(Own).EnemyMonsters(enemy).Idle(activate: 53129443, battle: false));
 
+    [Fact]
+    public void The_strongest_is_in_trouble_at_the_ford() =>
+        Assert.Equal(Giant, Scene.For("OldSchool").Card(Giant, attack: 2600).Card(Weak, attack: 1000).Card(26412047, CardType.Spell).Hand(26412047)
+            .EnemyMonsters(Weak, Giant).Aim(26412047, [Weak, Giant]));
+
     [Theory]
     [InlineData(new[] { Weak }, new int[0], "Activate 53582587")]
     [InlineData(new[] { Weak, Own }, new int[0], "Pass")] // two for one

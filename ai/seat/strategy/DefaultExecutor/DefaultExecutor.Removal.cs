@@ -46,7 +46,9 @@ public abstract partial class DefaultExecutor
         return true;
     }
 
-    protected bool DefaultCard26412047() => Util.IsOneEnemyBetterThanValue(Util.GetBestAttack(Bot), true);
+    /// <summary>Activates Trouble at the Ford against the strongest upright monster that the bot's cannot beat.</summary>
+    protected bool DefaultCard26412047() => Choose(Enemy.GetMonsters()
+        .Where(card => card.IsAttack() && card.Attack > Util.GetBestAttack(Bot) && Outlook.CanDestroy(Card, card)).MaxBy(card => card.Attack));
 
     protected bool DefaultCard53129443() => Util.IsOneEnemyBetterThanValue(Util.GetBestPower(Bot), false);
 
