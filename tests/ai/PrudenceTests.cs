@@ -302,9 +302,9 @@ public class PrudenceTests
 
     /// <summary>The table summons whatever it can.</summary>
     [Theory]
-    [InlineData(2, 2500, "Summon 1")]
-    [InlineData(2, 2600, "EndTurn")]
-    [InlineData(1, 2100, "EndTurn")] // the same again
+    [InlineData(2, 2000, "Summon 1")]
+    [InlineData(2, 2100, "EndTurn")]
+    [InlineData(1, 2000, "EndTurn")] // the same again
     public void No_tribute_is_wasted(int tribute, int attack, string expected) =>
         Assert.Equal(expected, Scene.For("BlobbinKing").Card(1, level: 5, attack: 2100).Card(2, attack: attack).Hand(1).Monsters(tribute)
             .Idle(summon: 1, battle: false));

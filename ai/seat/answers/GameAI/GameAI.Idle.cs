@@ -112,10 +112,10 @@ public sealed partial class GameAI
         return null;
     }
 
-    /// <summary>True if even the weakest monsters to tribute include a clearly stronger one, or another copy of the new one.</summary>
+    /// <summary>True if even the weakest monsters to tribute include one that is no weaker, or another copy of the new one.</summary>
     private bool WastesTributes(ClientCard card) =>
-        Duel.Fields[0].GetMonsters().OrderBy(own => own.Attack).Take(Executor.Outlook.TributesFor(card))
-            .Any(own => own.IsCode(card.Id) || Outlook.IsClearlyStronger(own, card));
+        Executor.Outlook.TakesStronger(new Move(MoveKind.Summon, card))
+        || Duel.Fields[0].GetMonsters().OrderBy(own => own.Attack).Take(Executor.Outlook.TributesFor(card)).Any(own => own.IsCode(card.Id));
 
     private MainPhaseAction? ActBy(CardExecutor exec, ExecutorType type, List<ClientCard> cards, MainAction action, Func<MainPhaseAction, bool>? allow)
     {
