@@ -110,6 +110,20 @@ public class PrudenceTests
             .Card(4, CardType.Spell | CardType.Continuous, text: enemySpell)
             .Defenders(1).EnemyMonsters(2).EnemyDefenders(defender).EnemySpells(4).Turn(3).Idle(turn: 1));
 
+    [Theory]
+    [InlineData(500, 8000, "EndTurn")]
+    [InlineData(500, 500, "ChangePosition 1")]
+    [InlineData(600, 8000, "ChangePosition 1")]
+    public void A_tiny_monster_rises_only_to_win(int attack, int enemyLifePoints, string expected) =>
+        Assert.Equal(expected, Scene.For("Oozeling").Lp(8000, enemyLifePoints).Card(1, attack: attack, defense: 500).Defenders(1).Turn(3).Idle(turn: 1));
+
+    [Theory]
+    [InlineData("The equipped monster gains 100 ATK.", "ChangePosition 1")]
+    [InlineData("If the equipped monster battles an opponent's monster, its ATK becomes that monster's ATK + 100.", "EnterBattlePhase")]
+    public void Who_is_stronger_than_any_rival_does_not_hide(string equip, string expected) =>
+        Assert.Equal(expected, Scene.For("Oozeling").Card(2, attack: 2000).Card(3, CardType.Spell | CardType.Equip, text: equip)
+            .Monsters(1).EnemyMonsters(2).OpenSpells(3).Equip(3, 1).Turn(3).Idle(turn: 1));
+
     /// <summary>Two of the three others can only beat the same weak monster, or one of two attacks past the strong one.</summary>
     [Theory]
     [InlineData(new[] { 2, 3, 6 }, new[] { 1000, 2000, 2500 })]

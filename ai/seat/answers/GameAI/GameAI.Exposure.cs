@@ -14,6 +14,7 @@ public sealed partial class GameAI
     private bool IsBait(int attack, ClientCard? self = null)
     {
         if (Executor.Outlook.KeepsPeace(Duel.Fields[0])) return false; // nobody comes to attack it
+        if (self != null && DefaultExecutor.WinsByEquip(self)) return false;
         var rivals = Executor.Outlook.RivalsAfterFlip(self);
         var threats = rivals.FindAll(card => card.IsFaceup() && card.Attack > attack);
         if (threats.Count == 0 || !HasBattleAhead) return threats.Count > 0;
@@ -30,12 +31,15 @@ public sealed partial class GameAI
             && Executor.OnPreBattleBetween(attacker, rival) && attacker.RealPower > rival.RealPower;
     }
 
-    private bool MayTurn(ClientCard card) => card.IsAttack() || !(IsBait(card.Attack, card) || IsWasteOfWall(card))
+    private bool MayTurn(ClientCard card) => card.IsAttack() ? !DefaultExecutor.WinsByEquip(card) : !(IsBait(card.Attack, card) || IsWasteOfWall(card))
         || (Executor.Outlook.IsFlipMonster(card) && Executor.Outlook.WinsByFlip(card));
 
-    /// <summary>True for a wall that would come out for little damage, and stand upright in the opponent's turn. What wins the duel is not little.</summary>
+    /// <summary>
+    /// True for a wall or a tiny monster that would come out for little damage, and stand upright in the opponent's turn. What wins the duel is not little.
+    /// </summary>
     private bool IsWasteOfWall(ClientCard card) =>
-        card.Attack < 1000 && card.Defense >= card.Attack + 1000 && !card.HasType(CardType.Flip) && !HasRow(card, ExecutorType.Activate)
+        card.Attack < 1000 && (card.Attack <= 500 || card.Defense >= card.Attack + 1000)
+        && !card.HasType(CardType.Flip) && !HasRow(card, ExecutorType.Activate)
         && Duel.Fields[0].GetMonsters().Where(other => other == card || other.IsAttack()).Sum(other => other.Attack) < Duel.Fields[1].LifePoints;
 
     private MainPhaseAction? TurnDown(MainPhase main)

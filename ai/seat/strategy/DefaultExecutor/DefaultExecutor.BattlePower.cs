@@ -62,7 +62,7 @@ public abstract partial class DefaultExecutor
     }
 
     /// <summary>The monster wears what makes it a little stronger than whoever it battles.</summary>
-    protected static bool WinsByEquip(ClientCard card) =>
+    internal static bool WinsByEquip(ClientCard card) =>
         card.EquipCards.Exists(worn => !worn.IsDisabled() && CardTexts.Current.Of(worn.Data).MatchesRival);
 
     /// <summary>True if another enemy monster protects this one from attacks.</summary>
