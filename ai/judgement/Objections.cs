@@ -67,6 +67,7 @@ internal static class Objections
         new(FreePlay, Activate, new IdleTurn()),
         new(FreePlay, Activate, new IdleWatch()),
         new(FreePlay, Activate, new IdleWeakening()),
+        new(FreePlay, Activate, new IdleDrain()),
         new(FreePlay, Activate, new UselessRemoval()),
         new(FreePlay, Activate, new HitsOwnCards()),
         new(FreePlay, Activate | SetSpell, new TributesTooEarly()),

@@ -47,7 +47,8 @@ public partial class SmartExecutor
         var prompt = new CardPrompt(cards, Math.Min(min, max), max, hint, cancelable);
         var open = OpenModelledActivation();
         if (open?.Model!.Kind == EffectKind.Position && hint == HintMsg.PosChange) return SimulatedSelection(open, prompt, hitsEnemy: true);
-        if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return RivalToMark(prompt) ?? RivalToTurn(prompt) ?? RevivalInsteadOfBoost(prompt);
+        if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain)
+            return RivalToMark(prompt) ?? RivalToTurn(prompt) ?? RivalToWeaken(prompt) ?? RevivalInsteadOfBoost(prompt);
 
         var planned = open == null ? null
             : prompt.ForGain || (open.IsDecisive && !prompt.IsPrice) ? SimulatedTarget(open, prompt)
@@ -68,6 +69,12 @@ public partial class SmartExecutor
     private List<ClientCard>? RivalToTurn(CardPrompt prompt) =>
         prompt.Need == 1 && texts.Of(openActivation?.Card.Data).TurnsMonster
         && prompt.Cards.Where(card => !card.IsOurs() && (Outlook.IsOwnTurn ? Outlook.FallsOnlyTurned(card) : card.IsAttack())).MaxBy(EnemyCardValue)
+            is { } rival ? [rival] : null;
+
+    /// <summary>Where a card takes attack from a monster of the opponent: the one in battle, or the strongest that stands upright.</summary>
+    private List<ClientCard>? RivalToWeaken(CardPrompt prompt) =>
+        prompt.Need == 1 && texts.Of(openActivation?.Card.Data) is { DrainsAttack: true } or { WeakensForTurn: true }
+        && prompt.Cards.Where(card => !card.IsOurs() && card.IsAttack()).MaxBy(card => (card == Outlook.RivalToDrain, card.Attack))
             is { } rival ? [rival] : null;
 
     /// <summary>Where a card either strengthens a monster on the field or revives one: the monster to revive.</summary>

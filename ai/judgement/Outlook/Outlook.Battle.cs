@@ -33,6 +33,22 @@ internal sealed partial class Outlook
         && ReadyAttackers.Find(card => !card.Attacked) is { } best && rival.GetDefensePower() >= best.Attack
         && (rival.IsAttack() ? rival.Defense : rival.Attack) < best.Attack;
 
+    /// <summary>
+    /// The upright monster that is about to win a battle, or that stands in the way of all attacks of this turn. Null if there is none, or if it is too weak
+    /// to spend a card on.
+    /// </summary>
+    public ClientCard? RivalToDrain
+    {
+        get
+        {
+            if (Enemy.BattlingMonster is { } rival)
+                return (Bot.UnderAttack || Enemy.UnderAttack) && IsAhead(rival, Bot.BattlingMonster?.GetDefensePower() ?? 0) ? rival : null;
+            return IsAttackAhead ? Enemy.GetMonsters().Where(card => IsAhead(card, ReadyAttackers[0].Attack)).MaxBy(card => card.Attack) : null;
+
+            static bool IsAhead(ClientCard card, int power) => card.IsFaceup() && card.IsAttack() && card.Attack >= Math.Max(power, 1000);
+        }
+    }
+
     /// <summary>The damage of the opponent's turn, after the player's attacks. Each of his monsters holds back one attacker.</summary>
     /// <param name="except">Those that do not attack.</param>
     /// <param name="upright">The attack of one that cannot turn to defense. It attacks after the others, and then meets the strongest that is left.</param>

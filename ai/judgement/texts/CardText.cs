@@ -168,6 +168,9 @@ internal sealed partial class CardText(string text)
     public bool WeakensForTurn { get; } = HasAny(text, "you can target 1 face-up monster your opponent controls; halve its ATK until the end of this turn",
         "you can target 1 face-up monster your opponent controls; its ATK becomes 0 until the end of this turn");
 
+    /// <summary>True if the card takes all attack from a monster of the opponent, for good.</summary>
+    public bool DrainsAttack { get; } = HasAny(text, "arget 1 face-up monster your opponent controls; its ATK becomes 0.");
+
     /// <summary>True if the card keeps the opponent's monsters from attacking, for this turn or longer.</summary>
     public bool ForbidsAttacks => ForbidsAttacksNow || forbidsBattle;
 

@@ -27,6 +27,7 @@ public sealed class ObjectionTests
     private const string Coin = "spell: Toss a coin. If you call it wrong, discard 1 card.";
     private const string Dark = "trap: Negate the effects of all face-up monsters on the field.";
     private const string Down = "trap: Change all face-up Attack Position monsters your opponent controls to Defense Position.";
+    private const string Drain = "trap: Target 1 face-up monster your opponent controls; its ATK becomes 0.";
     private const string Draught = "summon 1900 spirit: If this card is Normal Summoned: you can return 1 Set card on the field to the hand.";
     private const string Egg = "special 500: You can Special Summon this card (from your hand) by banishing 2 other cards from your hand, field or Extra Deck.";
     private const string Faithful = "If this card is sent from the field to the Graveyard: you can return it to the hand.";
@@ -493,6 +494,13 @@ public sealed class ObjectionTests
     [InlineData("IdleWeakening", Halving, "on field; my 1700; their 2400d")]
     [InlineData("IdleWeakening", Halving, "on field; my 1700; their 2400; main2")]
     [InlineData("", Halving, "on field; my 1700; their 2400")]
+    [InlineData("IdleDrain", Drain, "on spells; theirs; my 1400; their 1500")]
+    [InlineData("", Drain, "on spells; theirs; my 1400; their 1500; fight 1500 1400")]
+    [InlineData("IdleDrain", Drain, "on spells; my 1500; their 1600/1400d; fight 1500 1600")]
+    [InlineData("IdleDrain", Drain, "on spells; theirs; my 500d; their 600; fight 600 500")]
+    [InlineData("", Drain, "on spells; my 1500; their 1600")]
+    [InlineData("IdleDrain", Drain, "on spells; my 1500; their 1400")]
+    [InlineData("", "effect: Once per turn: you can target 1 face-up monster your opponent controls; its ATK becomes 0.", "on field; my 1500; their 1400")]
     [InlineData("IdleTurn", Turning, "on field; their 1500/900d")]
     [InlineData("", Turning, "on field; theirs; their 1500")]
     [InlineData("IdleTurn", Turning, "on field; main2; their 1500/900")]

@@ -1,0 +1,8 @@
+namespace Kestrel.Bot;
+
+/// <summary>A trap that takes all attack from a rival, while none is about to win a battle by it.</summary>
+internal sealed class IdleDrain : Objection
+{
+    public override string? To(Move move, Outlook now) =>
+        move.Card.IsTrap() && now.Texts.Of(move.Card.Data).DrainsAttack && now.RivalToDrain == null ? "no attack to stop" : null;
+}
