@@ -201,6 +201,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monster comes from the hand when another one goes back there.</summary>
     public bool TakesPlaceOfOwn { get; } = HasAny(text, "monster you control to the hand; Special Summon this card from your hand");
 
+    /// <summary>True if the monster comes from the hand for another card of its player, which it destroys.</summary>
+    public bool DestroysOwnToCome { get; } = HasAny(text, "you control; destroy it, and Special Summon this card from your hand");
+
     /// <summary>True if the card negates the effects of those monsters of the opponent that have a counter.</summary>
     public bool NegatesMarked { get; } = HasAny(text, "Negate the effects of face-up monsters your opponent controls that have a");
 

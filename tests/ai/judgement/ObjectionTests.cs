@@ -37,6 +37,8 @@ public sealed class ObjectionTests
     private const string Ferryman = "scale S1: Once per turn: you can send 1 card from your hand to the Graveyard; draw 1 card.";
     private const string Fetching = "When this card is Normal Summoned: you can add 1 monster from your Deck to your hand.";
     private const string Fusion = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
+    private const string Goat = "effect 2000: During either player's Main Phase: you can target 1 Fiend monster or 1 Set card you control; destroy it, and "
+        + "Special Summon this card from your hand. If this card is sent to the Graveyard: you can draw 1 card.";
     private const string Graves = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, banishing monsters from your field or Graveyard.";
     private const string Guest = "spell: Special Summon 1 monster from your hand. During the End Phase: return it to the hand.";
     private const string Guests = "spell: Special Summon 2 monsters from your Graveyard. Banish them during the End Phase.";
@@ -478,6 +480,11 @@ public sealed class ObjectionTests
     [InlineData("PoorSwap", Turns, "my 1500")]
     [InlineData("", Turns, "my 1499")]
     [InlineData("", Turns, "my 1500: If this card is returned from the field to the hand: draw 1 card.")]
+    [InlineData("PoorSwap", Goat, "my 1001; cards 20s trap; effect 0")]
+    [InlineData("", Goat, "my 1000; effect 0")]
+    [InlineData("", Goat, "my 1001; their cards spell; link 10; theirs; effect 0")]
+    [InlineData("", Goat, "my 1001; cards 20s trap: If this card is destroyed: draw 1 card.; effect 0")]
+    [InlineData("", Goat, "on grave; my 1001; effect 1")]
     [InlineData("TouchesOnlyOwn", Turning, "on field; their 1500s")]
     [InlineData("", Turning, "on field; their 1500/900")]
     [InlineData("LeavesTooEarly", "effect 2300: Once per turn: you can change this card to face-down Defense Position.", "on field; their 1500")]
