@@ -12,6 +12,9 @@ public sealed class InputHolders(SceneTree tree, Func<Servant?> front)
 {
     private readonly List<IInputHolder> open = [];
 
+    /// <summary>Grows with each <see cref="Interrupt"/>, for what is still on its way to the screen.</summary>
+    public int Interruptions { get; private set; }
+
     /// <summary>The panel that has the input; null if the screen itself has it.</summary>
     public IInputHolder? Top => TopOf<IInputHolder>();
 
@@ -49,6 +52,7 @@ public sealed class InputHolders(SceneTree tree, Func<Servant?> front)
     /// </summary>
     public void Interrupt()
     {
+        Interruptions++;
         foreach (var holder in open.ToArray())
             if (holder is IInputBlocker or Popup.Popup and not ScrollingTextPopup) holder.GoBack();
     }

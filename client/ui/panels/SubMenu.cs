@@ -15,6 +15,7 @@ public sealed class SubMenu : SidePanel, IInputBlocker
     private const float EntryWay = 150;
     private readonly List<Tween> itemTweens = [];
     private CancellationTokenSource? generator;
+    private int interruptions;
 
     private ScrollArea MenuList => manager!.GetElement<ScrollArea>("MenuList")!;
 
@@ -29,10 +30,17 @@ public sealed class SubMenu : SidePanel, IInputBlocker
     public void Show(List<string> menus, List<Action?> actions, IReadOnlyDictionary<string, string>? notes = null)
     {
         StopEntries();
+        interruptions = Ui.Holders.Interruptions;
         Show();
         generator = new CancellationTokenSource();
         AddEntries(menus, actions, notes, generator.Token).Forget();
         MenuList.VerticalPosition = 1;
+    }
+
+    public override void ShowCompleteCallback()
+    {
+        base.ShowCompleteCallback();
+        if (Ui.Holders.Interruptions > interruptions) Hide();
     }
 
     public override void Hide()

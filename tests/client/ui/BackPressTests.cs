@@ -102,4 +102,16 @@ public class BackPressTests : IDisposable
         Assert.True(first.showing);
         Assert.True(screen.NeedResponseInput());
     }
+
+    [Fact]
+    public void A_menu_that_slides_in_while_the_screen_is_taken_away_goes_too()
+    {
+        game.Ui.ShowSubMenu(["Test Hand"], [() => { }]);
+        game.Loop.Step();
+        game.Loop.Step();
+        Assert.NotNull(UIManager.InputBlocker);
+        game.Ui.Holders.Interrupt();
+        game.Wait();
+        Assert.Null(UIManager.InputBlocker);
+    }
 }

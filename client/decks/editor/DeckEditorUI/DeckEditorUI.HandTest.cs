@@ -17,7 +17,7 @@ public sealed partial class DeckEditorUI
 
     public bool TryStartHandTest(HandTestSettings settings)
     {
-        if (isStartingHandTest || Draft is not { } draft || IsSideDecking || !RequireLocalDeck()) return false;
+        if (isStartingHandTest || Game.kelcore.showing || Draft is not { } draft || IsSideDecking || !RequireLocalDeck()) return false;
         var deck = draft.FromObjectDeckToCodedDeck();
         var count = draft[DeckView.DeckLocation.MainDeck].Count(entry => !entry.IsMissing);
         if (count < settings.StartingHand)
