@@ -117,7 +117,8 @@ public sealed class DuelCast(DuelSession session)
         {
             var (side, member) = (index / 2, index % 2);
             if (RoomSeatFor(side, member) is not (>= 0 and var seat)) continue;
-            slot.Character = CharacterOfSeat(seat) ?? (TcpHelper.HasRoom ? null : CharacterRegistry.Named(slot.KnownName));
+            // An AI may have played with the deck of another character: the recorded name tells.
+            slot.Character = (TcpHelper.HasRoom ? null : CharacterRegistry.Named(slot.KnownName)) ?? CharacterOfSeat(seat);
             var isRecordedPerson = session.Setup.HasRecordedPerson(side, member);
             slot.IsPerson = isRecordedPerson || isOpenRoom && DuelSeats.SeatDeck(seat) is null;
             slot.GuestFace = !isRecordedPerson ? PersonPicture.GuestFaceOf(seat)

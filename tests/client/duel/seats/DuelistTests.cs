@@ -1,6 +1,7 @@
 using Corvane3.Duel;
 using Corvane3.Engine.Drawing;
 using Kestrel.Characters;
+using Kestrel.Duel;
 using Kestrel.Replays;
 using Kestrel.UI;
 
@@ -63,7 +64,8 @@ public sealed class DuelistTests : IDisposable
     public void A_replay_knows_the_AIs_of_a_team_by_their_names()
     {
         using var duel = new TestDuel(UI.KelCore.Condition.Replay);
-        var character = CharacterRegistry.All().First();
+        var (character, owner) = (CharacterRegistry.All().First(), CharacterRegistry.All().Last(other => other.decks.Count > 0));
+        DuelSeats.DeclareSeatDeck(3, owner.decks[0].path);
         var setup = duel.Core.Setup;
         (setup.isTag, setup.name_0, setup.name_0_tag, setup.name_1, setup.name_1_tag) = (true, "Ann", "Ben", "Cid", character.DisplayName + " 2");
         duel.Start();
