@@ -7,6 +7,8 @@ namespace Kestrel.Bot;
 /// <summary>What one player can see from the table, and what would follow from a move. It reads the duel whenever it is asked, and decides nothing.</summary>
 internal sealed partial class Outlook(Duel duel, DuelMemory memory)
 {
+    private readonly HashSet<Objection> asked = [];
+
     /// <summary>The five parts of a set that wins the duel when all are in the hand. They are never played, and given up last.</summary>
     public static readonly int[] WinningSet = [7902349, 8124921, 44519536, 70903634, 33396948];
 
@@ -101,7 +103,7 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     {
         foreach (var objection in Objections.To(move.Kind, heed))
         {
-            if (objection.To(move, this) is not { } why) continue;
+            if (Ask(objection, move) is not { } why) continue;
             ObjectionsMade.Add((objection.Name, move.Card.Id, duel.Turn));
             return new Refusal(objection, why);
         }
@@ -112,7 +114,21 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     /// True if the move could only hurt its player, as far as the cards tell. Of a card with several effects, most objections do not ask which one is meant.
     /// </summary>
     public bool IsHarmful(Move move) => !Texts.Of(move.Card.Data).HasSeveralEffects
-        && Enum.GetValues<Heed>().Any(heed => Objections.To(move.Kind, heed).Any(objection => objection.IsCertain && objection.To(move, this) != null));
+        && Enum.GetValues<Heed>().Any(heed => Objections.To(move.Kind, heed).Any(objection => objection.IsCertain && Ask(objection, move) != null));
+
+    /// <summary>An objection that asks about another move in turn says nothing about that one, or it could come back to itself for ever.</summary>
+    private string? Ask(Objection objection, Move move)
+    {
+        if (!asked.Add(objection)) return null;
+        try
+        {
+            return objection.To(move, this);
+        }
+        finally
+        {
+            asked.Remove(objection);
+        }
+    }
 
     /// <summary>True for a set card that would only answer the player's own effect.</summary>
     public bool WouldAnswerItself(ClientCard card, bool isChained) =>

@@ -21,7 +21,7 @@ internal sealed class CostsPlayable : Objection
         bool IsGuest(ClientCard card) => scales is [var low, var high]
             && card.Is(CardType.Monster) && card.KnownLevel() is var level && level > low && level < high;
 
-        // Two that trade each other would be asked about in turn, for ever.
+        // Two that could only trade each other would both stay in the hand.
         bool IsWorthPlaying(ClientCard card) => card.Is(CardType.Monster)
             ? now.Duel.MainPhase.SummonableCards.Contains(card) && now.IsWorthSummoning(card)
             : card.IsTrap() ? now.Duel.MainPhase.SpellSetableCards.Contains(card)

@@ -49,6 +49,8 @@ public sealed class ObjectionTests
     private const string Guard =
         "summon 2200/1200 L5: You can Normal Summon this card without Tributing. If it is Normal Summoned, its original ATK becomes 1200.";
     private const string Halving = "effect: Once per turn: you can target 1 face-up monster your opponent controls; halve its ATK until the end of this turn.";
+    private const string Hatchet = "effect 300: You can Tribute 1 monster, then target 1 card on the field; destroy it. "
+        + "If this card is in your Graveyard: you can Special Summon this card.";
     private const string Haunting = "summon 2500 L6 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.";
     private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
     private const string Hedge = "set 1200: When this card is Normal Summoned: you can Special Summon 1 \"Card Token\" (ATK 500/DEF 500).";
@@ -469,6 +471,7 @@ public sealed class ObjectionTests
     [InlineData("", Offering, "my 1700, 1600; their 2000; grave 300: " + Return)]
     [InlineData("TributesTooEarly", "set " + Offering, "my 1700, 1600; their 2000; grave 300: " + Return + "; offered 300")]
     [InlineData("", Offering, "my 1700, 200; their 2000; grave 300: " + Return + "; offered 300")]
+    [InlineData("TributesTooEarly", Hatchet, "my 1700, 1600; their 2000; grave same; offered same")]
     [InlineData("PoorTrade", Offering, "my 1500, 1600; their 1400; cards lasting")]
     [InlineData("", Offering, "my 1500, 500; their 1400")]
     [InlineData("PoorTrade", Offering, "my 1500, 1600; their 1400; their lp 1601")]
