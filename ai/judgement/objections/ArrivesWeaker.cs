@@ -7,8 +7,9 @@ internal sealed class ArrivesWeaker : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        var attack = now.Texts.Of(move.Card.Data).AttackWhenSummoned;
-        return attack > 0 && now.Duel.MainPhase.SummonableCards.Exists(IsStronger) && now.PartnerFor(move.Card) == null ? "a stronger one can come" : null;
+        var attack = now.AttackOnField(move.Card);
+        return now.Texts.Of(move.Card.Data).AttackWhenSummoned > 0 && now.Duel.MainPhase.SummonableCards.Exists(IsStronger)
+            && now.PartnerFor(move.Card) == null ? "a stronger one can come" : null;
 
         bool IsStronger(ClientCard other) => now.TributesFor(other) == 0 && now.AttackOnField(other) > attack;
     }

@@ -646,6 +646,7 @@ public sealed class ObjectionTests
     [InlineData("ArrivesWeaker", Guard, "hand 1300, 1000; offered 1300; offered 1000")]
     [InlineData("", Guard, "hand 1200, 2000 L5; offered 1200; offered 2000")]
     [InlineData("", Guard, "my 1300")]
+    [InlineData("", Guard, "cards lasting: Your monsters gain 200 ATK.; offered same")]
     [InlineData("CostsStronger", "summon 2000 L5", "my 2000")]
     [InlineData("", "summon 2000 L5", "my 1900")]
     [InlineData("", "summon 2000 L5", "my 1900, 2100")]
