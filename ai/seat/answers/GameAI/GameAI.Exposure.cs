@@ -31,13 +31,13 @@ public sealed partial class GameAI
             && Executor.OnPreBattleBetween(attacker, rival) && attacker.RealPower > rival.RealPower;
     }
 
-    private bool MayTurn(ClientCard card) => card.IsAttack() ? !DefaultExecutor.WinsByEquip(card) : !(IsBait(card.Attack, card) || IsWasteOfWall(card))
+    private bool MayTurn(ClientCard card) => card.IsAttack() ? !DefaultExecutor.WinsByEquip(card) : !(IsBait(card.Attack, card) || IsBetterDown(card))
         || (Executor.Outlook.IsFlipMonster(card) && Executor.Outlook.WinsByFlip(card));
 
     /// <summary>
     /// True for a wall or a tiny monster that would come out for little damage, and stand upright in the opponent's turn. What wins the duel is not little.
     /// </summary>
-    private bool IsWasteOfWall(ClientCard card) =>
+    private bool IsBetterDown(ClientCard card) =>
         card.Attack < 1000 && (card.Attack <= 500 || card.Defense >= card.Attack + 1000)
         && !card.HasType(CardType.Flip) && !HasRow(card, ExecutorType.Activate)
         && Duel.Fields[0].GetMonsters().Where(other => other == card || other.IsAttack()).Sum(other => other.Attack) < Duel.Fields[1].LifePoints;
