@@ -147,7 +147,8 @@ public partial class WordingTests
     public void Effects_of_a_card_with_a_price_are_named_in_the_order_of_its_text()
     {
         // Categories of constant.lua.
-        (int Category, string Word)[] deeds = [(0x1, "destroy"), (0x2, "draw"), (0x8, "Special Summon"), (0x20, "banish"), (0x40, "to your hand")];
+        (int Category, string Word)[] deeds =
+            [(0x1, "destroy"), (0x2, "draw"), (0x4, "Deck"), (0x8, "Special Summon"), (0x20, "banish"), (0x40, "to your hand")];
         using var engine = new ManagedEngine(CardTexts.All, CardTexts.All);
         Report(Scripts.SelectMany(script =>
         {
