@@ -9,8 +9,11 @@ public sealed class OpponentsCommand : ILabCommand
 {
     private const string Random = "Lucky";
 
-    /// <summary>Who wins a larger share against the newcomer is not easy, and who does against the field is hard.</summary>
-    private const double NewcomerLine = 2 / 3.0, FieldLine = 0.7;
+    /// <summary>Who wins a larger share against the newcomer is not easy, and who leaves him less than one duel in ten is hard.</summary>
+    private const double NewcomerLine = 2 / 3.0, HopelessLine = 0.9;
+
+    /// <summary>Who wins a larger share against the field is hard, too.</summary>
+    private const double FieldLine = 0.7;
 
     /// <summary>This near to a line luck could decide on the word, so that many times the duels are played.</summary>
     private const double NearLine = 0.03;
@@ -44,20 +47,20 @@ public sealed class OpponentsCommand : ILabCommand
         {
             var (player, shown) = opponents[name];
             var own = Wins(player, [new Contestant(Random, player.DeckFile ?? DecksManager.FileOf(name))], count);
-            var (overNewcomer, isTooStrong) = Compare(player, Newcomer, NewcomerLine);
-            var (overField, isHard) = Compare(player, Field, FieldLine);
-            var word = field == 0 ? "" : isHard ? "hard" : isTooStrong ? "normal" : "easy";
+            var (overNewcomer, ofNewcomer) = Compare(player, Newcomer, NewcomerLine, HopelessLine);
+            var (overField, ofField) = Compare(player, Field, FieldLine);
+            var word = field == 0 ? "" : ofNewcomer > HopelessLine || ofField > FieldLine ? "hard" : ofNewcomer > NewcomerLine ? "normal" : "easy";
             var difference = word == "" || shown == word ? "" : $", but shown as {shown}";
             Console.WriteLine($"{name,-18}{own,-9}{overNewcomer,-9}{overField,-9}{word}{difference}");
         }
         return isClean ? 0 : 1;
 
-        (int Wins, bool IsAbove) Compare(Contestant player, Contestant[] others, double line)
+        (int Wins, double Share) Compare(Contestant player, Contestant[] others, params double[] lines)
         {
             var wins = Wins(player, others, field);
             var share = wins / (double)field;
-            if (Math.Abs(share - line) < NearLine) share = Wins(player, others, field * Recount) / (double)(field * Recount);
-            return (wins, share > line);
+            if (lines.Any(line => Math.Abs(share - line) < NearLine)) share = Wins(player, others, field * Recount) / (double)(field * Recount);
+            return (wins, share);
         }
 
         int Wins(Contestant player, Contestant[] others, int duels) => others.Sum(other => WinsAgainst(player, other, duels / others.Length));
