@@ -314,6 +314,7 @@ public sealed class ObjectionTests
     [InlineData("", "field: All monsters gain 100 ATK.", "place field")]
     [InlineData("", "field: When this card is activated: add 1 card to your hand.", "place same")]
     [InlineData("UnusedFieldSpell", "field: When this card is activated: add 1 card to your hand.", "place same; offered same")]
+    [InlineData("UnusedFieldSpell", "field A49568943: Once per turn: you can draw 1 card.", "place same; offered same")] // has a row in every action table
     [InlineData("SecondFieldSpell", "spell: Add 1 Field Spell from your Deck to your hand.", "place field")]
     [InlineData("", "spell: Add 1 Field Spell from your Deck to your hand.", "")]
     [InlineData("SecondFieldSpell", "set field", "place field")]

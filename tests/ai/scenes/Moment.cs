@@ -10,9 +10,10 @@ using Move = Kestrel.Bot.Move;
 namespace Corvane3.Tests.Ai;
 
 /// <summary>
-/// A written moment of a duel, and what speaks against a move in it. The move is the card that it is made with, such as "spell: draw 1 card." or
-/// "summon 2400 L6". The moment names cards by their attack, as in "my 1500, 600/2200d; their 1700s; hand 1400 tuner L2; lp 1000". It is the first main phase
-/// of the player's second turn, unless words such as "turn 1", "main2" or "theirs" say otherwise: <see cref="Table.Read"/> has them all.
+/// A written moment of a duel, and what speaks against a move in it. The move is the card that it is made with, such as "spell: draw 1 card.",
+/// "summon 2400 L6", or "field A49568943" for another print of that card. The moment names cards by their attack, as in "my 1500, 600/2200d; their 1700s;
+/// hand 1400 tuner L2; lp 1000". It is the first main phase of the player's second turn, unless words such as "turn 1", "main2" or "theirs" say otherwise:
+/// <see cref="Table.Read"/> has them all.
 /// </summary>
 internal static partial class Moment
 {
@@ -68,7 +69,7 @@ internal static partial class Moment
     }
 
     private static bool IsKnown(string word) => Verbs.ContainsKey(word) || Kinds.ContainsKey(word) || Deeds.ContainsKey(word) || Values().IsMatch(word)
-        || (word[0] is 'L' or 'S' && int.TryParse(word[1..], out _));
+        || (word[0] is 'L' or 'S' or 'A' && int.TryParse(word[1..], out _));
 
     [GeneratedRegex(@"^(\d+)(?:/(\d+))?([ds]?)\b")]
     private static partial Regex Values();
@@ -107,8 +108,9 @@ internal static partial class Moment
             var defense = values?.Groups[2] is { Success: true } second ? int.Parse(second.Value) : 1000;
             if (text == "" && (type & CardType.Link) != 0) text = "2 monsters\n";
             var scale = parts.FirstOrDefault(word => word[0] == 'S' && word.Length < 4) is { } side ? int.Parse(side[1..]) : 0;
+            var alias = parts.FirstOrDefault(word => word[0] == 'A') is { } other ? int.Parse(other[1..]) : 0;
             var category = parts.Sum(word => Deeds.GetValueOrDefault(word));
-            cards[code] = SceneCards.Make(code, type, level, attack, defense, text: text, scale: scale, category: category);
+            cards[code] = SceneCards.Make(code, type, level, attack, defense, text: text, scale: scale, alias: alias, category: category);
         }
 
         public void Read(string part)
