@@ -34,6 +34,7 @@ internal static class Objections
         new(UsualTables, Activate, new NegatedKind()),
         new(UsualTables, Activate, new UnusedFieldSpell()),
         new(UsualTables, Activate, new RisksWinningSet()),
+        new(UsualTables, Activate, new FavorsRivals()),
 
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ForbiddenCard()),
         new(FreePlay, Activate | Summon | SpecialSummon | SetMonster | SetSpell, new ReservedCard()),

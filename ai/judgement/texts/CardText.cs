@@ -8,9 +8,9 @@ namespace Auton.Game.AI;
 /// <summary>Guesses from a card's English text, for cards without an effect model. The text is read once: the answers are asked for all the time.</summary>
 internal sealed partial class CardText(string text)
 {
-    /// <summary>A group of the player's monsters, as a pattern.</summary>
-    private const string OwnMonsters = @"(?:Your )?(?:Level (?<level>\d) (?<lower>or lower) )?(?:""(?<set>[^""]+)"" )?"
-        + @"(?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monsters (?:you control )?";
+    /// <summary>A group of monsters, the player's own or those of both sides, as a pattern.</summary>
+    private const string OwnMonsters = @"(?<own>Your )?(?:Level (?<level>\d) (?<lower>or lower) )?(?:""(?<set>[^""]+)"" )?"
+        + @"(?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monsters (?<own>you control )?";
 
     private static readonly string[] EffectVerbs = ["destroy", "return", "banish", "negate", "discard", "tribute", "shuffle"];
 
@@ -29,6 +29,7 @@ internal sealed partial class CardText(string text)
     private readonly Match taken = Find(TakenTarget(), text), trade = Find(Trade(), text), offering = Find(Offering(), text);
     private readonly Match price = Find(SelfDestruction(), text), tradeIn = Find(TradeIn(), text), ownDamage = Find(SelfDamage(), text);
     private readonly Match equipGain = Find(Equipped(), text), groupGain = Find(Group(), text), shield = Find(Shield(), text);
+    private readonly Match kinGain = Find(KinGain(), text);
     private readonly Match turnGain = Find(BoostOfTurn(), text), sent = Find(Sent(), text);
     private readonly Match call = Find(Call(), text), revival = Find(Revival(), text), directAttack = Find(DirectAttack(), text);
     private readonly Match battleGain = Find(BattleGain(), text), guard = Find(Guard(), text), fallenAttack = Find(FallenAttack(), text);
@@ -270,6 +271,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The attack that the card, while it lies open, gives to a group of its player's monsters; 0 if the text names no simple one.</summary>
     public int GroupGain => NumberIn(groupGain.Groups["gain"]) ?? 0;
 
+    /// <summary>True if the card, while it lies open, strengthens monsters of the opponent as well.</summary>
+    public bool BoostsBothSides => kinGain.Success || (GroupGain > 0 && !groupGain.Groups["own"].Success);
+
     /// <summary>True if the card, while it lies open, keeps effects from destroying a group of its player's monsters.</summary>
     public bool ShieldsOthers => shield.Success;
 
@@ -433,6 +437,14 @@ internal sealed partial class CardText(string text)
     public int GainOf(NamedCard monster, ClientField side) =>
         IsInGroup(groupGain, monster) && (!groupGain.Groups["fallen"].Success || side.GetGraveyardMonsters().Count > 0) ? GroupGain : 0;
 
+    /// <summary>What the open monsters of a side would gain from the card, which strengthens those of both sides.</summary>
+    public int SharedGain(ClientField side, ClientField other)
+    {
+        List<ClientCard> own = side.GetMonsters().FindAll(card => card.IsFaceup()), all = [.. own, .. other.GetMonsters().Where(card => card.IsFaceup())];
+        return own.Sum(card => NumberIn(kinGain.Groups[1]) is { } gain ? gain * all.Count(kin => kin != card && kin.HasRace(card.Race))
+            : card.Data is { } data ? GainOf(data, side) : 0);
+    }
+
     /// <summary>True if no effect destroys this monster while the card lies open on its side.</summary>
     public bool Shields(NamedCard monster) => ShieldsOthers && IsInGroup(shield, monster);
 
@@ -586,6 +598,9 @@ internal sealed partial class CardText(string text)
 
     [GeneratedRegex($@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?{OwnMonsters}gain (?<gain>\d+) ATK(?: and (?:\d+ )?DEF)?\.")]
     private static partial Regex Group();
+
+    [GeneratedRegex(@"^All monsters gain (\d+) ATK for each other monster of the same Type on the field\.")]
+    private static partial Regex KinGain();
 
     [GeneratedRegex($@"(?<=^|\.\s+){OwnMonsters}cannot be destroyed by (?:card )?effects\.")]
     private static partial Regex Shield();

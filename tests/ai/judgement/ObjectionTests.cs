@@ -55,6 +55,7 @@ public sealed class ObjectionTests
     private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
     private const string Hedge = "set 1200: When this card is Normal Summoned: you can Special Summon 1 \"Card Token\" (ATK 500/DEF 500).";
     private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
+    private const string Kin = "field: All monsters gain 200 ATK for each other monster of the same Type on the field.";
     private const string Lantern = ": When your monster battles an opponent's monster: you can send this card from your hand to the Graveyard.";
     private const string LastStrike = "If this card is destroyed: destroy 1 card your opponent controls.";
     private const string Late = "special 2200: Must be Special Summoned (from your hand) by Tributing 1 monster. "
@@ -315,6 +316,13 @@ public sealed class ObjectionTests
     [InlineData("", "field: When this card is activated: add 1 card to your hand.", "place same")]
     [InlineData("UnusedFieldSpell", "field: When this card is activated: add 1 card to your hand.", "place same; offered same")]
     [InlineData("UnusedFieldSpell", "field A49568943: Once per turn: you can draw 1 card.", "place same; offered same")] // has a row in every action table
+    [InlineData("FavorsRivals", Kin, "their 1500, 1600, 1700")]
+    [InlineData("", Kin, "their 1500, 1600")]
+    [InlineData("", Kin, "my 1400, 1300, 1200; their 1500, 1600, 1700")]
+    [InlineData("", Kin, "their 1500, 1600, 1700; my cards " + Peace)]
+    [InlineData("", Kin, "on field; their 1500, 1600, 1700")]
+    [InlineData("FavorsRivals", "field: Warrior monsters gain 500 ATK.", "their 1500")]
+    [InlineData("", "field: Warrior monsters you control gain 500 ATK.", "their 1500")]
     [InlineData("SecondFieldSpell", "spell: Add 1 Field Spell from your Deck to your hand.", "place field")]
     [InlineData("", "spell: Add 1 Field Spell from your Deck to your hand.", "")]
     [InlineData("SecondFieldSpell", "set field", "place field")]
