@@ -10,7 +10,7 @@ namespace Corvane3.Duel;
 /// <summary>The plate that tells turn and phase, which it reads from the state, with a button for each phase that can follow.</summary>
 public sealed class PhaseButtonHandler : Component
 {
-    private const float TurnChangeScale = 1.15f, MaxShift = 3;
+    private const float TurnChangeScale = 1.15f, MaxShift = 1.4f;
 
     /// <summary>The buttons share this width, with a gap between two.</summary>
     private const float ButtonRow = 336, ButtonGap = 8;
