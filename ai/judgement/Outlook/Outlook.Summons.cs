@@ -63,9 +63,14 @@ internal sealed partial class Outlook
 
     /// <summary>True if the monster does more when it is summoned now than when it is set, and the opponent's attacks leave time to enjoy it.</summary>
     public bool ActsWhenSummoned(ClientCard card) => !AreMonstersNegated
-        && (Texts.ActsWhenSummoned(card.Data, Bot, Enemy) || PrizeForToken(card) != null
-            || Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data)))
+        && (Texts.ActsWhenSummoned(card.Data, Bot, Enemy) || PrizeForToken(card) != null || FindsInHand(card))
         && !ComesTooLate(card) && !FallsForToken(card);
+
+    /// <summary>False if the card brings no other monster, or none but of the hand, where there is no fitting one.</summary>
+    public bool BringsMonster(ClientCard card) =>
+        card.Data is { BringsMonsters: true } && (!Texts.Of(card.Data).CallsFromHand || FindsInHand(card));
+
+    private bool FindsInHand(ClientCard card) => Bot.Hand.Exists(other => other != card && Texts.Calls(card.Data, other.Data));
 
     /// <summary>
     /// True if the opponent's attacks could win before the summoned monster has helped. What it fetches may help at once, so that one waits only where

@@ -14,7 +14,7 @@ internal sealed class CannotDefend : Objection
         var spent = now.MaterialFor(card).OrderBy(own => own.Attack).Take(Outlook.EstimateMaterials(card)).ToList();
         if (spent.Count == 0) return null;
         var (attack, others) = (now.AttackOnField(card), now.Bot.GetMonsterCount() - spent.Count);
-        var brought = card.Data is { BringsMonsters: true } ? 1 : 0;
+        var brought = now.BringsMonster(card) ? 1 : 0;
         var exposed = spent.Where(own => !now.CanDefend(own)).Min(own => (int?)own.Attack);
         var damage = now.DamageAfterAttacks(spent, attack, others + 1 + brought);
         var more = damage - now.DamageAfterAttacks(spent, exposed, others + spent.Count);

@@ -49,7 +49,7 @@ internal sealed partial class CardText(string text)
         var effect => HasAny(effect, "Spell or Trap") ? Arrival.HitsSpell : Arrival.HitsMonster,
     };
 
-    /// <summary>True if the monster brings another from the hand when it is normal summoned.</summary>
+    /// <summary>True if the monster brings another from the hand, when it is normal summoned or once in each turn.</summary>
     public bool CallsFromHand => call.Success;
 
     public string[] Verbs { get; } = Array.FindAll(EffectVerbs, verb => HasAny(text, verb));
@@ -608,8 +608,8 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: ([^.]*)")]
     private static partial Regex NormalSummoned();
 
-    [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: you can Special Summon 1 (?:Level (?<level>\d) (?<lower>or lower )?)?(?<normal>Normal )?"
-        + @"(?:""(?<set>[^""]+)"" )?monster\b[^.]* from your hand")]
+    [GeneratedRegex(@"(?:this card is Normal (?:or \w+ )?Summoned|\bOnce per turn): you can Special Summon 1 (?:Level (?<level>\d) (?<lower>or lower )?)?"
+        + @"(?<normal>Normal )?(?:""(?<set>[^""]+)"" )?[Mm]onster\b[^.]* from your hand")]
     private static partial Regex Call();
 
     [GeneratedRegex(@"Summoned: you can target 1 (?:Level (?<level>\d) (?<lower>or lower )?)?(?<nonTuner>[^.""]*non-Tuner\b)?[^.""]*?"

@@ -48,7 +48,7 @@ internal sealed partial class CardTexts
         && side.GetSpells().Concat(side.GetMonsters().Where(card => !card.Is(CardType.Pendulum)))
             .Any(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).Shields(data));
 
-    /// <summary>True if the first monster, when it is normal summoned, could bring the other from the hand.</summary>
+    /// <summary>True if the first monster, when it is normal summoned or later, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(other);
 
     /// <summary>True if the monster, normal summoned now, would bring or revive a card, fill the graveyard, or take a card from the opponent.</summary>

@@ -101,6 +101,8 @@ public sealed class ObjectionTests
         "effect: You can destroy 1 other \"Card\" card you control or in your hand, then add 1 \"Card\" Spell or Trap from your Deck to your hand.";
     private const string Squall = "spell: Destroy all Spells and Traps on the field.";
     private const string Sermon = "spell: Target 1 Spellcaster monster you control; destroy all face-up monsters your opponent controls.";
+    private const string Spider =
+        "special 1000/0 link L1 brings: 1 monster\nOnce per turn: you can Special Summon 1 Level 4 or lower monster from your hand.";
     private const string Split = "trap: When an opponent's monster declares an attack: negate the attack, and both players take damage equal to half the total "
         + "ATK of the Attack Position monsters your opponent controls.";
     private const string Stick = "equip: If the equipped monster battles: its ATK becomes that monster's ATK + 100. "
@@ -693,6 +695,8 @@ public sealed class ObjectionTests
     [InlineData("CannotDefend", "special 1400/0 link L2", "my 1200, 1300; their 1500, 1450")]
     [InlineData("", "special 1400/0 link L2 brings", "my 1200, 1300; their 1500, 1450")]
     [InlineData("", "special 1400/0 link L2", "my 1200, 1300; their 1500, 1350")]
+    [InlineData("CannotDefend", Spider, "my 200/2000d; their 2500, 2700; hand 1500 L5")]
+    [InlineData("", Spider, "my 200/2000d; their 2500, 2700; hand 1500")]
     [InlineData("PointsNowhere", Ferry, "my 1200, 1300; their 1200")]
     [InlineData("", Ferry, "my 1200, 1300; their 1300")]
     [InlineData("CostsHand", Egg, "extra 1000 synchro")]
