@@ -112,7 +112,11 @@ internal sealed partial class Outlook
     }
 
     /// <summary>The monster lies low, and could still be turned for an attack of this turn.</summary>
-    public bool CanRise(ClientCard own) => CanStillAttack && own.IsFaceup() && own.IsDefense() && Duel.MainPhase.ReposableCards.Contains(own);
+    public bool CanRise(ClientCard own) =>
+        CanStillAttack && own.IsFaceup() && own.IsDefense() && !StaysDown(own) && Duel.MainPhase.ReposableCards.Contains(own);
+
+    /// <summary>A wall or a tiny monster, which comes out only to win the duel.</summary>
+    private static bool StaysDown(ClientCard own) => own.Attack < 1000 && (own.Attack <= 500 || own.Defense >= own.Attack + 1000);
 
     /// <summary>Tells by its text whether a monster can attack past others, until the prompt of the battle phase does.</summary>
     public bool WillPassMonsters(ClientCard attacker) => CanStillAttack && Texts.PassesMonsters(attacker, Bot) && !IsNegated(attacker);

@@ -376,6 +376,7 @@ public sealed class ObjectionTests
     [InlineData("", Stick, "my 1500; their 2600")]
     [InlineData("", Stick, "my 1500; their 2600; on grave")]
     [InlineData("", Stick, "my 1500d; their 2600; turnable 1500")]
+    [InlineData("UselessEquip", Stick, "my 500d; their 2600; turnable 500")]
     [InlineData("UselessEquip", Stick, "my 1500d; their 2600")]
     [InlineData("UselessEquip", Stick, "my 1500; their 1000/2600d")]
     [InlineData("UselessEquip", Stick, "my 1500; their 1000/2600d; on grave")]
