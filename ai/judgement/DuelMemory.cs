@@ -28,6 +28,9 @@ internal sealed class DuelMemory(Duel duel)
     /// </summary>
     private readonly HashSet<(int Card, int Turn)> spared = [];
 
+    /// <summary>Monsters whose attacks an effect lets pierce, each with the turn.</summary>
+    private readonly HashSet<(ClientCard Card, int Turn)> piercing = [];
+
     /// <summary>The last target that stood through an attack, and the life points of its player then.</summary>
     private (ClientCard Card, bool IsWeakerUpright, int LifePoints)? unbeaten;
 
@@ -46,10 +49,14 @@ internal sealed class DuelMemory(Duel duel)
     public bool IsWallFor(ClientCard attacker, ClientCard card) =>
         card.IsFaceup() && !card.IsDisabled() && (spared.Contains((card.Id, duel.Turn))
             || (walls.Contains((card.Id, card.EquipCards.Count))
-                && (card.IsDefense() ? !CardTexts.Current.Of(attacker.Data).Pierces : attacker.Attack == card.Attack)));
+                && (card.IsDefense() ? !Pierces(attacker) : attacker.Attack == card.Attack)));
+
+    /// <summary>True if the monster's attacks hurt the other player through a defender this turn.</summary>
+    public bool Pierces(ClientCard monster) => CardTexts.Current.Pierces(monster) || piercing.Contains((monster, duel.Turn));
 
     public void OnStart()
     {
+        piercing.Clear();
         survivors.Clear();
         vainEffects.Clear();
         walls.Clear();
@@ -58,9 +65,18 @@ internal sealed class DuelMemory(Duel duel)
 
     public void OnAimed(IEnumerable<ClientCard> targets) => aims.AddRange(targets);
 
-    /// <summary>Remembers what is still there although it was to be destroyed, and nobody had answered.</summary>
+    /// <summary>Remembers who pierces now, and what is still there although it was to be destroyed, and nobody had answered.</summary>
     public void OnChainEnd()
     {
+        if (duel.NegatedChainIndexList.Count == 0)
+        {
+            foreach (var solved in duel.CurrentChainInfo)
+            {
+                if (CardTexts.Current.Of(solved.RelatedCard.Data).SetMadeToPierce is { Length: > 0 } set)
+                    piercing.UnionWith(duel.Fields[solved.ActivatePlayer].GetMonsters()
+                        .Where(card => card.IsFaceup() && CardTexts.Current.IsOf(card.Data, set)).Select(card => (card, duel.Turn)));
+            }
+        }
         var standing = aims.FindAll(card => card.Controller == 1 && card.IsOnField() && card.IsFaceup());
         if (standing.Count > 0 && duel.CurrentChainInfo is [{ ActivatePlayer: 0 } link] && duel.NegatedChainIndexList.Count == 0)
         {

@@ -121,10 +121,13 @@ public class BattleTests
         Assert.Equal(expected, scene.Battle(attack: 1));
     }
 
-    [Fact]
-    public void What_pierces_goes_through_a_monster_that_stands() =>
-        Assert.Equal("Attack with 1 at 2", Scene.For("Test").Card(1, attack: 3000, text: "If this card attacks, inflict piercing battle damage.")
-            .Monsters(1).EnemyDefenders(2).EnemySpells(BorrowedCoat).Equip(BorrowedCoat, 2).Battle(attack: 1));
+    [Theory]
+    [InlineData("If this card attacks, inflict piercing battle damage.", "", "Attack with 1 at 2")]
+    [InlineData("", "The equipped monster inflicts piercing battle damage.", "Attack with 1 at 2")]
+    [InlineData("", "If this card attacks, inflict piercing battle damage.", "EnterMainPhase2")]
+    public void What_pierces_goes_through_a_monster_that_stands(string text, string worn, string expected) =>
+        Assert.Equal(expected, Scene.For("Test").Card(1, attack: 3000, text: text).Card(3, CardType.Spell | CardType.Equip, text: worn)
+            .Monsters(1).OpenSpells(3).Equip(3, 1).EnemyDefenders(2).EnemySpells(BorrowedCoat).Equip(BorrowedCoat, 2).Battle(attack: 1));
 
     /// <summary>Borrowed Coat keeps its bearer from being destroyed, but not its owner from damage.</summary>
     [Theory]

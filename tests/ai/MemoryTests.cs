@@ -13,6 +13,7 @@ public class MemoryTests
     private const int Storm = 14532163;
     private const int ColumnNegator = 10045474;
     private const int Spell = 8;
+    private const int Piercer = 9;
 
     private readonly SeatTable table;
     private Player player = null!;
@@ -20,7 +21,8 @@ public class MemoryTests
     public MemoryTests()
     {
         int[] codes = [Negator, SearchLock, 7, ColumnNegator];
-        var cards = codes.Select(code => SceneCards.Make(code)).Append(SceneCards.Make(Spell, CardType.Spell));
+        var cards = codes.Select(code => SceneCards.Make(code)).Append(SceneCards.Make(Spell, CardType.Spell))
+            .Append(SceneCards.Make(Piercer, text: "You can make the \"Card\" monsters you control now inflict piercing battle damage this turn."));
         table = new SeatTable("", cards, executor: (ai, duel) => player = new Player(ai, duel));
         table.Start();
         table.Tell(new NewTurn(1));
@@ -59,6 +61,19 @@ public class MemoryTests
         Assert.Equal([0, 8, 3], table.Ask(middle));
         table.Tell(new NewTurn(1));
         Assert.Equal([0, 8, 2], table.Ask(middle));
+    }
+
+    [Theory]
+    [InlineData(false, new[] { true, false })]
+    [InlineData(true, new[] { false, false })]
+    public void Monsters_pierce_in_the_turn_of_such_an_effect(bool negated, bool[] pierces)
+    {
+        var monster = new SceneCard(Piercer, 0, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
+        table.Put(monster);
+        table.Refresh();
+        Resolve(monster, whileSolving: () => { if (negated) table.Tell(new ChainNegated(1)); });
+        using var known = table.Enter();
+        Assert.Equal(pierces, OverTurns(2, () => player.AI.Memory.Pierces(player.Duel.Fields[0].MonsterZone[0]!)));
     }
 
     [Theory]

@@ -23,7 +23,7 @@ internal sealed partial class Outlook
     public Move AttackOn(ClientCard attacker, ClientCard? defender, BoardView board, float error = 0)
     {
         var start = Evaluator.Score(board) - (Rules.battle.alwaysAttackWith.Contains(attacker.Id) ? 500 : 0) - error;
-        var outcome = BattlePredictor.Predict(attacker, defender, MayFight, UnknownDefense);
+        var outcome = BattlePredictor.Predict(attacker, defender, Memory.Pierces(attacker), MayFight, UnknownDefense);
         var plan = new AttackPlan(attacker, defender, outcome, Evaluator.Score(BattlePredictor.Apply(board, attacker, defender, outcome)) - start);
         return new Move(MoveKind.Attack, attacker) { Target = defender, Attack = plan };
     }
@@ -106,7 +106,7 @@ internal sealed partial class Outlook
     /// <summary>True if an attack of the opponent that pierces would cost the player more through this defense than any would through the attack.</summary>
     public bool IsPierced(int attack, int defense)
     {
-        var damage = Enemy.GetMonsters().Where(rival => rival.IsFaceup() && !rival.IsDisabled() && Texts.Of(rival.Data).Pierces)
+        var damage = Enemy.GetMonsters().Where(rival => rival.IsFaceup() && Texts.Pierces(rival))
             .Select(rival => rival.Attack - defense).Append(0).Max();
         return damage > Math.Max(0, BoardEvaluator.BestEnemyReach(Enemy) - attack);
     }

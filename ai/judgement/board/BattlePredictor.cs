@@ -6,8 +6,10 @@ namespace Kestrel.Bot;
 /// <summary>Predicts the result of one attack by the bot.</summary>
 public static class BattlePredictor
 {
+    /// <param name="pierces">True if the attacker hurts the opponent through a defender.</param>
     /// <param name="preBattle">May change either monster's <see cref="ClientCard.RealPower"/>, or forbid the attack by returning false.</param>
-    public static BattleOutcome Predict(ClientCard attacker, ClientCard? defender, Func<ClientCard, ClientCard, bool>? preBattle, int unknownDefense)
+    public static BattleOutcome Predict(
+        ClientCard attacker, ClientCard? defender, bool pierces, Func<ClientCard, ClientCard, bool>? preBattle, int unknownDefense)
     {
         if (defender == null) return new(Allowed: true, Direct: true, EnemyLpDelta: -Math.Max(0, attacker.Attack));
 
@@ -24,7 +26,7 @@ public static class BattlePredictor
             ? new(Allowed: true, AttackerDies: isDeadly && lead <= 0, DefenderDies: canFall && lead >= 0, BotLpDelta: Math.Min(0, lead),
                 EnemyLpDelta: -Math.Max(0, lead))
             : new(Allowed: true, DefenderDies: canFall && lead > 0, BotLpDelta: Math.Min(0, lead), Uncertain: !known,
-                EnemyLpDelta: known && CardTexts.Current.Of(attacker.Data).Pierces ? -Math.Max(0, lead) : 0);
+                EnemyLpDelta: known && pierces ? -Math.Max(0, lead) : 0);
     }
 
     public static BoardView Apply(BoardView board, ClientCard attacker, ClientCard? defender, BattleOutcome outcome) => board.With(after =>

@@ -23,6 +23,7 @@ internal sealed partial class CardText(string text)
     private readonly bool takesSetCard = HasAny(text, "return 1 Set card"), hitsOnlyOpen = HasAny(text, "destroy all face-up monsters");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
+    private readonly bool pierces = HasAny(text, "piercing battle damage"), namesWearer = HasAny(text, "equipped monster", "is equipped to a monster");
     private readonly bool negatesUse = HasAny(text, "negate the activation", "negate the Summon or activation");
     private readonly bool forbidsBattle = HasAny(text, "opponent cannot enter the Battle Phase");
     private readonly bool paysQuarter = HasAny(text, "pay a quarter of your LP");
@@ -85,7 +86,13 @@ internal sealed partial class CardText(string text)
     public bool AnswersAttack { get; } = HasAny(text, "declares an attack", "declares a direct attack");
 
     /// <summary>True if the monster's attacks hurt the opponent through a defender.</summary>
-    public bool Pierces { get; } = HasAny(text, "piercing battle damage");
+    public bool Pierces => pierces && !LetsWearerPierce && SetMadeToPierce.Length == 0;
+
+    /// <summary>True if those of the monster that wears the card do.</summary>
+    public bool LetsWearerPierce => pierces && namesWearer;
+
+    /// <summary>The set of the player's monsters whose attacks do so for a turn, once the card's effect is used; else "".</summary>
+    public string SetMadeToPierce { get; } = PiercingSet().Match(text).Groups[1].Value;
 
     /// <summary>True if no battle of the monster destroys anybody.</summary>
     public bool FightsInVain { get; } = HasAny(text, "Neither this card nor the monster it battles is destroyed");
@@ -652,6 +659,11 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"(?<!they )\bdraw (?<count>\d+) cards?\b|(?:send|banish) the top (?:(?<count>\d+) )?cards? of (?:your|their) Deck"
         + @"|(?:add|send) (?<count>\d+) [^.:;]*from your Deck to (?:your hand|the Graveyard)", RegexOptions.IgnoreCase)]
     private static partial Regex FromDeck();
+
+    [GeneratedRegex("""
+        "([^"]+)" monsters you control now inflict piercing battle damage this turn
+        """)]
+    private static partial Regex PiercingSet();
 
     [GeneratedRegex(@"with (\d+) or less ATK")]
     private static partial Regex Limit();

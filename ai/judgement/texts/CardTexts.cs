@@ -40,6 +40,10 @@ internal sealed partial class CardTexts
     /// <summary>True if the monster's battles destroy nobody.</summary>
     public bool FightsInVain(ClientCard monster) => !monster.IsDisabled() && Of(monster.Data).FightsInVain;
 
+    /// <summary>True if the monster, or what it wears, hurts the other player through a defender.</summary>
+    public bool Pierces(ClientCard monster) => (!monster.IsDisabled() && Of(monster.Data).Pierces)
+        || monster.EquipCards.Exists(worn => !worn.IsDisabled() && Of(worn.Data).LetsWearerPierce);
+
     /// <summary>True if the monster wears something that keeps traps from it.</summary>
     public bool IsTrapProof(ClientCard monster) => monster.EquipCards.Exists(worn => !worn.IsDisabled() && Of(worn.Data).KeepsTrapsFrom(monster));
 

@@ -28,7 +28,7 @@ public abstract partial class DefaultExecutor
 
     private bool ReckonWithDefender(ClientCard attacker, ClientCard defender)
     {
-        if (defender.IsMonsterInvincible() && defender.IsDefense() && !CardTexts.Current.Of(attacker.Data).Pierces) return false;
+        if (defender.IsMonsterInvincible() && defender.IsDefense() && !AI.Memory.Pierces(attacker)) return false;
         if (defender.IsMonsterDangerous() && !IsSafeFromDanger(attacker, defender)) return false;
         if (WinsByEquip(defender)) return false;
         if (defender.IsDisabled()) return true;
