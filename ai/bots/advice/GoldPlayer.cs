@@ -85,9 +85,10 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     }
 
     /// <summary>
-    /// Leaves out what another good answer does better: who can come alone needs no tribute, a monster without an effect waits for a stronger one, a spell
-    /// that is worth playing now is not set, and a monster is set once nothing else from the hand is worth playing. Of several, only those that would stand
-    /// are set, or if there are none, no weak one without an effect. A monster turns to defense last, since all else may clear the way for its attack.
+    /// Leaves out what another good answer does better: who can come alone needs no tribute, a summon waits for the card that pays for it, a monster without
+    /// an effect waits for a stronger one, a spell that is worth playing now is not set, and a monster is set once nothing else from the hand is worth playing.
+    /// Of several, only those that would stand are set, or if there are none, no weak one without an effect. A monster turns to defense last, since all else
+    /// may clear the way for its attack.
     /// </summary>
     private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, MainPhase main)
     {
@@ -95,6 +96,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             .Where(card => card.Location == CardLocation.Hand && !card.Is(CardType.Pendulum)).ToList();
         var arrivals = good.Where(answer => answer.Action == MainAction.SpSummon).Select(answer => CardOf(answer, main.SpecialSummonableCards))
             .Concat(played.Where(card => Outlook.Texts.Of(card.Data).EndsUpOnField)).ToHashSet();
+        var paysForSummon = played.Exists(card => card.Is(CardType.Continuous | CardType.Field) && Outlook.Texts.Of(card.Data).PaysForSummon);
         var summoned = good.Where(answer => answer.Action == MainAction.Summon).Select(answer => CardOf(answer, main.SummonableCards)).ToList();
         var setsLater = played.Count > 0 || good.Exists(answer => answer.Action is MainAction.Summon or MainAction.SpSummon);
         var hidesLater = main.CanBattlePhase && good.Exists(answer => answer.Action is MainAction.Activate or MainAction.Summon or MainAction.SpSummon
@@ -104,7 +106,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         var hasWall = good.Exists(answer => answer.Action == MainAction.SetMonster && Stands(answer));
         return good.FindAll(answer => answer.Action switch
         {
-            MainAction.Summon => CardOf(answer, main.SummonableCards) is var card && !arrivals.Contains(card)
+            MainAction.Summon => CardOf(answer, main.SummonableCards) is var card && !paysForSummon && !arrivals.Contains(card)
                 && !summoned.Exists(other => IsBetter(other, card)),
             MainAction.SetSpell => !played.Contains(CardOf(answer, main.SpellSetableCards)),
             MainAction.Repos => !hidesLater || CardOf(answer, main.ReposableCards).IsDefense(),

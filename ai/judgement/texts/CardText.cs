@@ -148,6 +148,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the monster brings its player something at the end of the turn in which he summons it.</summary>
     public bool RewardsSummon { get; } = HasAny(text, "End Phase, if this card was Normal Summoned this turn");
 
+    /// <summary>True if the card, while it lies open, brings its player something for a normal summon.</summary>
+    public bool PaysForSummon { get; } = SummonReward().IsMatch(text);
+
     /// <summary>True if the monster returns spells and traps of either side when it is summoned.</summary>
     public bool ReturnsSpellsOnArrival { get; } = HasAny(text, "Summoned: you can return up to 2 Spells and Traps on the field to the hand");
 
@@ -697,6 +700,9 @@ internal sealed partial class CardText(string text)
         original ATK of this card is (\d+) for each "([^"]+)" card in your Graveyard
         """)]
     private static partial Regex FallenAttack();
+
+    [GeneratedRegex(@"if you Normal Summon an? |(?:if|each time) an? [^.:]*monster is (?:Normal (?:or Special )?)?Summoned", RegexOptions.IgnoreCase)]
+    private static partial Regex SummonReward();
 
     [GeneratedRegex(@"during your Standby Phase: take (\d+) damage", RegexOptions.IgnoreCase)]
     private static partial Regex UpkeepDamage();

@@ -134,6 +134,15 @@ public sealed class ScoringBotMoveTests
         Assert.All(Enumerable.Range(0, 9), _ => Assert.Equal(expected, scene.Idle(summon, special, setMonster: summon, activate: activate, battle: false)));
     }
 
+    [Theory]
+    [InlineData("Once per turn, if you Normal Summon a monster: you can draw 1 card.", true)]
+    [InlineData("Once per turn: you can draw 1 card.", false)]
+    public void A_summon_waits_for_the_card_that_pays_for_it(string text, bool waits)
+    {
+        var scene = Scene.For("Gold").Hand(9, 1900).Card(9, CardType.Spell | CardType.Continuous, text: text).Card(1900, attack: 1900);
+        Assert.Equal(waits, Enumerable.Range(0, 9).All(dice => scene.Seed(dice).Idle(summon: 1900, activate: 9) == "Activate 9"));
+    }
+
     /// <summary>The weak one has no effect. One of the two orders would show it if both glowed, since the dice always fall the same.</summary>
     [Theory]
     [InlineData(900, true)]
