@@ -18,6 +18,11 @@ public class TrialsTests
         Assert.Equal("", string.Join('\n', faults));
     }
 
+    /// <summary>On most boards two of them answer the same attack, and only one can stop it.</summary>
+    [Fact]
+    public void An_effect_is_judged_by_what_it_does_alone() =>
+        Assert.Empty(new Trials(new TrialCards(Cards), count: 3).FaultsOf(Cards.CodeOf("Ferroserp Tail Lamp")));
+
     [Theory]
     [InlineData("does nothing, * nobody may search", "Smoke Children", """
         local function any(card) return card:IsMonster() end

@@ -21,7 +21,7 @@ internal sealed partial class BoardTrial(TrialCards cards, IReadOnlyList<Board> 
         {
             var isKnownToWork = onBoards.Values.Any(use => use.DidSomething > 0);
             var isPaidToGrave = onBoards.All(use => use.Key.Lock == "banished instead" || use.Value.PaidByBanishing == 0);
-            var movesTwo = hasHalves && onBoards.GetValueOrDefault(boards[0]) is { FewestMoves: > 1, Resolved: >= EnoughUses };
+            var movesTwo = hasHalves && onBoards.GetValueOrDefault(boards[0]) is { FewestMoves: > 1, ResolvedAlone: >= EnoughUses };
             if (!isKnownToWork && onBoards.Keys.Any(board => !board.Protects))
                 yield return new Fault($"effect {effect} never does anything", () => Play(onBoards.Keys.First(), onBoards.Values.First().Seed));
             foreach (var (board, use) in onBoards)

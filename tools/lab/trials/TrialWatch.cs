@@ -43,8 +43,12 @@ internal sealed class TrialWatch
         var isBanished = duel.AllCards.Any(card => IsBanishedAsPrice(card, link));
         var touched = wrongTarget ?? protectedCards.Keys.FirstOrDefault(card => PlaceOf(card) != protectedCards[card]);
         use.Resolved++;
-        var moved = duel.AllCards.Sum(card => card.Moves) - moves;
-        if (duel.Chain.Links.Count == 1 && moved < use.FewestMoves) (use.FewestMoves, use.Seed) = (moved, seed);
+        if (duel.Chain.Links.Count == 1)
+        {
+            use.ResolvedAlone++;
+            var moved = duel.AllCards.Sum(card => card.Moves) - moves;
+            if (moved < use.FewestMoves) (use.FewestMoves, use.Seed) = (moved, seed);
+        }
         if (didSomething) use.DidSomething++;
         if (isBanished) use.PaidByBanishing++;
         if (touched is not null) use.Touched = touched.Code;
