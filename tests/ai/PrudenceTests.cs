@@ -148,6 +148,18 @@ public class PrudenceTests
         Assert.Equal(summoned, scene.Position(1));
     }
 
+    /// <summary>A stronger friend takes one of the weak monsters, and nobody takes the strong one.</summary>
+    [Theory]
+    [InlineData(new[] { 3 }, "EnterBattlePhase", CardPosition.FaceUpDefence)]
+    [InlineData(new[] { 3, 4 }, "ChangePosition 1", CardPosition.FaceUpAttack)]
+    public void Who_finds_no_rival_of_his_own_stays_down(int[] weak, string turned, CardPosition summoned)
+    {
+        var scene = Scene.For("Falcryne").Card(1, attack: 1600).Card(2, attack: 1700).Card(3, attack: 1000).Card(4, attack: 1000).Card(5, attack: 2500)
+            .Defenders(1).Monsters(2).EnemyMonsters([5, .. weak]).Turn(3);
+        Assert.Equal(turned, scene.Idle(turn: 1));
+        Assert.Equal(summoned, scene.Position(1));
+    }
+
     /// <summary>The opponent's monster has 2400 attack.</summary>
     [Theory]
     [InlineData(800, "", "ChangePosition 1", CardPosition.FaceUpDefence)]
@@ -165,12 +177,32 @@ public class PrudenceTests
     [Theory]
     [InlineData("If this card is in your Graveyard: Special Summon it.", 3, CardPosition.FaceUpDefence)]
     [InlineData("You can discard this card; draw 1 card. If this card is in your Graveyard: Special Summon it.", 3, CardPosition.FaceUpDefence)]
-    [InlineData("If this card is Special Summoned: draw 1 card. If this card is in your Graveyard: Special Summon it.", 3, CardPosition.FaceUpAttack)]
+    [InlineData("If this card is Special Summoned: draw 1 card.", 3, CardPosition.FaceUpDefence)]
+    [InlineData("If this card is Special Summoned: target 1 Spell your opponent controls; destroy it.", 3, CardPosition.FaceUpDefence)]
+    [InlineData("When your opponent activates a monster effect: negate it, and destroy that monster.", 3, CardPosition.FaceUpDefence)]
+    [InlineData("If this card is Normal or Pendulum Summoned: target 1 monster; destroy it.", 3, CardPosition.FaceUpAttack)]
     [InlineData("Once per turn: target 1 monster; destroy it.", 3, CardPosition.FaceUpAttack)]
     [InlineData("Once per turn: target 1 monster; destroy it.", 2, CardPosition.FaceUpDefence)] // the opponent attacks next
     public void Only_an_effect_that_clears_the_way_lets_a_weak_monster_stand_upright(string text, int turn, CardPosition expected) =>
         Assert.Equal(expected, Scene.For("Radiantor").Card(OnionThatCameUpAgain, attack: 100, text: text)
             .Card(1, attack: 2500).EnemyMonsters(1).Turn(turn, player: 1 - turn % 2).Position(OnionThatCameUpAgain));
+
+    [Theory]
+    [InlineData("If this card is Normal or Pendulum Summoned: target 1 monster; destroy it.", CardPosition.FaceUpDefence)]
+    [InlineData("If this card is Normal or Special Summoned: target 1 monster; destroy it.", CardPosition.FaceUpAttack)]
+    public void Whom_an_effect_brings_has_not_been_summoned_otherwise(string text, CardPosition expected) =>
+        Assert.Equal(expected, Scene.For("Radiantor").Card(OnionThatCameUpAgain, attack: 100, text: text).Card(1, attack: 2500)
+            .Card(2, CardType.Spell).OpenSpells(2).EnemyMonsters(1).Turn(3).Solves(2).Position(OnionThatCameUpAgain));
+
+    /// <summary>The table would summon the monster, and has a row for its effect.</summary>
+    [Theory]
+    [InlineData("If this card is Special Summoned: draw 1 card.", "SetMonster 45812361")]
+    [InlineData("If this card is Normal Summoned: draw 1 card.", "Summon 45812361")]
+    [InlineData("If this card is Special Summoned: draw 1 card. Once per turn: draw 1 card.", "Summon 45812361")]
+    [InlineData("This card can attack directly. If this card is Special Summoned: draw 1 card.", "Summon 45812361")]
+    public void Nobody_is_summoned_upright_without_a_use_for_his_effects(string text, string expected) =>
+        Assert.Equal(expected, Scene.For("ChainBurn").Card(CinderlingWithAnEmptySack, attack: 800, text: text).Card(2, attack: 2000)
+            .Hand(CinderlingWithAnEmptySack).EnemyMonsters(2).Idle(summon: CinderlingWithAnEmptySack, setMonster: CinderlingWithAnEmptySack));
 
     [Theory]
     [InlineData(2000, "", "EnterBattlePhase")]

@@ -35,6 +35,9 @@ internal sealed partial class CardText(string text)
     private readonly Match call = Find(Call(), text), revival = Find(Revival(), text), directAttack = Find(DirectAttack(), text);
     private readonly Match battleGain = Find(BattleGain(), text), guard = Find(Guard(), text), fallenAttack = Find(FallenAttack(), text);
 
+    private readonly bool waits = Clause().Matches(text) is { Count: > 0 } clauses
+        && clauses.All(clause => Elsewhere().IsMatch(clause.Value) || SentToGraveyard().IsMatch(clause.Value));
+    private readonly string[] clearings = [.. Clearing().Matches(text).Select(effect => effect.Groups["when"].Value)];
     private readonly Lazy<CardText[]> effects = new(() => Split(text));
 
     public enum Arrival { DoesNothing, Fetches, FillsGraveyard, BringsToken, Revives, HitsMonster, HitsSpell }
@@ -261,9 +264,16 @@ internal sealed partial class CardText(string text)
     public bool WorksInGraveyard { get; } = HasAny(text, "this card is in your Graveyard", "banish this card from your Graveyard")
         || SentToGraveyard().IsMatch(text);
 
-    /// <summary>True if the card has effects, and all of them work in the hand or the graveyard, or on the way there.</summary>
-    public bool WorksOnlyElsewhere { get; } =
-        Clause().Matches(text) is { Count: > 0 } clauses && clauses.All(clause => Elsewhere().IsMatch(clause.Value) || SentToGraveyard().IsMatch(clause.Value));
+    /// <summary>
+    /// True if the card has effects, and a monster that stays on the field has no use for them, apart from <see cref="WhenSummoned"/> and those whom it calls
+    /// from the hand.
+    /// </summary>
+    public bool IsIdleOnField => waits && !AttacksDirectly && (WhenSummoned != Arrival.DoesNothing || !HasAny(text, "this card is Normal ")
+        || (CallsFromHand && !HasAny(text, "from your hand or Graveyard")));
+
+    /// <summary>True if the monster, in the turn in which it is special summoned, could clear the way for its attack, or become strong enough.</summary>
+    /// <param name="isCalled">An effect brings it, so what it does after another kind of summon does not count.</param>
+    public bool ClearsWay(bool isCalled) => clearings.Any(when => !isCalled || !HasAny(when, "Summoned") || HasAny(when, "Special Summoned"));
 
     /// <summary>True if the card does something when it is destroyed.</summary>
     public bool WorksWhenDestroyed { get; } = HasAny(text, "this card is destroyed", "this card is sent to the Graveyard", "this card is returned");
@@ -656,7 +666,13 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex("this card is sent (?:from your (?:hand or )?Deck )?to the Graveyard")]
     private static partial Regex SentToGraveyard();
 
-    [GeneratedRegex("discard this card|this card is in your Graveyard|(?:banish|send) this card from your (?:hand|Graveyard)")]
+    /// <summary>An effect that its player can use up to his own battle, and that may remove or weaken a monster, or strengthen this one.</summary>
+    [GeneratedRegex(@"(?<=^|\.\s+)(?![^.:;]*(?:opponent a|battle damage|by battle|this card is (?:sent|destroyed|banished|used|in your)|discard this card))"
+        + @"(?<when>[^.:;]+)(?::|; )(?![^.]*\b(?:Spell|Token)\b)[^.]*?\b(?:destroy|return|banish it|control of|ATK|attack directly)\b")]
+    private static partial Regex Clearing();
+
+    [GeneratedRegex("discard this card|this card is in your Graveyard|(?:banish|send) this card from your (?:hand|Graveyard)"
+        + "|this card is (?:banished|destroyed|used as|Normal|Special|Pendulum)|this card inflicts battle damage|During your End Phase")]
     private static partial Regex Elsewhere();
 
     [GeneratedRegex(@"(?<!they )\bdraw (?<count>\d+) cards?\b|(?:send|banish) the top (?:(?<count>\d+) )?cards? of (?:your|their) Deck"

@@ -18,9 +18,10 @@ public sealed partial class GameAI
         var rivals = Executor.Outlook.RivalsAfterFlip(self);
         var threats = rivals.FindAll(card => card.IsFaceup() && card.Attack > attack);
         if (threats.Count == 0 || !HasBattleAhead) return threats.Count > 0;
-        if (rivals.Exists(card => self == null ? card.GetDefensePower() < attack : WouldBeat(self, card))) return false;
-        var best = Duel.Fields[0].GetMonsters().Where(card => card != self && card.IsAttack()).Select(card => card.Attack).DefaultIfEmpty().Max();
-        return threats.Exists(card => card.GetDefensePower() >= best);
+        var prey = rivals.FindAll(card => self == null ? card.GetDefensePower() < attack : WouldBeat(self, card));
+        var others = Duel.Fields[0].GetMonsters().Where(card => card != self && card.IsAttack()).Select(card => card.Attack).ToList();
+        if (prey.Count > others.Count(other => prey.Exists(card => card.GetDefensePower() < other))) return false;
+        return threats.Exists(card => card.GetDefensePower() >= others.DefaultIfEmpty().Max());
     }
 
     /// <summary>True if the bot would let its monster attack this one, and expects it to win.</summary>
@@ -53,19 +54,24 @@ public sealed partial class GameAI
     /// </summary>
     private bool ShouldDefend(int code) => NamedCard.Get(code) is { Attack: >= 0 } card && IsBait(card.Attack)
         && !Executor.Outlook.IsPierced(card.Attack, card.Defense)
-        && !(HasBattleAhead && HasRow(code, ExecutorType.Activate) && !CardTexts.Current.Of(card).WorksOnlyElsewhere);
+        && !(HasBattleAhead && UsesEffects(code) && CardTexts.Current.Of(card).ClearsWay(isCalled: Duel.CurrentChain.Count > 0));
 
-    /// <summary>True if a monster should be set although its row would summon it. Not if it has effects to use now, or may soon be material.</summary>
+    /// <summary>True if a monster should be set although its row would summon it. Not if it has effects to use now, or may be material.</summary>
     private bool ShouldSetInstead(ClientCard card, MainPhase main) =>
         main.MonsterSetableCards.Contains(card) && IsBait(card.Attack, card) && !Executor.Outlook.ActsWhenSummoned(card)
-        && !HasRow(card, ExecutorType.MonsterSet) && (!HasRow(card, ExecutorType.Activate) || Executor.Outlook.WaitsForEmptyHand(card))
+        && !HasRow(card, ExecutorType.MonsterSet)
+        && (!UsesEffects(card.Id) || Executor.Outlook.WaitsForEmptyHand(card) || CardTexts.Current.Of(card.Data).IsIdleOnField)
         && main.SpecialSummonableCards.Count == 0 && !MayBeMaterial(card);
 
+    private bool UsesEffects(int code) => HasRow(code, ExecutorType.Activate) && !Executor.Outlook.AreMonstersNegated;
+
+    /// <summary>True if a partner for the monster is there, or may follow from the hand.</summary>
     private bool MayBeMaterial(ClientCard card)
     {
-        var (monsters, extra) = (Duel.Fields[0].GetMonsters(), Duel.Fields[0].ExtraDeck);
-        return (extra.Count > 0 && monsters.Exists(other => other.IsFaceup() && (other.Level == card.Level || other.IsTuner() != card.IsTuner())))
-            || extra.Exists(other => IsXyzOf(other, card.Level) && HasRow(other, ExecutorType.SpSummon));
+        var (bot, extra) = (Duel.Fields[0], Duel.Fields[0].ExtraDeck);
+        return (extra.Count > 0 && bot.GetMonsters().Exists(other => other.IsFaceup() && (other.Level == card.Level || other.IsTuner() != card.IsTuner())))
+            || (bot.Hand.Exists(other => other != card && other.IsMonster() && other.Level == card.Level)
+                && extra.Exists(other => IsXyzOf(other, card.Level) && HasRow(other, ExecutorType.SpSummon)));
     }
 
     private static bool IsXyzOf(ClientCard card, int level) => card.Data is { } data && data.HasType(CardType.Xyz) && data.Level == level;
