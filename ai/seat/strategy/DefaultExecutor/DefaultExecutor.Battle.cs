@@ -49,7 +49,7 @@ public abstract partial class DefaultExecutor
         }
 
         var enemyIsBetter = Util.IsAllEnemyBetterThanValue(Util.GetBestPower(Bot, false), false);
-        if (Card.IsAttack()) return enemyIsBetter;
+        if (Card.IsAttack()) return enemyIsBetter && Enemy.GetMonsters().Exists(card => card.IsFacedown() || card.Attack > Card.Attack); // walls attack nobody
         return !enemyIsBetter && (Card.Attack >= Card.Defense || Card.Attack >= Util.GetBestPower(Enemy, false));
     }
 }
