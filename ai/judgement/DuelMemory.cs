@@ -68,14 +68,11 @@ internal sealed class DuelMemory(Duel duel)
     /// <summary>Remembers who pierces now, and what is still there although it was to be destroyed, and nobody had answered.</summary>
     public void OnChainEnd()
     {
-        if (duel.NegatedChainIndexList.Count == 0)
+        foreach (var (index, solved) in duel.CurrentChainInfo.Index())
         {
-            foreach (var solved in duel.CurrentChainInfo)
-            {
-                if (CardTexts.Current.Of(solved.RelatedCard.Data).SetMadeToPierce is { Length: > 0 } set)
-                    piercing.UnionWith(duel.Fields[solved.ActivatePlayer].GetMonsters()
-                        .Where(card => card.IsFaceup() && CardTexts.Current.IsOf(card.Data, set)).Select(card => (card, duel.Turn)));
-            }
+            if (!duel.NegatedChainIndexList.Contains(index + 1) && CardTexts.Current.Of(solved.RelatedCard.Data).SetMadeToPierce is { Length: > 0 } set)
+                piercing.UnionWith(duel.Fields[solved.ActivatePlayer].GetMonsters()
+                    .Where(card => card.IsFaceup() && CardTexts.Current.IsOf(card.Data, set)).Select(card => (card, duel.Turn)));
         }
         var standing = aims.FindAll(card => card.Controller == 1 && card.IsOnField() && card.IsFaceup());
         if (standing.Count > 0 && duel.CurrentChainInfo is [{ ActivatePlayer: 0 } link] && duel.NegatedChainIndexList.Count == 0)

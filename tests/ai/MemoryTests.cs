@@ -64,14 +64,15 @@ public class MemoryTests
     }
 
     [Theory]
-    [InlineData(false, new[] { true, false })]
-    [InlineData(true, new[] { false, false })]
-    public void Monsters_pierce_in_the_turn_of_such_an_effect(bool negated, bool[] pierces)
+    [InlineData(0, new[] { true, false })]
+    [InlineData(1, new[] { false, false })]
+    [InlineData(2, new[] { true, false })] // somebody else's
+    public void Monsters_pierce_in_the_turn_of_such_an_effect(int negated, bool[] pierces)
     {
         var monster = new SceneCard(Piercer, 0, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
         table.Put(monster);
         table.Refresh();
-        Resolve(monster, whileSolving: () => { if (negated) table.Tell(new ChainNegated(1)); });
+        Resolve(monster, whileSolving: () => { if (negated > 0) table.Tell(new ChainNegated(negated)); });
         using var known = table.Enter();
         Assert.Equal(pierces, OverTurns(2, () => player.AI.Memory.Pierces(player.Duel.Fields[0].MonsterZone[0]!)));
     }

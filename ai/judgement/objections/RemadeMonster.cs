@@ -27,9 +27,12 @@ internal sealed class RemadeMonster : Objection
 
     private static bool HasFusion(ClientCard spell, CardText text, Outlook now)
     {
-        var best = now.Bot.ExtraDeck.Where(card => card.Is(CardType.Fusion)).Select(card => card.Atk()).DefaultIfEmpty().Max();
+        var fusions = now.Bot.ExtraDeck.FindAll(card => card.Is(CardType.Fusion));
+        var best = fusions.Select(card => card.Atk()).DefaultIfEmpty().Max();
         return now.Bot.GetMonsters().Count(card => !card.IsExtraCard() && card.Attack < best)
-            + (text.FusesHand ? MonstersBeside(spell, now).Count : 0) + (text.FusesGraveyard ? now.Bot.GetGraveyardMonsters().Count : 0) >= 2;
+            + (text.FusesHand ? MonstersBeside(spell, now).Count : 0) + (text.FusesGraveyard ? now.Bot.GetGraveyardMonsters().Count(IsMaterial) : 0) >= 2;
+
+        bool IsMaterial(ClientCard card) => fusions.Exists(made => now.Texts.MayBecome(card.Data, made.Data));
     }
 
     private static List<ClientCard> MonstersBeside(ClientCard spell, Outlook now) => now.Bot.Hand.FindAll(card => card != spell && card.Is(CardType.Monster));

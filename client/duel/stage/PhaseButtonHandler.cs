@@ -10,7 +10,7 @@ namespace Corvane3.Duel;
 /// <summary>The plate that tells turn and phase, which it reads from the state, with a button for each phase that can follow.</summary>
 public sealed class PhaseButtonHandler : Component
 {
-    private const float TurnChangeScale = 1.15f, MaxShift = 1.4f;
+    private const float TurnChangeScale = 1.15f, MaxShift = 3, ShiftBesideCard = 1.4f;
 
     /// <summary>The buttons share this width, with a gap between two.</summary>
     private const float ButtonRow = 336, ButtonGap = 8;
@@ -88,7 +88,11 @@ public sealed class PhaseButtonHandler : Component
         if (right <= left) return;
         var pixels = (right - left) / (face.Width * PhaseChoice.PlateScale); // for one unit of the table
         var covered = edge is { } x ? (right - x) / pixels + home.Value.X - Transform.Position.X : 0;
-        Transform.Position = home.Value with { X = home.Value.X - Math.Clamp(covered, 0, MaxShift) };
+        var room = edge is not null && session.Cards.Any(IsBeside) ? ShiftBesideCard : MaxShift;
+        Transform.Position = home.Value with { X = home.Value.X - Math.Clamp(covered, 0, room) };
+
+        // The right one of the two zones in the middle, which each player counts from his own left.
+        static bool IsBeside(GameCard card) => card.p.InLocation(CardLocation.MonsterZone) && card.p.sequence == (card.p.InMyControl() ? 6 : 5);
 
         float PixelOf(float place) => face.ToScreen(new(place, face.Area.Center.Y))?.X ?? 0;
     }

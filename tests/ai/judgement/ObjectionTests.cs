@@ -202,6 +202,7 @@ public sealed class ObjectionTests
     [InlineData("RemadeMonster", Fusion, "my 1500, 2500; extra 2500 fusion")]
     [InlineData("RemadeMonster", Fusion, "my 1500, 1400 fusion; extra 2500 fusion")]
     [InlineData("RemadeMonster", Graves, "hand 1500, 1400; extra 2500 fusion")]
+    [InlineData("RemadeMonster", Graves, "my 1500; grave 1400; extra 2500 fusion: 2 Plant monsters\n")]
     [InlineData("", Graves, "grave 1500, 1400; extra 2500 fusion")]
     [InlineData("", Graves, "my 1500, 1400; extra 2500 fusion")]
     [InlineData("RemadeMonster", Ritual, "hand 1500")]
