@@ -115,8 +115,8 @@ internal sealed partial class Outlook
     public bool CanRise(ClientCard own) =>
         CanStillAttack && own.IsFaceup() && own.IsDefense() && !StaysDown(own) && Duel.MainPhase.ReposableCards.Contains(own);
 
-    /// <summary>A wall or a tiny monster, which comes out only to win the duel.</summary>
-    private static bool StaysDown(ClientCard own) => own.Attack < 1000 && (own.Attack <= 500 || own.Defense >= own.Attack + 1000);
+    /// <summary>A wall or a tiny monster: it would come out for little damage, and then stand upright in the opponent's turn.</summary>
+    public static bool StaysDown(ClientCard own) => own.Attack < 1000 && (own.Attack <= 500 || own.Defense >= own.Attack + 1000);
 
     /// <summary>Tells by its text whether a monster can attack past others, until the prompt of the battle phase does.</summary>
     public bool WillPassMonsters(ClientCard attacker) => CanStillAttack && Texts.PassesMonsters(attacker, Bot) && !IsNegated(attacker);

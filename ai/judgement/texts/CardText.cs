@@ -9,7 +9,7 @@ namespace Auton.Game.AI;
 internal sealed partial class CardText(string text)
 {
     /// <summary>A group of monsters, the player's own or those of both sides, as a pattern.</summary>
-    private const string OwnMonsters = @"(?<own>Your )?(?:Level (?<level>\d) (?<lower>or lower) )?(?:""(?<set>[^""]+)"" )?"
+    private const string MonsterGroup = @"(?<own>Your )?(?:Level (?<level>\d) (?<lower>or lower) )?(?:""(?<set>[^""]+)"" )?"
         + @"(?:(?<race>[A-Z][a-z]+(?:-[A-Z][a-z]+)?) )?monsters (?<own>you control )?";
 
     private static readonly string[] EffectVerbs = ["destroy", "return", "banish", "negate", "discard", "tribute", "shuffle"];
@@ -616,13 +616,13 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"Tribute 1 (?:""[^""]+ )?Token\b")]
     private static partial Regex TokenCost();
 
-    [GeneratedRegex($@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?{OwnMonsters}gain (?<gain>\d+) ATK(?: and (?:\d+ )?DEF)?\.")]
+    [GeneratedRegex($@"(?<=^|\.\s+)(?<fallen>While there is a monster in your Graveyard, )?{MonsterGroup}gain (?<gain>\d+) ATK(?: and (?:\d+ )?DEF)?\.")]
     private static partial Regex Group();
 
     [GeneratedRegex(@"^All monsters gain (\d+) ATK for each other monster of the same Type on the field\.")]
     private static partial Regex KinGain();
 
-    [GeneratedRegex($@"(?<=^|\.\s+){OwnMonsters}cannot be destroyed by (?:card )?effects\.")]
+    [GeneratedRegex($@"(?<=^|\.\s+){MonsterGroup}cannot be destroyed by (?:card )?effects\.")]
     private static partial Regex Shield();
 
     [GeneratedRegex(@"this card is Normal (?:or \w+ )?Summoned: ([^.]*)")]

@@ -39,7 +39,7 @@ public sealed partial class GameAI
     /// True for a wall or a tiny monster that would come out for little damage, and stand upright in the opponent's turn. What wins the duel is not little.
     /// </summary>
     private bool IsBetterDown(ClientCard card) =>
-        card.Attack < 1000 && (card.Attack <= 500 || card.Defense >= card.Attack + 1000)
+        Outlook.StaysDown(card)
         && !card.HasType(CardType.Flip) && !HasRow(card, ExecutorType.Activate)
         && Duel.Fields[0].GetMonsters().Where(other => other == card || other.IsAttack()).Sum(other => other.Attack) < Duel.Fields[1].LifePoints;
 
