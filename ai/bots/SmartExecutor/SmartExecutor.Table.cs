@@ -88,12 +88,11 @@ public partial class SmartExecutor
     /// <summary>
     /// The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win. A full hand spares the card without that.
     /// </summary>
-    private bool OpensTheWay => HasSpareForWalls
-        || (Enemy.GetMonsterCount() == 1 && Bot.GetMonsterCount() > 0 && (IsWalledOff || Outlook.WinsPastGuard(tributes: 0)));
+    private bool OpensTheWay => HasSpareForWalls || Outlook.LastGuard() != null || (IsWalledOff && Enemy.GetMonsterCount() == 1);
 
     /// <summary>Chooses a monster that is in the way, if the attacks behind it win the duel, or if the card can be spared.</summary>
     private bool ClearsWay(bool reachesSet) =>
-        (Outlook.WinsPastGuard(tributes: 0) || HasSpareForWalls) && Choose(Enemy.GetMonsters().Find(card => reachesSet || card.IsFaceup()));
+        (Outlook.LastGuard() != null || HasSpareForWalls) && Choose(Enemy.GetMonsters().Find(card => reachesSet || card.IsFaceup()));
 
     /// <summary>The strongest fallen monster would not be beaten this turn when it comes back upright, or has to stop an attack.</summary>
     private bool StandsRevived => Duel.Player == 0 || Duel.Phase >= DuelPhase.Main2 || Outlook.EnemyHasLethal()

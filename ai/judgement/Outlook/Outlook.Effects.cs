@@ -49,7 +49,8 @@ internal sealed partial class Outlook
         plan.Target = targets.MaxBy(target => GainOf(model, context with { Target = target }));
         plan.Delta = GainOf(model, context with { Target = plan.Target });
         if (plan.Target != null) plan.BestTargetWorth = GainOf(model, new EffectContext(Target: plan.Target));
-        OpenTheWay(plan);
+        if (model.IsSingleRemoval && LastGuard(model.cost?.tribute ?? 0) is { } guard && targets.Contains(guard))
+            (plan.Target, plan.IsDecisive) = (guard, true);
         return plan;
     }
 
@@ -158,13 +159,13 @@ internal sealed partial class Outlook
     public bool WinsOnlyWith(int gain, ClientCard carrier) => IsAttackAhead && Enemy.GetMonsterCount() == 0 && !WinsOnOpenField
         && ReadyAttack + gain * AttacksOfTurn(carrier) >= Enemy.LifePoints;
 
-    /// <summary>True if the attacks would win the duel once the opponent's only monster is gone, at the price of so many own ones.</summary>
-    public bool WinsPastGuard(int tributes)
+    /// <summary>The opponent's only monster, if the attacks would win the duel once it is gone, at the price of so many own ones; else null.</summary>
+    public ClientCard? LastGuard(int tributes = 0)
     {
-        if (!CanStillAttack || Enemy.GetMonsterCount() != 1) return false;
+        if (!CanStillAttack || Enemy.GetMonsters() is not [var guard]) return null;
         var attackers = ReadyAttackers;
         var spent = Math.Max(0, tributes - (Bot.GetMonsterCount() - attackers.Count));
-        return attackers.SkipLast(spent).Sum(AttackOfTurn) >= Enemy.LifePoints;
+        return attackers.SkipLast(spent).Sum(AttackOfTurn) >= Enemy.LifePoints ? guard : null;
     }
 
     /// <summary>The targets to simulate; empty if the effect needs none or finds none. If a boost has no sensible target, the plan gets the reason.</summary>
@@ -184,13 +185,5 @@ internal sealed partial class Outlook
         if (attackers.Count == 0) plan.Why = "boost: no face-up attacker to carry it";
         else if (carriers.Count == 0) plan.Why = $"boost: wins no fight for anyone (and no real body >= {BoostMinAtk} to bank it on)";
         return carriers;
-    }
-
-    /// <summary>If the effect can take the opponent's only monster, and the attacks then win, that monster becomes the target.</summary>
-    private void OpenTheWay(EffectPlan plan)
-    {
-        if (plan is not { Model: { IsSingleRemoval: true } model, Candidates: > 0 } || !WinsPastGuard(model.cost?.tribute ?? 0)) return;
-        var guard = Enemy.GetMonsters()[0];
-        if (EffectSimulator.EnemyTargets(model, Enemy).Contains(guard)) (plan.Target, plan.IsDecisive) = (guard, true);
     }
 }

@@ -13,7 +13,7 @@ internal sealed class PoorTrade : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        if (move.Model != null || !text.TakesOneOfEach || text.HasSeveralEffects || now.EnemyHasLethal() || now.WinsPastGuard(tributes: 1)) return null;
+        if (move.Model != null || !text.TakesOneOfEach || text.HasSeveralEffects || now.EnemyHasLethal() || now.LastGuard(tributes: 1) != null) return null;
         if (text.CostsMonster && now.IsOwnTurn && now.Bot.GetMonsterCount() == 1 && !now.Duel.MainPhase.SummonableCards.Exists(now.IsWorthSummoning))
             return "would give the only monster";
         var price = now.Bot.GetMonsters().Concat(text.CostsMonster ? [] : now.Bot.GetSpells())

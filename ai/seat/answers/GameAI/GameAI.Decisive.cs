@@ -13,8 +13,8 @@ public sealed partial class GameAI
     /// <summary>Removes the opponent's only monster, if the attacks behind it then win the duel.</summary>
     private MainPhaseAction? OpenTheWay(MainPhase main)
     {
-        if (!main.CanBattlePhase || !Executor.Outlook.WinsPastGuard(tributes: 0)) return null;
-        var opener = main.ActivableCards.FindIndex(card => TakesAway(card, Duel.Fields[1].GetMonsters()[0]));
+        if (!main.CanBattlePhase || Executor.Outlook.LastGuard() is not { } guard) return null;
+        var opener = main.ActivableCards.FindIndex(card => TakesAway(card, guard));
         return opener < 0 ? null : ActivationOf(main, opener);
     }
 
