@@ -68,6 +68,10 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     /// <summary>The monsters that can attack now, the strongest first.</summary>
     public List<ClientCard> ReadyAttackers => [.. Bot.GetMonsters().Where(card => card.CanAttack()).OrderByDescending(card => card.Attack)];
 
+    /// <summary>The numbers of the scales that lie there, the lower first.</summary>
+    public List<int> Scales =>
+        [.. Bot.GetSpells().Where(card => card.IsFaceup() && card.Is(CardType.Pendulum)).Select(card => card.Data!.LScale).Order()];
+
     /// <summary>A card that lies on this side keeps the other one from attacking.</summary>
     public bool KeepsPeace(ClientField side, ClientCard? except = null) =>
         side.GetSpells().Exists(card => card != except && card.IsFaceup() && !card.IsDisabled() && Texts.Of(card.Data).KeepsPeace);

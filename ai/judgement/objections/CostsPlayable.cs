@@ -13,12 +13,11 @@ internal sealed class CostsPlayable : Objection
     {
         var text = now.Texts.Of(move.Card.Data);
         if (!text.TradesIn || now.IsOnlyLaid(move.Card)) return null;
-        var scales = now.Bot.GetSpells().Where(card => card.IsFaceup() && card.Is(CardType.Pendulum)).Select(card => card.Data!.LScale).Order().ToList();
         var payers = now.Bot.Hand.FindAll(card => card != move.Card && !Outlook.WinningSet.Contains(card.Id)
             && now.Texts.IsOf(card.Data, text.SetTradedIn));
         return payers.Count > 0 && payers.TrueForAll(card => IsGuest(card) || IsWorthPlaying(card)) ? "would cost a card that can be played" : null;
 
-        bool IsGuest(ClientCard card) => scales is [var low, var high]
+        bool IsGuest(ClientCard card) => now.Scales is [var low, var high]
             && card.Is(CardType.Monster) && card.KnownLevel() is var level && level > low && level < high;
 
         // Two that could only trade each other would both stay in the hand.

@@ -8,11 +8,11 @@ internal sealed class NeededAsScale : Objection
 {
     public override string? To(Move move, Outlook now)
     {
-        if (now.Bot.GetSpells().FindAll(card => card.IsFaceup() && card.Is(CardType.Pendulum)) is not [{ Data: { } scale }]) return null;
+        if (now.Scales is not [var scale]) return null;
         var hand = now.Bot.Hand.FindAll(card => card.Is(CardType.Monster));
         return OpensTheWay(move.Card) && hand.Count(OpensTheWay) == 1 ? "needed as a scale" : null;
 
         bool OpensTheWay(ClientCard card) => card.Is(CardType.Pendulum) && hand.Exists(other => other != card
-            && other.KnownLevel() > Math.Min(scale.LScale, card.Data!.LScale) && other.KnownLevel() < Math.Max(scale.LScale, card.Data.LScale));
+            && other.KnownLevel() > Math.Min(scale, card.Data!.LScale) && other.KnownLevel() < Math.Max(scale, card.Data.LScale));
     }
 }
