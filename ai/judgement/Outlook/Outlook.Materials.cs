@@ -121,6 +121,9 @@ internal sealed partial class Outlook
         return card.Is(CardType.Synchro) && payers.FindAll(own => payers.Exists(other => Make(own, other, card))) is { Count: > 0 } pair ? pair : payers;
     }
 
+    /// <summary>The weakest monsters that could pay for the card, as many as it takes.</summary>
+    public List<ClientCard> PayersFor(ClientCard card, int count) => [.. MaterialFor(card).OrderBy(own => own.Attack).Take(count)];
+
     /// <summary>The monsters that hurt their player for as long as they stay, and could pay for the card.</summary>
     private List<ClientCard> BurdensFor(ClientCard card) => MaterialFor(card).FindAll(IsBurden);
 

@@ -14,7 +14,7 @@ internal sealed class AttacksLess : Objection
         var (card, cost, ready) = (move.Card, Outlook.EstimateMaterials(move.Card), now.ReadyAttackers);
         if (cost < 2 || !now.CanStillAttack) return null;
         if (card.Data is not { } data || data.HasVariableAtk() || (data.Category & CardDeeds.SpecialSummons) != 0) return null;
-        var spent = now.MaterialFor(card).OrderBy(own => own.Attack).Take(cost).ToList();
+        var spent = now.PayersFor(card, cost);
         if (!now.HasAttack(card) && spent.Exists(own => ready.Contains(own) && now.WillPassMonsters(own)))
             return "its materials attack first";
         return ready.Count > now.Enemy.GetMonsterCount() && spent.TrueForAll(ready.Contains)

@@ -11,7 +11,7 @@ internal sealed class CannotDefend : Objection
     {
         var card = move.Card;
         if (!card.Is(CardType.Link)) return null;
-        var spent = now.MaterialFor(card).OrderBy(own => own.Attack).Take(Outlook.EstimateMaterials(card)).ToList();
+        var spent = now.PayersFor(card, Outlook.EstimateMaterials(card));
         if (spent.Count == 0) return null;
         var (attack, others) = (now.AttackOnField(card), now.Bot.GetMonsterCount() - spent.Count);
         var brought = now.BringsMonster(card) ? 1 : 0;

@@ -15,7 +15,7 @@ internal sealed class IdleSpirit : Objection
         var isWayOpen = now.Enemy.GetMonsters() switch { [] => true, [var guard] => removes && guard.IsFaceup(), _ => false };
         var wins = now.CanStillAttack && isWayOpen
             && now.AttackOnField(move.Card) + now.ReadyAttackers.SkipLast(tributes).Sum(now.AttackOfTurn) >= now.Enemy.LifePoints;
-        return !wins && now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(tributes).Any(own => own.GetDefensePower() >= threat)
+        return !wins && now.PayersFor(move.Card, tributes).Exists(own => own.GetDefensePower() >= threat)
             ? "would take a monster that holds, and go" : null;
     }
 }

@@ -9,7 +9,7 @@ internal sealed class TributeSet : Objection
 
     // The list of own monsters that no battle destroys leaves out those that only defend.
     public override string? To(Move move, Outlook now) =>
-        now.Bot.GetMonsters().OrderBy(own => own.Attack).Take(Outlook.TributesToSet(move.Card))
-            .Any(own => InvincibleEnemyMonster.Codes.Contains(own.Id) || Math.Max(own.Attack, own.Defense) + ClearlyBetter > move.Card.Def())
+        now.PayersFor(move.Card, Outlook.TributesToSet(move.Card))
+            .Exists(own => InvincibleEnemyMonster.Codes.Contains(own.Id) || Math.Max(own.Attack, own.Defense) + ClearlyBetter > move.Card.Def())
             ? "would defend hardly better than its tribute" : null;
 }

@@ -115,7 +115,7 @@ public sealed partial class GameAI
     /// <summary>True if even the weakest monsters to tribute include one that is no weaker, or another copy of the new one.</summary>
     private bool WastesTributes(ClientCard card) =>
         Executor.Outlook.TakesStronger(new Move(MoveKind.Summon, card))
-        || Duel.Fields[0].GetMonsters().OrderBy(own => own.Attack).Take(Executor.Outlook.TributesFor(card)).Any(own => own.IsCode(card.Id));
+        || Executor.Outlook.PayersFor(card, Executor.Outlook.TributesFor(card)).Exists(own => own.IsCode(card.Id));
 
     private MainPhaseAction? ActBy(CardExecutor exec, ExecutorType type, List<ClientCard> cards, MainAction action, Func<MainPhaseAction, bool>? allow)
     {
