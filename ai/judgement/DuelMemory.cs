@@ -47,7 +47,7 @@ internal sealed class DuelMemory(Duel duel)
 
     /// <summary>True if an attack on the monster is known to come to nothing.</summary>
     public bool IsWallFor(ClientCard attacker, ClientCard card) =>
-        card.IsFaceup() && !card.IsDisabled() && (spared.Contains((card.Id, duel.Turn))
+        card.IsAtWork() && (spared.Contains((card.Id, duel.Turn))
             || (walls.Contains((card.Id, card.EquipCards.Count))
                 && (card.IsDefense() ? !Pierces(attacker) : attacker.Attack == card.Attack)));
 

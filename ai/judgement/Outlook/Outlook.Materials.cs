@@ -21,8 +21,7 @@ internal sealed partial class Outlook
     /// <summary>How many own monsters a normal summon takes.</summary>
     public int TributesFor(ClientCard card) =>
         Texts.Of(card.Data).AttackWhenSummoned > 0
-            || Bot.GetSpells().Exists(spell => spell.IsFaceup() && !spell.IsDisabled() && Texts.Of(spell.Data).FreeLevel == card.KnownLevel()) ? 0
-        : TributesToSet(card);
+            || Bot.GetSpells().Exists(spell => spell.IsAtWork() && Texts.Of(spell.Data).FreeLevel == card.KnownLevel()) ? 0 : TributesToSet(card);
 
     /// <summary>How many own monsters it takes to set one. What frees a summon of them does not free that.</summary>
     public static int TributesToSet(ClientCard card) => card.KnownLevel() switch { <= 4 => 0, <= 6 => 1, _ => 2 };
@@ -128,7 +127,7 @@ internal sealed partial class Outlook
     private List<ClientCard> BurdensFor(ClientCard card) => MaterialFor(card).FindAll(IsBurden);
 
     /// <summary>The monster hurts its player for as long as it stays.</summary>
-    public bool IsBurden(ClientCard own) => own.InMonsterZone() && own.IsFaceup() && !own.IsDisabled() && Texts.Of(own.Data).Upkeep > 0;
+    public bool IsBurden(ClientCard own) => own.InMonsterZone() && own.IsAtWork() && Texts.Of(own.Data).Upkeep > 0;
 
     /// <summary>
     /// What is lost with the equip spells of the monsters that would pay for the card, when there are not enough others. Who arms itself takes them up again.

@@ -74,14 +74,14 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
 
     /// <summary>A card that lies on this side keeps the other one from attacking.</summary>
     public bool KeepsPeace(ClientField side, ClientCard? except = null) =>
-        side.GetSpells().Exists(card => card != except && card.IsFaceup() && !card.IsDisabled() && Texts.Of(card.Data).KeepsPeace);
+        side.GetSpells().Exists(card => card != except && card.IsAtWork() && Texts.Of(card.Data).KeepsPeace);
 
     /// <summary>An open card of either side negates the effects of all monsters.</summary>
-    public bool AreMonstersNegated => Bot.GetSpells().Concat(Enemy.GetSpells())
-        .Any(card => card.IsFaceup() && !card.IsDisabled() && Texts.Of(card.Data).NegatesAllMonsters);
+    public bool AreMonstersNegated =>
+        Bot.GetSpells().Concat(Enemy.GetSpells()).Any(card => card.IsAtWork() && Texts.Of(card.Data).NegatesAllMonsters);
 
     /// <summary>What the opponent's open cards take for a summon. Who sets a monster pays nothing.</summary>
-    public int DamageForSummon => Enemy.GetSpells().Where(card => card.IsFaceup() && !card.IsDisabled()).Sum(card => Texts.Of(card.Data).DamageForSummon);
+    public int DamageForSummon => Enemy.GetSpells().Where(card => card.IsAtWork()).Sum(card => Texts.Of(card.Data).DamageForSummon);
 
     /// <summary>A summon would take the last life points.</summary>
     public bool IsSummonDeadly => DamageForSummon >= Bot.LifePoints;

@@ -19,6 +19,9 @@ internal static class CardValues
     /// <summary>True if the player has seen what the card is, even if it has been turned face-down since.</summary>
     public static bool IsKnown(this ClientCard card) => card.Id != 0;
 
+    /// <summary>The card lies open, and nothing negates it.</summary>
+    public static bool IsAtWork(this ClientCard card) => card.IsFaceup() && !card.IsDisabled();
+
     public static bool InMonsterZone(this ClientCard card) => card.Location == CardLocation.MonsterZone;
 
     public static bool InSpellZone(this ClientCard card) => card.Location == CardLocation.SpellZone;

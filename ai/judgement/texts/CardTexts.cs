@@ -29,9 +29,8 @@ internal sealed partial class CardTexts
     public CardText Of(NamedCard? card) => card == null ? NoText : texts.GetValue(card, Read);
 
     /// <summary>The attack that a monster would gain if it came to this side: from the open spells, traps and scales, and from what it takes up.</summary>
-    public int GainOn(ClientField side, NamedCard? monster) => monster == null ? 0 : Of(monster).GainFromArms + side.GetSpells()
-        .Where(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).GroupGain > 0)
-        .Sum(card => Of(card.Data).GainOf(monster, side));
+    public int GainOn(ClientField side, NamedCard? monster) => monster == null ? 0
+        : Of(monster).GainFromArms + side.GetSpells().Where(card => card.IsAtWork()).Sum(card => Of(card.Data).GainOf(monster, side));
 
     /// <summary>True if a monster on this side could attack past others.</summary>
     public bool PassesMonsters(ClientCard monster, ClientField side) => Of(monster.Data).PassesMonsters(monster, side.GetSpells()
@@ -50,7 +49,7 @@ internal sealed partial class CardTexts
     /// <summary>True if an open card on this side keeps effects from destroying the monster. A pendulum monster protects others only as a scale.</summary>
     public bool IsShielded(ClientCard monster, ClientField side) => monster.InMonsterZone() && monster.Data is { } data
         && side.GetSpells().Concat(side.GetMonsters().Where(card => !card.Is(CardType.Pendulum)))
-            .Any(card => card.IsFaceup() && !card.IsDisabled() && Of(card.Data).Shields(data));
+            .Any(card => card.IsAtWork() && Of(card.Data).Shields(data));
 
     /// <summary>True if the first monster, when it is normal summoned or later, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(other);
