@@ -15,7 +15,7 @@ public abstract partial class DefaultExecutor
     {
         if (defender.IsFacedown() && attacker.Attack < LeastHiddenDefense) return false;
         if (!attacker.IsMonsterHasPreventActivationEffectInBattle() && !ReckonWithDefender(attacker, defender)) return false;
-        if (!defender.IsMonsterHasPreventActivationEffectInBattle()) ReckonWithAttacker(attacker, defender);
+        if (!defender.IsMonsterHasPreventActivationEffectInBattle()) ReckonWithAttacker(attacker);
         if (WinsByEquip(attacker)) attacker.RealPower = defender.Attack + 100;
         GrowForBattle(attacker);
         if (defender.IsFaceup() && defender.IsAttack()) GrowForBattle(defender);
@@ -47,11 +47,10 @@ public abstract partial class DefaultExecutor
             || (attacker.IsCode(_CardId.OldFriendsWhoDoNotSpeak) && defender.IsSpecialSummoned)
             || (attacker.IsCode(_CardId.CoachWithNoHorsesThenTooMany) && !defender.HasAttribute(CardAttribute.Dark)));
 
-    private static void ReckonWithAttacker(ClientCard attacker, ClientCard defender)
+    private static void ReckonWithAttacker(ClientCard attacker)
     {
         if (attacker.IsCode(_CardId.GargantarEggStillWarm) && !attacker.IsDisabled()) attacker.RealPower = 9999;
         if (attacker.IsMonsterInvincible()) attacker.RealPower = 9999;
-        if (WinsByEquip(attacker)) attacker.RealPower = defender.Attack + 100;
     }
 
     /// <summary>Leaves the power as it is without such a gain: an equip spell may have made it lower than the attack.</summary>
