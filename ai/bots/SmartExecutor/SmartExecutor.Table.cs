@@ -57,11 +57,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
         Staple(ExecutorType.Activate, ChangesHills, _CardId.TheHillsChangePlaces);
-        Staple(ExecutorType.SpSummon,
-            () => !IsSweptAway && !GoesBeforeHills && !IsGargantarToKeep
-                && (IsGargantarGain() || IsGargantarPrey() || IsGargantarMatch() || IsGargantarToSpare()),
-            _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
-            _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
+        Staple(ExecutorType.SpSummon, SummonsGargantar, Gargantars);
         Staple(ExecutorType.SpSummon, DefaultCard46772449Summon, _CardId.HollowVigilBailiff);
         Staple(ExecutorType.Activate, DefaultCard46772449Effect, _CardId.HollowVigilBailiff);
         Staple(ExecutorType.Summon, DefaultAeonwardSummon,
@@ -97,65 +93,6 @@ public partial class SmartExecutor
     /// <summary>The strongest fallen monster would not be beaten this turn when it comes back upright, or has to stop an attack.</summary>
     private bool StandsRevived => Duel.Player == 0 || Duel.Phase >= DuelPhase.Main2 || Outlook.EnemyHasLethal()
         || Bot.GetGraveyardMonsters().Exists(card => card.IsCanRevive() && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy));
-
-    private bool IsSweptAway => new SweptAway().To(new Move(MoveKind.SpecialSummon, Card), Outlook) != null;
-
-    /// <summary>This Gargantar would go to the opponent, though "The Hills Change Places" can take all his monsters, and then this one with them.</summary>
-    private bool GoesBeforeHills => !Enemy.HasInMonstersZone(Gargantars) && HillsPay
-        && Duel.MainPhase.ActivableCards.Exists(card => card.IsCode(_CardId.TheHillsChangePlaces) && card.Location != CardLocation.Grave);
-
-    /// <summary>This Gargantar would go to the opponent, though a weaker one could, which this one would then beat.</summary>
-    private bool IsGargantarToKeep => !Enemy.HasInMonstersZone(Gargantars)
-        && Duel.MainPhase.SpecialSummonableCards.Exists(other => other.IsCode(Gargantars) && other.Attack < Card.Attack);
-
-    /// <summary>A Gargantar for the opponent replaces only what is at least as strong, or else what is trouble, if it can be beaten at once.</summary>
-    private bool IsGargantarGain() => Enemy.HasInMonstersZone(Gargantars) || IsGargantarPrey()
-        || (Outlook.CanStillAttack && Outlook.ReadyAttackers.Exists(own => own.Attack > Card.Attack))
-            ? DefaultGargantarSpsummon() : Choose(Util.GetOneEnemyBetterThanValue(Card.Attack));
-
-    /// <summary>A Gargantar for the opponent, which a stronger one from the hand can beat at once, or at least hold back from an empty field.</summary>
-    private bool IsGargantarPrey() => (Outlook.CanStillAttack || Bot.GetMonsterCount() == 0) && HoldsStrongerGargantar
-        && !Enemy.HasInMonstersZone(Gargantars) && !Bot.HasInMonstersZone(Gargantars);
-
-    /// <summary>The opponent's Gargantar is as strong as this one, which keeps it in check, and no better one waits in the hand.</summary>
-    private bool IsGargantarMatch() => !HoldsStrongerGargantar
-        && Enemy.GetMonsters().Exists(rival => rival.IsCode(Gargantars) && rival.GetDefensePower() == Card.Attack);
-
-    /// <summary>
-    /// A Gargantar that the full hand can spare: beaten at once, it costs the opponent life points, which the walls that it replaces do not. If a card is
-    /// thrown away at the end of the turn anyway, any damage is enough.
-    /// </summary>
-    private bool IsGargantarToSpare()
-    {
-        var least = Bot.Hand.Count > GameAI.HandLimit ? 1 : ClearDamage;
-        return HasSpareForWalls && !Enemy.HasInMonstersZone(Gargantars)
-            && Outlook.ReadyAttackers.Exists(own => own.Attack >= Card.Attack + least) && Choose(Enemy.GetMonsters()[0]);
-    }
-
-    /// <summary>
-    /// After "The Hills Change Places" each side has one monster, so it pays if the opponent had clearly more, or the bot none, or if nothing else beats his.
-    /// A full hand can spare it for a single monster before walls, since the weaker one that takes their place costs the opponent life points.
-    /// </summary>
-    private bool HillsPay => !Outlook.IsSummonDeadly
-        && ((DefaultCard53129443() && !OffersHunter) || (HasSpareForWalls && Bot.GetMonsterCount() == 1)
-            || Enemy.GetMonsterCount() - Bot.GetMonsterCount() >= (Bot.GetMonsterCount() == 0 ? 1 : 2));
-
-    /// <summary>The opponent has a Gargantar, and one that beats it can come from the hand.</summary>
-    private bool OffersHunter => Enemy.GetMonsters().Find(card => card.IsCode(Gargantars)) is { } prey
-        && Duel.MainPhase.SpecialSummonableCards.Exists(other => other.IsCode(Gargantars) && other.Attack > prey.GetDefensePower());
-
-    /// <summary>The opponent gets the weakest.</summary>
-    private bool ChangesHills()
-    {
-        if (Card.Location == CardLocation.Grave) return DefaultCard99330325();
-        if (!HillsPay) return false;
-        int[] weakestFirst = [.. Gargantars.OrderBy(code => NamedCard.Get(code)?.Attack)];
-        AI.SelectCard([.. Enumerable.Reverse(weakestFirst)]);
-        AI.SelectNextCard(weakestFirst);
-        return true;
-    }
-
-    private bool HoldsStrongerGargantar => Bot.Hand.Exists(other => other.IsCode(Gargantars) && other.Attack > Card.Attack);
 
     private void Staple(ExecutorType type, Func<bool> condition, params ReadOnlySpan<int> codes)
     {
