@@ -48,7 +48,7 @@ public partial class SmartExecutor
         var open = OpenModelledActivation();
         if (open?.Model!.Kind == EffectKind.Position && hint == HintMsg.PosChange) return SimulatedSelection(open, prompt, hitsEnemy: true);
         if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain)
-            return RivalToMark(prompt) ?? RivalToTurn(prompt) ?? RivalToWeaken(prompt) ?? RevivalInsteadOfBoost(prompt);
+            return prompt.Need == 1 && TargetByText(cards) is { } target ? [target] : null;
 
         var planned = open == null ? null
             : prompt.ForGain || (open.IsDecisive && !prompt.IsPrice) ? SimulatedTarget(open, prompt)
@@ -60,28 +60,27 @@ public partial class SmartExecutor
         return chosen;
     }
 
-    /// <summary>Where a card places a counter on any one monster: the best of the opponent's, rather one without a counter.</summary>
-    private List<ClientCard>? RivalToMark(CardPrompt prompt) =>
-        prompt.Need == 1 && texts.Of(openActivation?.Card.Data).MarksMonster
-        && prompt.Cards.Where(card => !card.IsOurs()).MaxBy(card => (card.Counters == 0, EnemyCardValue(card))) is { } rival ? [rival] : null;
-
-    /// <summary>Where a card turns any one monster: one that falls to an attack then, or that cannot attack any more.</summary>
-    private List<ClientCard>? RivalToTurn(CardPrompt prompt) =>
-        prompt.Need == 1 && texts.Of(openActivation?.Card.Data).TurnsMonster
-        && prompt.Cards.Where(card => !card.IsOurs() && (Outlook.IsOwnTurn ? Outlook.FallsOnlyTurned(card) : card.IsAttack())).MaxBy(EnemyCardValue)
-            is { } rival ? [rival] : null;
-
-    /// <summary>Where a card takes attack from a monster of the opponent: the one in battle, or the strongest that stands upright.</summary>
-    private List<ClientCard>? RivalToWeaken(CardPrompt prompt) =>
-        prompt.Need == 1 && texts.Of(openActivation?.Card.Data) is { DrainsAttack: true } or { WeakensForTurn: true }
-        && prompt.Cards.Where(card => !card.IsOurs() && card.IsAttack()).MaxBy(card => (card == Outlook.RivalToDrain, card.Attack))
-            is { } rival ? [rival] : null;
-
-    /// <summary>Where a card either strengthens a monster on the field or revives one: the monster to revive.</summary>
-    private List<ClientCard>? RevivalInsteadOfBoost(CardPrompt prompt)
+    /// <summary>The plan of the bot's effect that is resolving or being paid for; null if the effect has no model.</summary>
+    private EffectPlan? OpenModelledActivation()
     {
-        var source = openActivation?.Card.Data;
-        return prompt.Need == 1 && prompt.Cards.Where(card => texts.Revives(source, card)).MaxBy(Outlook.OwnCardValue) is { } revived ? [revived] : null;
+        var plan = Duel.GetCurrentSolvingChainCard() is { } solving && solving.IsOurs() && solving != openActivation?.Card
+            ? new EffectPlan(solving, Rules.EffectFor(solving.Id))
+            : openActivation;
+        return plan?.Model == null ? null : plan;
+    }
+
+    /// <summary>The target where the prompt does not say what becomes of it, and only the text of the card tells.</summary>
+    private ClientCard? TargetByText(IList<ClientCard> cards)
+    {
+        var (source, rivals) = (openActivation?.Card.Data, cards.Where(card => !card.IsOurs()));
+        return texts.Of(source) switch
+        {
+            { MarksMonster: true } => rivals.MaxBy(card => (card.Counters == 0, EnemyCardValue(card))),
+            { TurnsMonster: true } => rivals.Where(card => Outlook.IsOwnTurn ? Outlook.FallsOnlyTurned(card) : card.IsAttack()).MaxBy(EnemyCardValue),
+            { DrainsAttack: true } or { WeakensForTurn: true } =>
+                rivals.Where(card => card.IsAttack()).MaxBy(card => (card == Outlook.RivalToDrain, card.Attack)),
+            _ => cards.Where(card => texts.Revives(source, card)).MaxBy(Outlook.OwnCardValue), // rather than to strengthen one on the field
+        };
     }
 
     private List<ClientCard>? EquipSelection(CardPrompt prompt)
