@@ -136,12 +136,12 @@ internal sealed class Activation(ManagedDuel duel)
     /// <summary>True for the event itself and for others like it. What can miss its timing answers only the last of them.</summary>
     private bool IsAnswered(RaisedEvent happening) => happening == Event
         || (Effect.ReactsTo(happening.Event) && !Effect.OnlyOwnCard && (!Effect.CanMissItsTiming || happening.Moment == Event!.Moment)
-            && Chain.Concerns(Effect, happening, arrivalOfCard));
+            && happening.Concerns(Effect, arrivalOfCard));
 
     /// <summary>A card that was summoned together with others reacts to its own summon alone.</summary>
     private void ListCardsOf(RaisedEvent happening, CardGroup into)
     {
-        if (Effect is { Card: { } itself, SeesEarlier: false } && Chain.IsOwnSummon(itself, happening, arrivalOfCard)) into.Add(itself);
+        if (Effect is { Card: { } itself, SeesEarlier: false } && happening.IsSummonOf(itself, arrivalOfCard)) into.Add(itself);
         else
             foreach (var card in happening.Cards) into.Add(card);
     }

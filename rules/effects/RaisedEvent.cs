@@ -47,4 +47,19 @@ internal sealed class RaisedEvent
         Cards.Add(card);
         Moves.Add(Event == DuelEvent.LeftField ? new CardMove(card.Place, Cause) : card.LastMove); // it has yet to leave
     }
+
+    /// <summary>True if the effect's card was there to react to it.</summary>
+    public bool Concerns(Effect effect) => Concerns(effect, effect.Card?.Arrival ?? 0);
+
+    /// <param name="arrival">When the effect's card came to where it is used.</param>
+    public bool Concerns(Effect effect, int arrival) => effect.OnlyOwnCard
+        ? Cards.Count == 0 || Cards.Contains(effect.Card!)
+        : effect.Card is not { } card || effect.SeesEarlier || effect.Range == 0 || !HasMissed(card, arrival) || IsSummonOf(card, arrival);
+
+    /// <summary>True if it is the monster's own summon. It was in its zone before, and does not react to those that came with it.</summary>
+    public bool IsSummonOf(Card card, int arrival) => Event == DuelEvent.SpecialSummoned && arrival > LastArrival && Cards.Contains(card);
+
+    /// <summary>True if the card came to its place later, or was used up for the summon. A phase that has begun is still there.</summary>
+    private bool HasMissed(Card card, int arrival) => (arrival > LastArrival && Event != DuelEvent.PhaseBegins)
+        || (Event == DuelEvent.SpecialSummoned && Cards.Exists(summoned => summoned.MadeOf.Contains(card)));
 }

@@ -27,7 +27,6 @@ internal sealed partial class Prompts
     /// <summary>The filter is the small program that the prompt carries; players see only cards that pass it.</summary>
     public async Step<int> Code(int player, int[] filter)
     {
-        if (!duel.CanDeclare(filter)) throw new ScriptUsageException("no card can be declared");
         Messages.Send(new AnnounceCard(player, filter));
         while (true)
         {

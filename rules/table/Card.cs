@@ -4,7 +4,7 @@ using Corvane3.Rules.Messages;
 namespace Corvane3.Rules;
 
 /// <summary>One card of a duel: what is printed on it, where it lies, and what happened to it there.</summary>
-internal sealed class Card(int number, in CardData printed, int owner)
+internal sealed partial class Card(int number, in CardData printed, int owner)
 {
     /// <summary>Counts the cards in the order they joined the duel.</summary>
     public readonly int Number = number;
@@ -90,8 +90,6 @@ internal sealed class Card(int number, in CardData printed, int owner)
     public List<Card> LastingTargets => field ??= [];
 
     public List<Counters> Counters => field ??= [];
-
-    public List<Effect> Effects => field ??= [];
 
     public bool IsMonster => Printed.Is(CardType.Monster) || IsTrapMonster;
 

@@ -92,7 +92,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             foreach (var effect in watchers.ToArray())
             {
                 if (effect.IsUrgent ? wasNoted : isMidway) continue;
-                if (!Concerns(effect, happening) || !IsUsable(effect, effect.Owner, happening, isOpen: false)) continue;
+                if (!happening.Concerns(effect) || !IsUsable(effect, effect.Owner, happening, isOpen: false)) continue;
                 using var use = Ask(effect, effect.Owner, happening);
                 duel.Effects.CountUse(effect, effect.Owner, duel.Turn);
                 await Run(effect.Operation, use.Activation);

@@ -192,7 +192,7 @@ internal sealed partial class Chain
             foreach (var effect in triggers)
             {
                 if (offers.Count == Prompts.MaxOffers) return;
-                if (effect.IsMandatory != isMandatory || effect.Owner != player || IsOffered(effect) || !Concerns(effect, happening)) continue;
+                if (effect.IsMandatory != isMandatory || effect.Owner != player || IsOffered(effect) || !happening.Concerns(effect)) continue;
                 if (effect.CanMissItsTiming && happening.Moment < duel.Events.LastMoment) continue;
                 if (happening.Event == DuelEvent.PhaseBegins && effect.PhaseOffered == happening.Moment) continue;
                 if (!IsUsable(effect, player, happening, isOpen: false)) continue;
@@ -214,7 +214,7 @@ internal sealed partial class Chain
         }
         foreach (var happening in duel.Events.Current)
         {
-            if (!effect.ReactsTo(happening.Event) || !Concerns(effect, happening) || !IsUsable(effect, player, happening, isOpen: false)) continue;
+            if (!effect.ReactsTo(happening.Event) || !happening.Concerns(effect) || !IsUsable(effect, player, happening, isOpen: false)) continue;
             answered = happening;
             return true;
         }
@@ -239,25 +239,6 @@ internal sealed partial class Chain
             if (offer.Effect == effect) return true;
         return false;
     }
-
-    private static bool Concerns(Effect effect, RaisedEvent happening) => Concerns(effect, happening, effect.Card?.Arrival ?? 0);
-
-    /// <param name="arrival">When the effect's card came to where it is used.</param>
-    public static bool Concerns(Effect effect, RaisedEvent happening, int arrival) => effect.OnlyOwnCard
-        ? happening.Cards.Count == 0 || happening.Cards.Contains(effect.Card!)
-        : effect.Card is not { } card || effect.SeesEarlier || effect.Range == 0 || !CameLate(card, happening, arrival)
-            || IsOwnSummon(card, happening, arrival);
-
-    /// <summary>
-    /// True if the card came to its place after the event, or was used up for the summon, so that it cannot react. A phase that has begun is still there.
-    /// </summary>
-    private static bool CameLate(Card card, RaisedEvent happening, int arrival) =>
-        (arrival > happening.LastArrival && happening.Event != DuelEvent.PhaseBegins)
-        || (happening.Event == DuelEvent.SpecialSummoned && happening.Cards.Exists(summoned => summoned.MadeOf.Contains(card)));
-
-    /// <summary>True if the event is the monster's own summon. It was in its zone before, and does not react to those that came with it.</summary>
-    public static bool IsOwnSummon(Card card, RaisedEvent happening, int arrival) =>
-        happening.Event == DuelEvent.SpecialSummoned && arrival > happening.LastArrival && happening.Cards.Contains(card);
 
     /// <summary>Removes all but one copy of an effect that a name has once a turn, so that nobody orders what cannot be used anyway.</summary>
     private void DropSpareCopies()
