@@ -64,7 +64,6 @@ function aux.SearchesOrSummons(filter)
       else
         Duel.SpecialSummon(found, p)
       end
-      Duel.ShuffleDeck(p)
     end,
   }
 end
@@ -78,9 +77,7 @@ end
 -- Adds a pendulum monster of the player's choice from the deck to the extra deck, face-up. Returns it.
 function aux.SendFromDeckToExtra(player, filter, hint)
   local card = Duel.Select(hint, player, filter, LOCATION_DECK, 0):First()
-  if not card then return nil end
-  Duel.SendToExtra(card)
-  Duel.ShuffleDeck(player)
+  if card then Duel.SendToExtra(card) end
   return card
 end
 

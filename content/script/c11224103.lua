@@ -8,7 +8,6 @@ function s.initial_effect(c)
     event = EVENT_NORMAL_SUMMONED, canMiss = true, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = aux.Exists(s.filter, LOCATION_DECK),
     operation = function(_, p)
       Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.filter, LOCATION_DECK, 0))
-      Duel.ShuffleDeck(p)
     end,
   })
 end

@@ -5,7 +5,6 @@ function s.operation(_, p)
   local parcel = Duel.Select(SELECT_BANISH, p, Card.IsAbleToRemove, LOCATION_DECK, 0):First()
   if not parcel then return end
   Duel.Banish(parcel)
-  Duel.ShuffleDeck(p)
   local moves = parcel:GetMoveCount()
   aux.Later(p, function() if parcel:GetMoveCount() == moves then Duel.SendToHand(parcel) end end, aux.OwnPhase(PHASE_STANDBY))
 end

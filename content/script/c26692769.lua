@@ -5,7 +5,7 @@ function s.isBearer(m) return m:IsMonster() and m:IsSetCard(0x241) end
 function s.isHearse(m, _, p) return m:IsControler(p) and m:IsType(TYPE_XYZ) and m:IsAttribute(ATTRIBUTE_DARK) end
 
 function s.stepOff(_, p)
-  if aux.SendFromDeck(p, s.isBearer) and aux.SetFrom(p, aux.IsPallbearerGear, LOCATION_DECK) then Duel.ShuffleDeck(p) end
+  if aux.SendFromDeck(p, s.isBearer) then aux.SetFrom(p, aux.IsPallbearerGear, LOCATION_DECK) end
 end
 
 function s.initial_effect(c)

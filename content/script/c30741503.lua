@@ -6,7 +6,6 @@ function s.isMachine(m) return m:IsFaceup() and m:IsRace(RACE_MACHINE) end
 function s.operation(e, p)
   if Duel.SendToDeck(e:GetTargets(), SEQ_DECKSHUFFLE) == 0 then return end
   aux.SetFrom(p, function(card) return card:IsSetCard(0x240) end, LOCATION_DECK)
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

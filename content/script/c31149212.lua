@@ -10,7 +10,6 @@ end
 
 function s.grow(e, p)
   if Duel.Banish(Duel.Select(SELECT_BANISH, p, s.isStilt, LOCATION_DECK, 0)) == 0 then return end
-  Duel.ShuffleDeck(p)
   if e:IsRelated(e:GetHandler()) then aux.Change(e:GetHandler(), EFFECT_SET_LEVEL, 7, RESET_LEAVE) end
 end
 

@@ -8,7 +8,6 @@ function s.canPlace(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 and 
 function s.place(e, p)
   if not s.canPlace(e, p) then return end
   Duel.PlaceSpell(Duel.Select(SELECT_TO_FIELD, p, s.isVeil, LOCATION_DECK, 0):First())
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

@@ -12,7 +12,6 @@ function s.operation(_, p)
     Duel.SendToHand(egg)
     Duel.Reveal(1 - p, egg)
   end
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

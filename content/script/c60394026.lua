@@ -13,7 +13,6 @@ function s.operation(e, p)
   if not canAttach or not Duel.SelectYesNo(p, aux.Stringid(id, 1)) then return end
   local holder = Duel.Select(aux.Stringid(id, 2), p, s.isHolder, LOCATION_MZONE, 0):First()
   Duel.Attach(holder, Duel.Select(SELECT_XYZ_MATERIAL, p, aux.IsEmbercrestMonster, LOCATION_DECK, 0))
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

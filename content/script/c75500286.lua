@@ -4,7 +4,6 @@ local s = GetID()
 function s.operation(_, p)
   local kept = Duel.Select(SELECT_BANISH, p, Card.IsAbleToRemove, LOCATION_DECK, 0):First()
   if not kept or Duel.Banish(kept) == 0 then return end
-  Duel.ShuffleDeck(p)
   local moves = kept:GetMoveCount()
   aux.Later(p, function() if kept:GetMoveCount() == moves then Duel.SendToHand(kept) end end, aux.OwnPhase(PHASE_STANDBY))
 end

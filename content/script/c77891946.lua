@@ -9,7 +9,6 @@ function s.operation(e, p)
   if not s.possible(e, p) then return end
   local pair = Duel.Select(SELECT_SPECIAL_SUMMON, p, s.leads, LOCATION_DECK, 0, 1, 1, nil, p)
   Duel.SpecialSummon(pair:Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, s.follows, LOCATION_DECK, 0, 1, 1, nil, pair:First())), p)
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

@@ -12,7 +12,6 @@ end
 function s.operation(e, p)
   if not s.canPlace(e, p) or search.possible(e, p) and not Duel.SelectYesNo(p, aux.Stringid(id, 0)) then return search.operation(e, p) end
   Duel.PlaceScale(Duel.Select(SELECT_TO_FIELD, p, s.filter, LOCATION_DECK, 0):First())
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

@@ -8,7 +8,6 @@ function s.operation(e, p)
   if Duel.Destroy(e:GetTargets()) == 0 or not Duel.Has(s.onField, p, LOCATION_MZONE) or not Duel.Has(s.isFalcryne, p, LOCATION_DECK) then return end
   if not Duel.SelectYesNo(p, aux.Stringid(id, 0)) then return end
   Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.isFalcryne, LOCATION_DECK, 0))
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

@@ -7,7 +7,6 @@ function s.initial_effect(c)
     possible = aux.Exists(Card.IsMonster, LOCATION_DECK),
     operation = function(_, p)
       Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, Card.IsMonster, LOCATION_DECK, 0))
-      Duel.ShuffleDeck(p)
     end,
   })
 end

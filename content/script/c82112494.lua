@@ -6,7 +6,6 @@ function s.isPartner(m) return aux.IsIronronin(m) and m:IsType(TYPE_PENDULUM) an
 function s.callPartner(e, p)
   local partner = aux.HasFreeScale(e, p) and Duel.Select(SELECT_TO_FIELD, p, s.isPartner, LOCATION_DECK, 0):First()
   if not partner or not Duel.PlaceScale(partner) then return end
-  Duel.ShuffleDeck(p)
   aux.SummonSelf()(e, p)
 end
 

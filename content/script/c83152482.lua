@@ -11,7 +11,6 @@ function s.deliver(e, p)
   if parcel and Duel.Equip(parcel, bearer) then
     parcel:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = 500, range = LOCATION_SZONE, targetRange = EQUIPPED, reset = RESET_LEAVE})
   end
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

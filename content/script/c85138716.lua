@@ -10,7 +10,6 @@ function s.operation(_, p)
   if #pair == 0 then return end
   Duel.SpecialSummon(pair:Add(s.twinOf(pair[1])), p)
   for m in pair:Filter(Card.IsOnField):Each() do aux.AtEndPhase(m, Duel.Destroy) end
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

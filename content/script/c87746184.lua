@@ -12,7 +12,6 @@ function s.take(_, p)
   else
     Duel.SetSpell(card)
   end
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

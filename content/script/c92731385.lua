@@ -12,7 +12,6 @@ function s.take(_, p)
   else
     Duel.SendToGrave(card)
   end
-  Duel.ShuffleDeck(p)
 end
 
 function s.exchange(e, p)

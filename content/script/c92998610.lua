@@ -5,7 +5,6 @@ function s.isCounted(m) return m:IsMonster() and aux.IsVoltwyrm(m) and m:IsAbleT
 
 function s.count(_, p)
   Duel.Banish(Duel.Select(SELECT_BANISH, p, s.isCounted, LOCATION_DECK, 0))
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

@@ -12,7 +12,6 @@ function s.operation(_, p)
   else
     Duel.SetSpell(found)
   end
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

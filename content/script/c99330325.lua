@@ -16,7 +16,6 @@ function s.changePlaces(_, p)
   for i, side in ipairs {p, 1 - p} do
     Duel.SpecialSummon(Duel.Select(aux.Stringid(id, i + 1), p, s.isGargantar, LOCATION_DECK, 0), side, POS_FACEUP_ATTACK)
   end
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

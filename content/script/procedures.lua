@@ -386,11 +386,9 @@ function aux.MaterialSummon(plan)
     local offer = offerOf(plan, e, p, with)
     local monster = offer and Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, from, 0, 1, 1, nil, e, p, offer):First()
     if not monster then return nil end
-    local chosen, isInDeck = ruleOf(monster, plan).choose(monster, p, offerFor(monster, offer)), monster:IsLocation(LOCATION_DECK)
+    local chosen = ruleOf(monster, plan).choose(monster, p, offerFor(monster, offer))
     if plan.useUp then plan.useUp(chosen) else Duel.UseAsMaterial(monster, chosen, plan.kind, plan.to) end
-    local isSummoned = Duel.SpecialSummon(monster, p, plan.position, plan.kind) > 0
-    if isInDeck then Duel.ShuffleDeck(p) end
-    return isSummoned and monster or nil
+    return Duel.SpecialSummon(monster, p, plan.position, plan.kind) > 0 and monster or nil
   end
   return summon
 end
