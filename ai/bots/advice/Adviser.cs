@@ -14,6 +14,8 @@ namespace Kestrel.Bot;
 /// </summary>
 public sealed class Adviser
 {
+    private static bool isRehearsed;
+
     private readonly GameBehavior mirror;
     private GoldPlayer judge = null!;
 
@@ -53,9 +55,10 @@ public sealed class Adviser
     /// <summary>Whether the effect that the player is asked about is as likely to hurt him as to help.</summary>
     public bool IsDoubtful(in SelectEffectYn prompt) => mirror.Read(prompt) is (var card, var description) && judge.IsDoubtful(card, description);
 
-    /// <summary>Judges an invented hand, since the first time takes much longer. Any thread may do so, once the cards are loaded.</summary>
+    /// <summary>Judges an invented hand, once, since the first time takes much longer. Any thread may do so, when the cards are loaded.</summary>
     public static void Rehearse()
     {
+        if (Interlocked.Exchange(ref isRehearsed, true)) return;
         const int kinds = 12;
         var hand = NamedCardsManager.GetAllCards().DistinctBy(card => card.Type).Take(kinds).Select(card => card.Id).ToArray();
         var offered = hand.Select((code, i) => new ListedCard(code, new ShortPlace(0, CardLocation.Hand, i))).ToArray();
