@@ -17,7 +17,7 @@ public sealed partial class AuralithExecutor
     private bool Card11609969Summon() => IsInDeck(SmallPrint) && CountNormalSummon();
 
     /// <summary>Summons a level 1 tuner if a synchro summon is possible with it, and a link summon as an alternative.</summary>
-    private bool Card19580308Summon() => IsCanSynchroSummon(Card.Level)
+    private bool Card19580308Summon() => CanSynchroSummon
         && (Bot.HasInExtra(CandleEnd) || (Bot.HasInExtra(PianoTunersVan) && FaceupMonsters.Count > 0)) && CountNormalSummon();
 
     /// <summary>Summons a monster of level 4 or lower that completes the materials of an extra deck monster.</summary>
@@ -45,7 +45,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Summons the Bailiff's Cat by its effect as material, if that leaves room for the Kite Loft's tokens.</summary>
     private bool Card19580308Effect()
     {
-        if ((Bot.HasInExtra(KiteLoft) && MainZoneCount > 2) || (!Bot.HasInExtra(PianoTunersVan) && !IsCanSynchroSummon(Card.Level))) return false;
+        if ((Bot.HasInExtra(KiteLoft) && MainZoneCount > 2) || (!Bot.HasInExtra(PianoTunersVan) && !CanSynchroSummon)) return false;
         activate_Card19580308 = true;
         return ChooseIds(SmallPrint, OfficeBoy);
     }
@@ -53,7 +53,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Summons the Milk Churn Rocket from the graveyard for a synchro summon, at the cost of a spare card.</summary>
     private bool Card9742784Effect()
     {
-        if (Card.Location != CardLocation.Grave || !IsCanSynchroSummon(Card.Level)) return false;
+        if (Card.Location != CardLocation.Grave || !CanSynchroSummon) return false;
         if (!Bot.ExtraDeck.Any(card => card.HasType(CardType.Synchro) || card.IsCode(PianoTunersVan, CandleEnd))) return false;
         activate_Card9742784 = true;
         var spare = Func.CardsIdToClientCards(GetDisabledIds(), Bot.Hand);

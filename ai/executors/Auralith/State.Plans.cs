@@ -8,7 +8,7 @@ public sealed partial class AuralithExecutor
 {
     private List<ClientCard> GetSynchroMaterials() => FaceupMonsters.FindAll(card => !IsNoLinkCards(card) && !card.HasType(CardType.Xyz | CardType.Link));
 
-    private bool IsCanSynchroSummon(int level) => GetSynchroMaterials().Any(card => (card.Level + level) switch
+    private bool CanSynchroSummon => GetSynchroMaterials().Any(card => (card.Level + Card.Level) switch
     {
         8 => Bot.HasInExtra([TackleDragon, Lodger]),
         7 => Card58990362Check(card) && Bot.HasInExtra([Usher, Dogcart]),

@@ -28,7 +28,7 @@ public sealed partial class CloisteriaExecutor
         if (IsNegated) return false;
         var threat = Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect);
         if (threat != null && !BotChainedLast) return PlayFingerAt(threat);
-        if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card)) return PlayFingerAt(GetProblematicEnemyMonster(0, true));
+        if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card)) return PlayFingerAt(GetProblematicEnemyMonster(true));
         return Util.GetLastChainCard() is { } last && IsActiveEnemyMonster(last, CardType.Trap) && PlayFingerAt(last);
     }
 

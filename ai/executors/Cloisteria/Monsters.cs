@@ -81,7 +81,7 @@ public sealed partial class CloisteriaExecutor
         if (AimAtUrgentCard()) return true;
         var isWorthIt = IsOwnTurn ? Bot.GetMonsters().Count(IsRank4Cloisteria) == 2 && !BotChainedLast : Enemy.GetMonsterCount() >= 2;
         if (!IsAboutToBeRemoved && !Bot.UnderAttack && !(IsEndPhase && !BotChainedLast) && !isWorthIt) return false;
-        AI.SelectCard(GetBestEnemyCard(false, true, true));
+        AI.SelectCard(GetBestEnemyCard(true, true));
         return true;
     }
 
@@ -185,7 +185,7 @@ public sealed partial class CloisteriaExecutor
         var threat = GetProblematicEnemyCard(false);
         var isDue = IsAboutToBeRemoved || targetedCard59242457List.Contains(Card) || Bot.UnderAttack || IsEndPhase
             || (!IsOwnTurn && Enemy.GetMonsterCount() >= 2);
-        var target = threat ?? CardsEnemyCountsOn(withGrave: false).FirstOrDefault() ?? (isDue ? GetBestEnemyCard(false, false, false) : null);
+        var target = threat ?? CardsEnemyCountsOn(withGrave: false).FirstOrDefault() ?? (isDue ? GetBestEnemyCard(false, false) : null);
         if (target == null) return false;
         if (threat != null) removeChosenList.Add(threat);
         activatedCard59242457List.Add(Card);

@@ -71,7 +71,7 @@ public sealed partial class CloisteriaExecutor
     {
         var (summon, banish, recover) = (IndexOf(CloisteriaLastOffices, 0), IndexOf(CloisteriaLastOffices, 1), IndexOf(CloisteriaLastOffices, 2));
         if (summon < 0 && banish < 0 && recover >= 0) return recover;
-        if (banish >= 0 && Choose(GetProblematicEnemyCard(true) ?? GetBestEnemyCard(false, false, false))) return banish;
+        if (banish >= 0 && Choose(GetProblematicEnemyCard(true) ?? GetBestEnemyCard(false, false))) return banish;
 
         var (three, six) = (IndexOf(PawningTheBestSpoons, 0), IndexOf(PawningTheBestSpoons, 1));
         if (three < 0 && six < 0) return base.OnSelectOption(options);

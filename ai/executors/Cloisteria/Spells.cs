@@ -112,7 +112,7 @@ public sealed partial class CloisteriaExecutor
     {
         if (!CanPay) return false;
         if (AimAtUrgentCard()) return UseOncePerTurn();
-        var target = GetBestEnemyCard(false, true, true);
+        var target = GetBestEnemyCard(true, true);
         var isWorthIt = !IsOwnTurn && !BotChainedLast && ((IsEndPhase && target is { Location: not CardLocation.Grave }) || Enemy.GetMonsterCount() > 1);
         if (!(target != null && DefaultOnBecomeTarget()) && !Bot.UnderAttack && !isWorthIt) return false;
         AI.SelectCard(target);

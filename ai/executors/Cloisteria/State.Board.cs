@@ -33,7 +33,7 @@ public sealed partial class CloisteriaExecutor
     private static int CheckCloisteriaMentionCard(int id) => CloisteriaMentionTable.GetValueOrDefault(id);
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.Fair(cards.ToList());
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false) == null && FaceupMonsters.Count > 0;
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
 
     /// <summary>True if the opponent draws for each special summon and the bot is ahead, so that it should summon less.</summary>
     private bool CheckLessOperation() => enemyActivateCard23434538 && CheckAtAdvantage();
@@ -67,12 +67,11 @@ public sealed partial class CloisteriaExecutor
     private List<ClientCard> CheckDangerousCardinEnemyGrave(bool onlyMonster) =>
         Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (!onlyMonster || card.IsMonster()));
 
-    private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget)
+    private ClientCard? GetProblematicEnemyMonster(bool canBeTarget)
     {
         var monsters = StrongestFirst(Enemy.GetMonsters());
-        var least = attack == 0 ? Util.GetBestAttack(Bot) : attack;
         return monsters.GetFloodgate(canBeTarget) ?? monsters.GetDangerousMonster(canBeTarget) ?? monsters.GetInvincibleMonster(canBeTarget)
-            ?? monsters.Find(card => card.IsAttack() && card.GetDefensePower() >= least && CardQueries.CanBeTargeted(card, canBeTarget, 0));
+            ?? monsters.Find(card => card.IsAttack() && card.GetDefensePower() >= Util.GetBestAttack(Bot) && CardQueries.CanBeTargeted(card, canBeTarget, 0));
     }
 
     private ClientCard? GetProblematicEnemyCard(bool canBeTarget)
@@ -86,21 +85,21 @@ public sealed partial class CloisteriaExecutor
             ?? spells.Find(card => card.HasType(CardType.Equip | CardType.Pendulum | CardType.Field | CardType.Continuous));
     }
 
-    private ClientCard? GetBestEnemyMonster(bool onlyFaceup, bool canBeTarget) =>
-        GetProblematicEnemyMonster(0, canBeTarget) ?? Enemy.MonsterZone.GetHighestAttackMonster(canBeTarget)
-        ?? (onlyFaceup ? null : ShuffleCardList(Enemy.GetMonsters()).FirstOrDefault());
+    private ClientCard? GetBestEnemyMonster(bool canBeTarget) =>
+        GetProblematicEnemyMonster(canBeTarget) ?? Enemy.MonsterZone.GetHighestAttackMonster(canBeTarget)
+        ?? ShuffleCardList(Enemy.GetMonsters()).FirstOrDefault();
 
-    private ClientCard? GetBestEnemySpell(bool onlyFaceup, bool canBeTarget)
+    private ClientCard? GetBestEnemySpell(bool canBeTarget)
     {
         var spells = ShuffleCardList(Enemy.GetSpells().Where(card => !(card.IsFaceup() && card.IsCode(FairSharesAtClosingTime))));
         return spells.GetFloodgate(canBeTarget)
             ?? spells.Find(card => card.IsFaceup() && card.HasType(CardType.Continuous | CardType.Field | CardType.Pendulum))
-            ?? (onlyFaceup ? null : spells.FirstOrDefault());
+            ?? spells.FirstOrDefault();
     }
 
-    private ClientCard? GetBestEnemyCard(bool onlyFaceup, bool canBeTarget, bool checkGrave)
+    private ClientCard? GetBestEnemyCard(bool canBeTarget, bool checkGrave)
     {
-        var onField = GetBestEnemyMonster(onlyFaceup, canBeTarget) ?? GetBestEnemySpell(onlyFaceup, canBeTarget);
+        var onField = GetBestEnemyMonster(canBeTarget) ?? GetBestEnemySpell(canBeTarget);
         return onField != null || !checkGrave ? onField : StrongestInEnemyGrave ?? ShuffleCardList(Enemy.Graveyard).FirstOrDefault();
     }
 

@@ -45,7 +45,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Activates the Aunt in the graveyard if there is an enemy card left to destroy.</summary>
     private bool Card80532587Activate()
     {
-        if (Card.Location != CardLocation.Grave || GetNormalEnemyTargetList(true, true, true) is not [var best, ..] targets) return false;
+        if (Card.Location != CardLocation.Grave || GetNormalEnemyTargetList(true, true) is not [var best, ..] targets) return false;
         currentDestroyCardList.Add(best);
         return Choose(targets);
     }
@@ -78,7 +78,7 @@ public sealed partial class CreedmarkExecutor
     private bool Card74586817Activate()
     {
         if (Card.Location != CardLocation.Grave || card74586817ActivateCount >= MaxLodgerUses || CheckWhetherNegated()) return false;
-        var hasTarget = Choose(GetDangerousCardinEnemyGrave(true))
+        var hasTarget = Choose(GetDangerousCardinEnemyGrave())
             || ChooseFirst([BrassEagleFlown, AuntWhoSlamsTheDoor], IsLastExtraCopy)
             || ChooseFirst(MainCardsToRecycle, id => Bot.HasInGraveyard(id) && !IsInDeck(id))
             || ChooseFirst(ExtraCardsToRecycle, IsLastExtraCopy);

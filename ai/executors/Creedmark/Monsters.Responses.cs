@@ -29,7 +29,7 @@ public sealed partial class CreedmarkExecutor
     private bool Card24224830Activate()
     {
         if (!IsWorthNegating()) return false;
-        if (Duel.LastChainPlayer != 1) return GetDangerousCardinEnemyGrave(true) is [var first, ..] dangerous && StrikeFromBook(dangerous, first.Id);
+        if (Duel.LastChainPlayer != 1) return GetDangerousCardinEnemyGrave() is [var first, ..] dangerous && StrikeFromBook(dangerous, first.Id);
 
         var grave = Enemy.GetGraveyardMonsters();
         if (Util.GetLastChainCard() is { } last && last.IsMonster())

@@ -132,7 +132,7 @@ public sealed partial class CreedmarkExecutor
 
     private bool IsWorthSending(int id) => id switch
     {
-        AuntWhoSlamsTheDoor => GetNormalEnemyTargetList(true).Count > 0,
+        AuntWhoSlamsTheDoor => GetNormalEnemyTargetList().Count > 0,
         BrassEagleFlown => !enemyActivateCard94145021,
         CrierWithACrackedBell => !enemyActivateCard94145021 && !Bot.HasInMonstersZone(CreedmarkSaint) && GetNeedSearchRitualCardIdList().Count > 0,
         KorvathInAshes or CreedmarkAbbess => !WasSent(id),

@@ -41,16 +41,16 @@ public sealed partial class CreedmarkExecutor
         static bool IsKnownFloodgate(ClientCard card) => card.Data != null && card.IsFloodgate();
     }
 
-    private List<ClientCard> GetDangerousCardinEnemyGrave(bool onlyMonster = false) =>
+    private List<ClientCard> GetDangerousCardinEnemyGrave() =>
     [
-        .. Enemy.Graveyard.Where(card => (!onlyMonster || card.IsMonster()) && (card.HasSetcode(SetcodeDirgewright) || card.HasSetcode(Setcode219))),
+        .. Enemy.Graveyard.Where(card => card.IsMonster() && (card.HasSetcode(SetcodeDirgewright) || card.HasSetcode(Setcode219))),
         .. Enemy.Graveyard.Where(card => DangerousInGrave.Contains(card.Id)),
     ];
 
     /// <summary>All of the opponent's cards, the best target first. The Cuckoo hinders its controller, so it comes last or not at all.</summary>
-    private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget, bool targetCard10158145 = false, bool ignoreCurrentDestroy = false)
+    private List<ClientCard> GetNormalEnemyTargetList(bool targetCard10158145 = false, bool ignoreCurrentDestroy = false)
     {
-        var list = GetProblematicEnemyCardList(canBeTarget);
+        var list = GetProblematicEnemyCardList(true);
         var faceup = FaceupEnemies.Except(list).Where(IsLeft).ToList();
         list.AddRange(StrongestFirst(faceup.Where(card => !card.IsCode(CuckooInTheVestry))));
         list.AddRange(ShuffleCardList(Enemy.GetSpells().Where(IsLeft)));

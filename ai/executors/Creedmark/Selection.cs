@@ -73,7 +73,7 @@ public sealed partial class CreedmarkExecutor
     }
 
     private ClientCard? BestOwnExtraToSend(IList<ClientCard> cards) => CardQueries.FirstOffered([.. cards.Reverse()],
-        (AuntWhoSlamsTheDoor, () => GetNormalEnemyTargetList(true, true, true).Count > 0),
+        (AuntWhoSlamsTheDoor, () => GetNormalEnemyTargetList(true, true).Count > 0),
         (KorvathInAshes, () => IsFresh(KorvathInAshes)
             && (IsNoviceAvailable || (IsInDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && !enemyActivateCard94145021))),
         (BrassEagleFlown, () => !WasUsed(BrassEagleFlown) && !enemyActivateCard94145021),

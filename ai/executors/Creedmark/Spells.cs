@@ -99,7 +99,7 @@ public sealed partial class CreedmarkExecutor
 
     private bool UseJumbleSale()
     {
-        var hasOwnUse = (Bot.HasInExtra(AuntWhoSlamsTheDoor) && GetNormalEnemyTargetList(true).Count > 0)
+        var hasOwnUse = (Bot.HasInExtra(AuntWhoSlamsTheDoor) && GetNormalEnemyTargetList().Count > 0)
             || WorthSendingOnce.Any(id => Bot.HasInExtra(id) && IsFresh(id));
         var sendsFromEnemy = !hasOwnUse || CheckWhetherWillbeRemoved() || (!checkedEnemyExtra && Enemy.ExtraDeck.Count > 0)
             || (Enemy.HasInMonstersZone(CuckooInTheVestry) && avoid2Monster);

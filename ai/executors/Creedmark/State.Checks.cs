@@ -39,12 +39,12 @@ public sealed partial class CreedmarkExecutor
 
     private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
 
-    /// <summary>True if the current card's effect would be negated; with <paramref name="toFieldCheck"/>, once it is on the field.</summary>
-    private bool CheckWhetherNegated(bool toFieldCheck = false)
+    /// <summary>True if the current card's effect would be negated.</summary>
+    private bool CheckWhetherNegated()
     {
         if (((Card.IsSpell() || Card.IsTrap()) && CheckSpellWillBeNegate()) || DefaultCheckWhetherCardIsNegated(Card)) return true;
-        if (!Card.IsMonster() || (!toFieldCheck && Card.Location != CardLocation.MonsterZone)) return false;
-        if ((toFieldCheck || Card.IsDefense()) && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) return true;
+        if (!Card.IsMonster() || Card.Location != CardLocation.MonsterZone) return false;
+        if (Card.IsDefense() && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) return true;
         return Enemy.HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true);
     }
 
@@ -105,7 +105,7 @@ public sealed partial class CreedmarkExecutor
                 (LodgerWhoIsNeverIn, () => baseAtk <= 2800))
             ?? Bot.ExtraDeck.Where(card => card.Attack >= baseAtk).MinBy(card => card.Attack);
 
-        bool HasOtherTarget() => GetNormalEnemyTargetList(true) is { Count: > 0 } targets && !(targets is [var only] && only == avoidDestroyEnemyCard);
+        bool HasOtherTarget() => GetNormalEnemyTargetList() is { Count: > 0 } targets && !(targets is [var only] && only == avoidDestroyEnemyCard);
 
         bool HasMonsterLeft() => CheckRemainInDeck(CreedmarkNovice, CreedmarkVerger, CreedmarkParson) > 0;
 

@@ -87,9 +87,6 @@ public sealed partial class HexworkExecutor
         return (Util.GetProblematicEnemySpell() != null ? HasCardToDiscard : CardQueries.TotalAttack(materials.Take(2)) < 1900) ? materials : [];
     }
 
-    private List<ClientCard> Card50588353SummonCheck(ClientCard? included = null) =>
-        CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 ? CheckLinkMaterials(2, 2, true, included) : [];
-
     /// <summary>The zone from which the Eye would point at the strongest monster that beats the bot's, or -1.</summary>
     private int Card94259633SummonCheck(ClientCard? included = null)
     {
@@ -125,7 +122,8 @@ public sealed partial class HexworkExecutor
 
     private bool Card2857636Summon() => ChooseMaterials(Card2857636SummonCheck());
 
-    private bool Card50588353Summon() => ChooseMaterials(Card50588353SummonCheck());
+    private bool Card50588353Summon() =>
+        CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 && ChooseMaterials(CheckLinkMaterials(2, 2, need_tuner: true, extra: null));
 
     /// <summary>Link summons the Hare if an apprentice is needed in the graveyard.</summary>
     private bool Card60303245Summon() => Card60303245SummonCheck() && LinkUp([HexworkDarner, HexworkErrandGirl]);

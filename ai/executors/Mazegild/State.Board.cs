@@ -34,7 +34,7 @@ public sealed partial class MazegildExecutor
     private bool HasChangeOfRooms => Bot.HasInSpellZoneOrInGraveyard(MazegildChangeOfRooms);
     private bool HasUnusedChangeOfRooms => HasChangeOfRooms && !WasUsed(MazegildChangeOfRooms);
     private bool MaidWouldSearch => !WasUsed(MazegildMaid) && !WouldBeNegatedOnField(CardType.Monster);
-    protected override bool IsNegated => CheckWhetherNegated(true, false, 0);
+    protected override bool IsNegated => CheckWhetherNegated(false, 0);
 
     private static bool IsFiend(ClientCard card) => card.HasRace(CardRace.Fiend);
     private static bool IsMazegild(ClientCard card) => card.HasSetcode(SetcodeMazegild);
@@ -51,7 +51,7 @@ public sealed partial class MazegildExecutor
     private bool HasUsableSet(int id) => !WasUsed(id) && (card2511Affected ? HasSet(id) : HasSetEarlier(id));
     private bool Lacks(int id) => !Bot.HasInHandOrInMonstersZoneOrInGraveyard(id);
     private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
-    private bool WouldBeNegatedOnField(CardType type = 0) => CheckWhetherNegated(true, true, type);
+    private bool WouldBeNegatedOnField(CardType type = 0) => CheckWhetherNegated(true, type);
 
     /// <summary>True if no monster of the hand that could be summoned instead has less printed attack than the current card.</summary>
     private bool IsWeakestInHand(Func<ClientCard, bool> competes) =>
@@ -64,18 +64,17 @@ public sealed partial class MazegildExecutor
     private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
 
     /// <summary>True if the current card's effect would be negated, or with <paramref name="toFieldCheck"/>, would be once the card is on the field.</summary>
-    private bool CheckWhetherNegated(bool disablecheck, bool toFieldCheck, CardType type)
+    private bool CheckWhetherNegated(bool toFieldCheck, CardType type)
     {
         var mayBeSpellOrTrap = Card.IsSpell() || Card.IsTrap() || !type.HasFlag(CardType.Spell | CardType.Trap);
         if ((mayBeSpellOrTrap && CheckSpellWillBeNegate()) || CheckCard24224830(Card.Id)) return true;
 
-        var isDisabled = disablecheck && Card.IsDisabled();
-        if (type.HasFlag(CardType.Monster) && !Card.IsMonster()) return isDisabled;
-        if (!toFieldCheck && Card.Location != CardLocation.MonsterZone) return isDisabled;
+        if (type.HasFlag(CardType.Monster) && !Card.IsMonster()) return Card.IsDisabled();
+        if (!toFieldCheck && Card.Location != CardLocation.MonsterZone) return Card.IsDisabled();
 
         var fearsBadger = Card.IsDefense() || (toFieldCheck && !type.HasFlag(CardType.Link));
         if (fearsBadger && Enemy.MonsterZone.Concat(Bot.MonsterZone).Any(Negation.IsSleepingBadger)) return true;
-        return Enemy.HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true) || isDisabled;
+        return Enemy.HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true) || Card.IsDisabled();
     }
 
     /// <summary>True if cards are banished instead of going to the graveyard.</summary>

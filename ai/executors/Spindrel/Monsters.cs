@@ -50,7 +50,7 @@ public sealed partial class SpindrelExecutor
         if (IsEffect(0) || (ActivateDescription == -1 && Card.Location == CardLocation.MonsterZone))
         {
             attacked_Card25533642.Add(Card);
-            return Choose(GetProblematicEnemyCard_Spindrel(true, true) ?? Util.GetOneEnemyBetterThanMyBest(true, true)
+            return Choose(GetProblematicEnemyCard_Spindrel(true) ?? Util.GetOneEnemyBetterThanMyBest(true, true)
                 ?? Shuffles.Fair(Enemy.GetSpells()).FirstOrDefault() ?? GetBestEnemyCard_random());
         }
         Card25533642_searched = true;
@@ -79,7 +79,7 @@ public sealed partial class SpindrelExecutor
         }
         var own = CardToTakeBack();
         var answersOwnLink = Duel.LastChainPlayer == 0;
-        if (GetProblematicEnemyCard_Spindrel(true, true) is { } problem && !answersOwnLink && !bot_can_s_Card25533642()) return Bounce(own, problem);
+        if (GetProblematicEnemyCard_Spindrel(true) is { } problem && !answersOwnLink && !bot_can_s_Card25533642()) return Bounce(own, problem);
         if (IsBattlePhase) return !answersOwnLink && BounceInBattle(own);
         var waits = Duel.Phase == DuelPhase.End ? answersOwnLink : IsEnemyTurn || (Duel.Phase < DuelPhase.Main2 && summoned && own?.IsMonster() == true);
         return !waits && GetBestEnemyCard_random() is { } target && Bounce(own, target);
@@ -134,7 +134,7 @@ public sealed partial class SpindrelExecutor
 
     private int MonsterForChangeling()
     {
-        var hasProblem = GetProblematicEnemyCard_Spindrel(true, true) != null;
+        var hasProblem = GetProblematicEnemyCard_Spindrel(true) != null;
         if (Duel is { Player: 1, Phase: >= DuelPhase.Main2 } && !hasProblem && IsInDeck(CardId.SpindrelMoneySpider)) return CardId.SpindrelMoneySpider;
         if (!Card89538537_bounced && !Bot.HasInMonstersZone(CardId.SpindrelUnpicker) && IsInDeck(CardId.SpindrelUnpicker) && (hasProblem || IsEnemyTurn))
             return CardId.SpindrelUnpicker;
@@ -148,7 +148,7 @@ public sealed partial class SpindrelExecutor
     {
         if (Card.Location != CardLocation.Hand)
         {
-            return Choose(GetProblematicEnemyCard_Spindrel(true, false) ?? Shuffles.Fair(Enemy.GetSpells()).Find(IsWorking)
+            return Choose(GetProblematicEnemyCard_Spindrel(false) ?? Shuffles.Fair(Enemy.GetSpells()).Find(IsWorking)
                 ?? Shuffles.Fair(Enemy.GetMonsters()).Find(card => IsWorking(card) && CardQueries.CanBeTargeted(card, true, CardType.Monster)));
         }
         if (!IsBattlePhase || Util.ChainContainsCard(CardId.CinderlingOnTheCandleEnd)) return false;

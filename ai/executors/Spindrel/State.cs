@@ -102,18 +102,18 @@ public sealed partial class SpindrelExecutor
     }
 
     /// <summary>Finds a floodgate. <paramref name="is_bounce"/> takes traps only, since a spell that returns to the hand is activated again at once.</summary>
-    private ClientCard? GetFloodgate_Spindrel(bool canBeTarget, bool is_bounce) => Enemy.GetSpells().Find(card =>
+    private ClientCard? GetFloodgate_Spindrel(bool is_bounce) => Enemy.GetSpells().Find(card =>
         card.IsFloodgate() && card.IsFaceup() && !card.IsCode(CardId.NoWordsAfterCurfew, CardId.ByOrderNoSpelling)
-        && (!is_bounce || card.IsTrap()) && !(canBeTarget && card.IsShouldNotBeTarget()));
+        && (!is_bounce || card.IsTrap()) && !card.IsShouldNotBeTarget());
 
-    private ClientCard? GetProblematicEnemyCard_Spindrel(bool canBeTarget, bool is_bounce) =>
-        Enemy.MonsterZone.GetFloodgate(canBeTarget)
-        ?? GetFloodgate_Spindrel(canBeTarget, is_bounce)
-        ?? (IsOwnTurn || IsBattlePhase ? Enemy.MonsterZone.GetDangerousMonster(canBeTarget) : null)
-        ?? Enemy.MonsterZone.GetInvincibleMonster(canBeTarget)
+    private ClientCard? GetProblematicEnemyCard_Spindrel(bool is_bounce) =>
+        Enemy.MonsterZone.GetFloodgate(canBeTarget: true)
+        ?? GetFloodgate_Spindrel(is_bounce)
+        ?? (IsOwnTurn || IsBattlePhase ? Enemy.MonsterZone.GetDangerousMonster(canBeTarget: true) : null)
+        ?? Enemy.MonsterZone.GetInvincibleMonster(canBeTarget: true)
         ?? StrongestEnemiesFirst.Find(card =>
             CardQueries.IsBoss(card) && !card.IsCode(CardId.AerolanceKindling, CardId.AerolanceDrizzle)
-            && CardQueries.CanBeTargeted(card, canBeTarget, CardType.Monster));
+            && CardQueries.CanBeTargeted(card, true, CardType.Monster));
 
     private ClientCard? GetBestEnemyCard_random()
     {
@@ -136,5 +136,5 @@ public sealed partial class SpindrelExecutor
 
     /// <summary>True if there is an enemy card that a Money Spider should be fetched against.</summary>
     private bool HasProblemToBounce() =>
-        (Util.GetProblematicEnemyCard(Util.GetBestBotMonster()?.Attack ?? 0, true) ?? GetProblematicEnemyCard_Spindrel(true, false)) != null;
+        (Util.GetProblematicEnemyCard(Util.GetBestBotMonster()?.Attack ?? 0, true) ?? GetProblematicEnemyCard_Spindrel(false)) != null;
 }

@@ -108,12 +108,12 @@ public sealed partial class XerunetExecutor
     private bool Card26096328SpSummonCheck() => IsOutmatched && EnemyBestPower <= (WillHaveEffects(CardAttribute.Earth) ? 6000 : 4000);
 
     /// <summary>Activates if there is a spell or trap to destroy.</summary>
-    private bool Card38354018Activate() => IsEffect(2) && GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0;
+    private bool Card38354018Activate() => IsEffect(2) && GetNormalEnemySpellTargetList().Count > 0;
 
     /// <summary>Summons the Quarry Gun as a step towards the Plough, to beat a monster, or to destroy spells and traps.</summary>
     private bool Card38354018SpSummon() =>
         (Bot.HasInExtra(CardId.SteamPloughOfTenParishes) ? Card26096328SpSummonCheck() : IsOutmatched && EnemyBestPower <= 3800)
-        || (WillHaveEffects(CardAttribute.Earth) && GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0);
+        || (WillHaveEffects(CardAttribute.Earth) && GetNormalEnemySpellTargetList().Count > 0);
 
     /// <summary>Summons the Bailiff if the bot has fewer cards and gains from clearing the field.</summary>
     private bool Card46772449Summon() =>
@@ -180,7 +180,7 @@ public sealed partial class XerunetExecutor
     {
         if (IsNegated) return false;
         if (ActivateDescription == -1 || IsEffect(0)) return RecordUse();
-        return GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0 && RecordUse(1);
+        return GetNormalEnemySpellTargetList().Count > 0 && RecordUse(1);
     }
 
     /// <summary>Links a normal monster into the Spider, if a link summon lacks an effect monster.</summary>

@@ -43,11 +43,11 @@ public sealed partial class XerunetExecutor
         return ThreatRanking.Targets(GetProblematicEnemyCardList(canBeTarget, false, selfType), monsters, setSpells, enemyPlaceThisTurn);
     }
 
-    private List<ClientCard> GetNormalEnemySpellTargetList(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType, bool forNegate = false) =>
-        GetNormalEnemyTargetList(canBeTarget, ignoreCurrentDestroy, selfType, forNegate)
+    private List<ClientCard> GetNormalEnemySpellTargetList(bool ignoreCurrentDestroy = false) =>
+        GetNormalEnemyTargetList(true, ignoreCurrentDestroy, CardType.Monster)
             .FindAll(card => card.HasType(CardType.Spell | CardType.Trap) || card.Location == CardLocation.SpellZone);
 
-    private List<ClientCard> GetMonsterListForTargetNegate(bool canBeTarget, CardType selfType)
+    private List<ClientCard> GetMonsterListForTargetNegate()
     {
         if (IsNegated) return [];
         var threats = Enemy.GetMonsters().Where(card =>
@@ -56,7 +56,7 @@ public sealed partial class XerunetExecutor
             card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled() && IsOpen(card) && !(card.IsDefense() && IsBadgerAsleep()));
         return [.. threats.Take(1), .. chained];
 
-        bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, canBeTarget, selfType) && CheckShouldNotIgnore(card);
+        bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, true, CardType.Trap) && CheckShouldNotIgnore(card);
     }
 
     /// <summary>Lists the targets of the Night Porter's first effect: the field, then the graveyard.</summary>

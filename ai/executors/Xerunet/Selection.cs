@@ -48,7 +48,7 @@ public sealed partial class XerunetExecutor
         if (Util.GetLastChainCard() is not { Controller: 0 } source) return null;
         return (source.Id, hint) switch
         {
-            (CardId.XerunetSundial, HintMsg.Destroy) => Mark(Pick(cards, GetNormalEnemySpellTargetList(true, false, CardType.Monster))),
+            (CardId.XerunetSundial, HintMsg.Destroy) => Mark(Pick(cards, GetNormalEnemySpellTargetList())),
             (CardId.VorraneEviction, _) => Mark(Pick(cards, GetNormalEnemyTargetList(true, false, 0))),
             (_CardId.AFingerOnTheLips, _) => SelectFingerTarget(cards, source.Sequence),
             (CardId.DeepseamCaveIn, _) => Mark(Pick(cards, CaveInChainTargets())
@@ -110,7 +110,7 @@ public sealed partial class XerunetExecutor
 
     private IList<ClientCard>? SelectFingerTarget(IList<ClientCard> cards, int zone)
     {
-        var target = Mark(Pick(cards, GetMonsterListForTargetNegate(true, CardType.Trap))
+        var target = Mark(Pick(cards, GetMonsterListForTargetNegate())
             ?? Pick(cards, GetProblematicEnemyCardList(true, false, CardType.Trap)));
         if (target != null && Enemy.SpellZone.ElementAtOrDefault(zone) is { } spell && spell.IsFaceup()) currentNegateCardList.Add(spell);
         return target;
@@ -119,7 +119,7 @@ public sealed partial class XerunetExecutor
     /// <summary>Detaches one material for each spell or trap that is worth destroying.</summary>
     private IList<ClientCard>? SelectForQuarryGun(IList<ClientCard> cards, int min, int max, int hint)
     {
-        var targets = GetNormalEnemySpellTargetList(true, false, CardType.Monster);
+        var targets = GetNormalEnemySpellTargetList();
         if (hint == HintMsg.RemoveXyz) return [.. cards.Take(Math.Max(min, targets.Count))];
         var offered = targets.Where(cards.Contains).Take(max).ToList();
         return hint == HintMsg.Destroy && offered.Count == max ? Mark(offered) : null;

@@ -54,7 +54,7 @@ public sealed partial class XerunetExecutor
         IsMonsterUsable(CardAttribute.Light, ignore41: true) && IsOnlyTrapMonsterAtHand && !WasUsed(CardId.XerunetSundial + 1)
         && HasActive(CardId.XerunetSundial)
         && (GetProblematicEnemyCardList(true, false, CardType.Monster).Exists(card => card.HasType(CardType.Spell | CardType.Trap))
-            || (IsEnemyMainPhaseEnding && GetNormalEnemySpellTargetList(true, true, CardType.Monster).Count > 0));
+            || (IsEnemyMainPhaseEnding && GetNormalEnemySpellTargetList(ignoreCurrentDestroy: true).Count > 0));
 
     private bool IsOnlyTrapMonsterAtHand => !HasOwnLink(TrapMonsters) && !Activable.Exists(card => card.IsCode(CardId.XerunetStoneHound));
 
@@ -114,7 +114,7 @@ public sealed partial class XerunetExecutor
             var isInColumn = answered?.Location == CardLocation.SpellZone && answered.Sequence == SpellZones.Facing(Card.Sequence);
             if (isInColumn || Util.IsChainTarget(Card) || answered?.IsCode(_CardId.HighWindOnWashingDay) == true) return true;
         }
-        return GetMonsterListForTargetNegate(true, CardType.Trap).Count > 0 && Place();
+        return GetMonsterListForTargetNegate().Count > 0 && Place();
     }
 
     /// <summary>Negates an effect of the opponent that is worth it.</summary>
