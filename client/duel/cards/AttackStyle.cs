@@ -30,8 +30,7 @@ public sealed record AttackStyle(bool IsStrong, string Trail, string SwingSound,
         {
             null when attacker.p.InMyControl() => ("fxp_dithit_far_001", "SE_DIRECT_ATTACK_RIVAL"),
             null => ("fxp_dithit_near_001", "SE_DIRECT_ATTACK_PLAYER"),
-            _ when (target.p.InPosition(CardPosition.Defence) ? target.data.Defense : target.data.Attack) >= data.Attack =>
-                ("fxp_hit_guard_001", "SE_ATTACK_GUARD"),
+            _ when target.Resistance >= data.Attack => ("fxp_hit_guard_001", "SE_ATTACK_GUARD"),
             _ => ($"fxp_hit{effect}", $"{sound}_02"),
         };
         return new(isStrong, $"fxp_atk{effect}", $"{sound}_01", hit, hitSound);

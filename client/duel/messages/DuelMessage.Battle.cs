@@ -18,8 +18,7 @@ public sealed partial class DuelMessage
         Stage.RemoveDuelFinalBlowText(); // an attack whose target has changed is declared again
         var (target, defender) = (State.AttackTarget, 1 - attacker.p.controller);
         Stage.ShowAttackLine(Table.PositionOf(attacker.p), target is null ? CardGeometry.AvatarPosition(defender) : Table.PositionOf(target.p));
-        var damage = target is null ? attacker.data.Attack : target.p.InPosition(CardPosition.Attack) ? attacker.data.Attack - target.data.Attack : 0;
-        if (damage >= State.Sides[defender].Life) Stage.ShowDuelFinalBlowText();
+        if (State.IsDeadly(attacker, target)) Stage.ShowDuelFinalBlowText();
         else if (target is null) Stage.ShowBanner("DuelDirectAtk00");
         return Session.Delay(attacker.p.InMyControl() && !Setup.InIgnoranceReplay ? OwnAttackLineTime : AttackLineTime);
     }

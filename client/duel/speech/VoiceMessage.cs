@@ -92,8 +92,7 @@ public sealed partial class VoiceMessage(DuelSession session, KelCoreUI hud) : M
         if (CardAt(message.Attacker) is not { p.controller: var side } attacker) return Done;
         if (QueueForCard(side, Category.MainMonsterAttack, attacker.data.Id)) return Done;
         var target = CardAt(message.Target);
-        var potential = target is null ? attacker.data.Attack : target.p.InPosition(CardPosition.Attack) ? attacker.data.Attack - target.data.Attack : 0;
-        QueueRandom(side, potential < LifeOf(1 - side) ? Category.BeforeAttackNormal : Category.BeforeAttackFinish);
+        QueueRandom(side, State.IsDeadly(attacker, target) ? Category.BeforeAttackFinish : Category.BeforeAttackNormal);
         QueueRandom(side, target is null ? Category.DirectAttack : Category.Attack);
         return Done;
     }

@@ -109,6 +109,13 @@ public sealed partial class DuelState
         .Where(card => card.p.InPosition(CardPosition.FaceUpAttack))
         .Sum(card => (long)card.data.Attack);
 
+    /// <summary>True if the attack would take the last life points, as far as one sees. Without a target it is direct.</summary>
+    public bool IsDeadly(GameCard attacker, GameCard? target)
+    {
+        var damage = target is null ? attacker.data.Attack : target.p.InPosition(CardPosition.Attack) ? attacker.data.Attack - target.data.Attack : 0;
+        return damage >= Sides[1 - attacker.p.controller].Life;
+    }
+
     /// <summary>True for a face-up pendulum card in a pendulum zone of this duel's rules.</summary>
     public bool InPendulumZone(GameCard card) => InPendulumZoneIf(card.p, card.data.Id);
 

@@ -28,6 +28,9 @@ public sealed partial class GameCard
     /// <summary>How many Tributes its Normal Summon takes, by its level.</summary>
     public int Tributes => data.Level switch { >= 7 => 2, >= 5 => 1, _ => 0 };
 
+    /// <summary>What an attack on it has to beat.</summary>
+    public int Resistance => p.InPosition(CardPosition.Defence) ? data.Defense : data.Attack;
+
     public GPS p
     {
         get => field.location == CardLocation.Hand ? field with { position = HandPosition(field) } : field;

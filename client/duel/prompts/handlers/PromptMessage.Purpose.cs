@@ -36,7 +36,7 @@ public sealed partial class PromptMessage
     /// <summary>The strongest monster that falls comes first, then what is face-down, then the weakest of those that stand.</summary>
     private int RankOfTarget(GameCard target)
     {
-        var strength = target.p.InPosition(CardPosition.Defence) ? target.data.Defense : target.data.Attack;
+        var strength = target.Resistance;
         return target.p.IsFaceDown ? 0 : strength < controls.Commanded?.data.Attack ? -strength - 1 : strength;
     }
 
