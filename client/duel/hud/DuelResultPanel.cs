@@ -47,36 +47,22 @@ public sealed class DuelResultPanel : Component, IFlat
     /// <inheritdoc cref="ButtonAgain"/>
     public List<Node> ButtonContinue { get; set; } = [];
 
-    /// <summary>Comes after <see cref="Show"/>. A solved puzzle leads to the next unsolved one, a lost one can be tried again at once.</summary>
-    public void OfferForPuzzle(bool isSolved)
-    {
-        var puzzles = Program.instance.kelcore.Puzzles;
-        var leadsOn = isSolved && puzzles.Next is not null;
-        (ButtonSolution.Active, ButtonBack.Active) = (!isSolved, leadsOn);
-        Offer(ButtonAgain, Loc.Text("Try Again"), !isSolved, isFirst: true);
-        Offer(ButtonContinue, Loc.Text(!leadsOn ? "Back" : puzzles.Group.HasLessons ? "Next Lesson" : "Next Puzzle"), true, isFirst: isSolved);
-        SelectFirst();
-    }
-
-    /// <summary>Comes after <see cref="Show"/>.</summary>
-    public void OfferNewHand()
-    {
-        Offer(ButtonAgain, Loc.Text("New Hand"), true, isFirst: true);
-        Offer(ButtonContinue, Loc.Text("Continue"), true, isFirst: false);
-        SelectFirst();
-    }
+    /// <summary>The ways on from a result.</summary>
+    /// <param name="Again">The button that plays on here; null for none.</param>
+    /// <param name="IsAgainFirst">That one is brass, not the one that goes on.</param>
+    /// <param name="LeadsOn">To go on leads to another puzzle, so that there is a way back, too.</param>
+    public sealed record Ways(string? Again, string Continue, bool IsAgainFirst, bool HasSolution = false, bool LeadsOn = false);
 
     /// <param name="result">Null for those who only watched.</param>
-    public void Show(string headline, string reason, KelCore.DuelResult? result, bool canSave, bool canPlayAgain)
+    public void Show(string headline, string reason, KelCore.DuelResult? result, bool canSave, Ways ways)
     {
         Headline.Text = headline;
         Headline.Tint = Node.Theme.Color(result switch { KelCore.DuelResult.Win => "ready", KelCore.DuelResult.Lose => "refusal", _ => "brassLight" });
         SetLine(Reason, reason);
         SetReplayNote("");
-        (ButtonSaveAs.Active, ButtonSolution.Active, ButtonBack.Active) = (canSave, false, false);
-        var wantsRevenge = canPlayAgain && result == KelCore.DuelResult.Lose;
-        Offer(ButtonAgain, Loc.Text("Play Again"), canPlayAgain, isFirst: wantsRevenge);
-        Offer(ButtonContinue, Loc.Text("Continue"), true, isFirst: !wantsRevenge);
+        (ButtonSaveAs.Active, ButtonSolution.Active, ButtonBack.Active) = (canSave, ways.HasSolution, ways.LeadsOn);
+        Offer(ButtonAgain, ways.Again, ways.IsAgainFirst);
+        Offer(ButtonContinue, ways.Continue, !ways.IsAgainFirst);
         Node.Active = true;
         var group = Node.Get<CanvasGroup>()!;
         group.Opacity = 0;
@@ -133,12 +119,12 @@ public sealed class DuelResultPanel : Component, IFlat
         foreach (var (label, number) in labels.Zip(numbers)) label.Text = $"{Math.Max(0, number)}";
     }
 
-    private static void Offer(List<Node> button, string text, bool isShown, bool isFirst)
+    private static void Offer(List<Node> button, string? text, bool isFirst)
     {
         foreach (var (look, node) in button.Index())
         {
-            node.Active = isShown && look == (isFirst ? 1 : 0);
-            node.Get<SelectionButton>()!.SetButtonText(text);
+            node.Active = text is not null && look == (isFirst ? 1 : 0);
+            node.Get<SelectionButton>()!.SetButtonText(text ?? "");
         }
     }
 

@@ -45,11 +45,21 @@ public sealed partial class KelCoreUI
         if (Setup.isTag) Result.ShowTeams(Session.Cast);
         Result.ShowBlow(DescribeLastBlow());
         var result = Setup.condition == KelCore.Condition.Duel && !IsHandTest ? State.duelResult : (KelCore.DuelResult?)null;
-        Result.Show(Headline(), reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
-        if (IsPuzzle) Result.OfferForPuzzle(State.duelResult == KelCore.DuelResult.Win);
-        if (IsHandTest) Result.OfferNewHand();
+        Result.Show(Headline(), reason, result, canSave: isRecorded, WaysOn());
         if (isRecorded) ShowSaveReplay();
         if (PassesResult) OnResultConfirmed();
+    }
+
+    /// <summary>A solved puzzle leads to the next unsolved one, a lost one can be tried again at once.</summary>
+    private DuelResultPanel.Ways WaysOn()
+    {
+        if (IsHandTest) return new(Loc.Text("New Hand"), Loc.Text("Continue"), IsAgainFirst: true);
+        var isLost = State.duelResult == KelCore.DuelResult.Lose;
+        if (!IsPuzzle) return CanRetry && !IsMatchRunning ? new(Loc.Text("Play Again"), Loc.Text("Continue"), isLost) : new(null, Loc.Text("Continue"), false);
+        if (State.duelResult != KelCore.DuelResult.Win) return new(Loc.Text("Try Again"), Loc.Text("Back"), IsAgainFirst: true, HasSolution: true);
+        var puzzles = Game.kelcore.Puzzles;
+        if (puzzles.Next is null) return new(null, Loc.Text("Back"), IsAgainFirst: false);
+        return new(null, Loc.Text(puzzles.Group.HasLessons ? "Next Lesson" : "Next Puzzle"), IsAgainFirst: false, LeadsOn: true);
     }
 
     public void ShowSaveReplay()
