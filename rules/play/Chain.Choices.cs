@@ -98,7 +98,7 @@ internal sealed partial class Chain
         while (offers.Count > 0)
         {
             var alone = offers.Count == 1 ? 0 : offers.FindIndex(offer => offer.Effect.Description == Prompts.AlwaysAsked);
-            var index = alone >= 0 ? alone : await duel.Ask.Chain(player, offers, isForced: false, offers.Count, Timing.None);
+            var index = alone >= 0 ? alone : await duel.Ask.Chain(player, offers, offers.Count, Timing.None);
             if (index < 0) break;
             var chosen = offers[index];
             offers.RemoveAt(index);
@@ -144,7 +144,7 @@ internal sealed partial class Chain
         var special = ListResponses(player, timing);
         if (offers.Count == 0) return null;
         HintWindow(player, timing);
-        var index = await duel.Ask.Chain(player, offers, isForced: false, special, timing);
+        var index = await duel.Ask.Chain(player, offers, special, timing);
         var chosen = index < 0 ? null : offers[index];
         if (chosen is not null) offers.RemoveAt(index);
         ForgetOffers();

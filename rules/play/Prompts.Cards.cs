@@ -81,10 +81,10 @@ internal sealed partial class Prompts
     }
 
     /// <summary>Which of these effects to activate now: its index, or -1 for none.</summary>
-    public async Step<int> Chain(int player, List<Activation> effects, bool isForced, int special, Timing timing)
+    public async Step<int> Chain(int player, List<Activation> effects, int special, Timing timing)
     {
-        TellSelectChain(player, effects, isForced, special, timing);
-        return await Index(effects.Count, mayDecline: !isForced);
+        TellSelectChain(player, effects, special, timing);
+        return await Index(effects.Count, mayDecline: true);
     }
 
     /// <summary>Asks for the order of effects that go on the chain by themselves.</summary>
@@ -176,14 +176,14 @@ internal sealed partial class Prompts
         Messages.Send(new SortChain(player, entries));
     }
 
-    private void TellSelectChain(int player, List<Activation> effects, bool isForced, int special, Timing timing)
+    private void TellSelectChain(int player, List<Activation> effects, int special, Timing timing)
     {
         Span<ListedChainEffect> entries = stackalloc ListedChainEffect[effects.Count];
         for (var i = 0; i < entries.Length; i++)
         {
             var card = effects[i].Card;
             duel.DeckSecrecy.NoteShown(card);
-            entries[i] = new ListedChainEffect(isForced, card.Code, card.Place, effects[i].Effect.Description);
+            entries[i] = new ListedChainEffect(forced: false, card.Code, card.Place, effects[i].Effect.Description);
         }
         Messages.Send(new SelectChain(player, special, (int)timing, (int)timing, entries));
     }

@@ -48,9 +48,9 @@ internal static class Zones
     }
 
     /// <summary>Cards that are about to leave count as gone.</summary>
-    public static int FreeMainMonsters(Side side, CardGroup? leaving = null) => Free(side.Monsters, Side.MainZones, leaving) & ~side.ClosedZones;
+    public static int FreeMainMonsters(Side side, CardGroup? leaving = null) => FreeMain(side.Monsters, leaving) & ~side.ClosedZones;
 
-    public static int FreeMainSpells(Side side) => Free(side.Spells, Side.MainZones) << SpellRow & ~side.ClosedZones;
+    public static int FreeMainSpells(Side side) => FreeMain(side.Spells) << SpellRow & ~side.ClosedZones;
 
     /// <summary>Returns the free extra zones. The two are shared: one player's left is the other's right. No player may have cards in both.</summary>
     public static int FreeExtraMonsters(Side own, Side other, CardGroup? leaving = null)
@@ -99,10 +99,10 @@ internal static class Zones
         };
     }
 
-    private static int Free(Card?[] zones, int count, CardGroup? leaving = null)
+    private static int FreeMain(Card?[] zones, CardGroup? leaving = null)
     {
         var free = 0;
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < Side.MainZones; i++)
             if (!IsTaken(zones[i], leaving)) free |= 1 << i;
         return free;
     }

@@ -28,8 +28,8 @@ internal static class CardFacts
         Masks("Card.IsOriginalAttribute", (_, card) => (int)card.Printed.Attribute),
         Masks("Card.IsAttribute", (duel, card) => (int)duel.Values.Attribute(card), isChangeable: true),
 
-        Query("Card.GetOriginalLevel", (_, card) => Printed(card, isRank: false)),
-        Equals("Card.IsOriginalLevel", (_, card) => Printed(card, isRank: false)),
+        Query("Card.GetOriginalLevel", (_, card) => OriginalLevel(card)),
+        Equals("Card.IsOriginalLevel", (_, card) => OriginalLevel(card)),
         .. Ranked("Level", (duel, card) => duel.Values.Level(card), isChangeable: true),
         .. Ranked("Rank", (_, card) => card.Printed.Is(CardType.Xyz) ? card.Printed.Level : 0),
         .. Ranked("Link", (_, card) => card.Printed.Is(CardType.Link) ? card.Printed.Level : 0).Select(function => function.AsFixed()),
@@ -54,8 +54,7 @@ internal static class CardFacts
         return call.Return(true);
     }
 
-    private static int Printed(Card card, bool isRank) =>
-        card.IsMonster && card.Printed.Is(CardType.Xyz | CardType.Link) == isRank ? card.Printed.Level : 0;
+    private static int OriginalLevel(Card card) => card.IsMonster && !card.Printed.Is(CardType.Xyz | CardType.Link) ? card.Printed.Level : 0;
 
     private static HostFunction Query(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
         HostFunction.Query(name, call => call.Return(value(call.Duel, call.Card(1))), isChangeable);

@@ -6,8 +6,8 @@ namespace Corvane3.UI;
 /// <summary>Asks with the menus' plain list when a duel popup cannot be loaded, so that the duel can go on.</summary>
 internal sealed class PlainPrompt(DuelSession session)
 {
-    /// <param name="exitable">If false, a list that is closed without a choice opens again.</param>
-    public void Ask(string question, IReadOnlyList<(string Text, Action Run)> entries, bool exitable = false)
+    /// <summary>A list that is closed without a choice opens again.</summary>
+    public void Ask(string question, IReadOnlyList<(string Text, Action Run)> entries)
     {
         Action? chosen = null;
         var message = session.Current;
@@ -15,7 +15,7 @@ internal sealed class PlainPrompt(DuelSession session)
         {
             if (session.IsOver || session.Current != message) return;
             if (chosen is not null) chosen();
-            else if (!exitable) Ask(question, entries);
+            else Ask(question, entries);
         });
     }
 
