@@ -30,10 +30,8 @@ public sealed partial class DeckDraft
     /// <summary>The name of a deck from elsewhere cannot be edited, so what no file name can hold is dropped from it.</summary>
     private DeckKey Target => Key with { Name = Deck.NormalizeDeckFileName(Condition == DeckView.Condition.NonEditable ? CleanName() : Name) };
 
-    private int[] Look => [Deck.Case, Deck.Protector, Deck.Field, Deck.Grave, Deck.Stand, Deck.Mate, .. Deck.Pickup];
-
     /// <summary>Changes to the cosmetics and showcase cards of <see cref="Deck"/> count too.</summary>
-    public bool GetDirty() => needSave || Name != Key.Name || !Look.SequenceEqual(savedLook);
+    public bool GetDirty() => needSave || Name != Key.Name || !Deck.Look.SequenceEqual(savedLook);
 
     public void SetDirty(bool value) => needSave = value;
 
@@ -49,7 +47,7 @@ public sealed partial class DeckDraft
     }
 
     /// <summary>Gives up the unsaved changes, so that nothing asks about them any more.</summary>
-    public void GiveUp() => (Name, needSave, isCopy, savedLook) = (Key.Name, false, false, Look);
+    public void GiveUp() => (Name, needSave, isCopy, savedLook) = (Key.Name, false, false, Deck.Look);
 
     /// <summary>The deck with its unsaved changes, as text for <see cref="Restore"/>.</summary>
     public string Keep() => Json.Compact(new Kept(Key.ToString(), Name, isCopy, FromObjectDeckToCodedDeck().GetZDK()));
@@ -62,13 +60,7 @@ public sealed partial class DeckDraft
         var kept = Json.Read<Kept>(text);
         var deck = new Deck(kept.Deck, deckId: "", userId: "");
         (Name, isCopy) = (kept.Name, kept.IsCopy);
-        Deck.Case = deck.Case;
-        Deck.Protector = deck.Protector;
-        Deck.Field = deck.Field;
-        Deck.Grave = deck.Grave;
-        Deck.Stand = deck.Stand;
-        Deck.Mate = deck.Mate;
-        Deck.Pickup = deck.Pickup;
+        Deck.Look = deck.Look;
         Fill(deck);
         MarkChanged();
     }
@@ -86,13 +78,7 @@ public sealed partial class DeckDraft
         Main = CodesOf(DeckLocation.MainDeck),
         Extra = CodesOf(DeckLocation.ExtraDeck),
         Side = CodesOf(DeckLocation.SideDeck),
-        Pickup = [.. Deck.Pickup],
-        Case = Deck.Case,
-        Protector = Deck.Protector,
-        Field = Deck.Field,
-        Grave = Deck.Grave,
-        Stand = Deck.Stand,
-        Mate = Deck.Mate,
+        Look = Deck.Look,
         deckId = isCopy ? "" : Deck.deckId,
         userId = Deck.userId,
         type = Key.Group,
@@ -120,7 +106,7 @@ public sealed partial class DeckDraft
         (Deck.deckId, Deck.userId) = (deck.deckId, deck.userId);
         Deck.type = deck.type;
         (Key, Name, Condition) = (target, target.Name, DeckView.Condition.Editable);
-        (needSave, isCopy, savedLook) = (false, false, Look);
+        (needSave, isCopy, savedLook) = (false, false, Deck.Look);
         Config.SetConfigDeck(target.ToString(), needCheck: false);
         Changed?.Invoke();
         return true;

@@ -17,7 +17,7 @@ public sealed partial class DeckDraft
         (Deck, Condition) = (deck, condition);
         Key = condition == DeckView.Condition.NonEditable ? new DeckKey("", deckName) : DeckKey.Parse(deckName);
         Name = Key.Name;
-        savedLook = Look;
+        savedLook = deck.Look;
         Fill(deck);
     }
 

@@ -21,6 +21,13 @@ public sealed partial class Deck
     public int Stand = 1110001;
     public int Mate = 1000001;
 
+    /// <summary>All of the looks with the showcase cards, to compare them or to hand them on.</summary>
+    public int[] Look
+    {
+        get => [Case, Protector, Field, Grave, Stand, Mate, .. Pickup];
+        set => (Case, Protector, Field, Grave, Stand, Mate, Pickup) = (value[0], value[1], value[2], value[3], value[4], value[5], [.. value[6..]]);
+    }
+
     /// <summary>The account that owns the copy in the deck cloud.</summary>
     public string userId = "";
 
