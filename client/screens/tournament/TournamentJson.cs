@@ -27,18 +27,6 @@ internal sealed class TournamentJson
         return Json.Compact(new { matchId = state.lastResultMatch, roundTitle, bronze = match is { bronze: true }, line });
     }
 
-    public static string EntryDeck(string path)
-    {
-        var deck = DeckKey.Parse(path);
-        var (deckCase, pickup) = DeckArt.Of(deck);
-        var owner = deck.Exists ? CharacterRegistry.ForDeck(path) : null;
-        return Json.Compact(new
-        {
-            path, group = deck.Group, name = deck.Name, valid = deck.Exists, deckCase,
-            characterId = owner?.id, characterName = owner?.DisplayName, hasArt = CharacterRegistry.HasArt(owner?.id), pickup,
-        });
-    }
-
     /// <summary>A running tournament is advanced to the player's next match first.</summary>
     public string Tournament(TournamentState? state, bool isArchived)
     {

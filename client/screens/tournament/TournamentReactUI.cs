@@ -1,4 +1,5 @@
 using Corvane3.Engine.Drawing;
+using Kestrel.Characters;
 using Kestrel.Services;
 using Kestrel.Tournament;
 
@@ -55,7 +56,12 @@ public sealed class TournamentReactUI : DeckLibraryReactUI
 
         public string GetLastResultJson() => TournamentJson.LastResult(TournamentSession.Active ?? TournamentSession.Last);
 
-        public string GetEntryDeckJson() => TournamentJson.EntryDeck(EntryDeck);
+        public string GetEntryDeckJson()
+        {
+            var deck = SeatJson(EntryDeck);
+            deck["hasArt"] = CharacterRegistry.HasArt((string?)deck["characterId"]);
+            return Json.Compact(deck);
+        }
 
         public void SetEntryDeck(string? group, string deckName)
         {
