@@ -63,6 +63,8 @@ public sealed partial class DeckEditor : Servant, IEditor
 
     public override float TransitionTime => 0.6f;
 
+    protected override bool IsStartingPlace => true;
+
     /// <summary>The screen is too narrow for all three panels.</summary>
     internal static bool IsNarrow => !UseMobileLayout && Game.Tree.ScreenSize.X / Game.Tree.ScreenSize.Y < NarrowAspect;
 
@@ -180,12 +182,6 @@ public sealed partial class DeckEditor : Servant, IEditor
         var kept = restoring;
         restoring = null;
         return kept;
-    }
-
-    public override void OnExit()
-    {
-        if (Program.exitOnReturn) Program.GameQuit();
-        else base.OnExit();
     }
 
     /// <summary>Takes no more input, and leaves after the given time.</summary>

@@ -27,6 +27,8 @@ public sealed class DeckSelector : Servant
 
     protected override string ClassicViewCaption => "Edit Decks";
 
+    protected override bool IsStartingPlace => true;
+
     private DeckSelectorUI? Classic => GetUI<DeckSelectorUI>();
 
     public override void Initialize()
@@ -96,12 +98,6 @@ public sealed class DeckSelector : Servant
         }
         Sounds.PlaySE("SE_MENU_CANCEL");
         classic.OnCancel();
-    }
-
-    public override void OnExit()
-    {
-        if (Program.exitOnReturn) Program.GameQuit();
-        else base.OnExit();
     }
 
     public override bool NeedResponseInput() => base.NeedResponseInput() && Classic is not { buttonLayoutSwitching: true };

@@ -31,6 +31,8 @@ public sealed class PuzzleSelector : Servant, IEditor
 
     protected override ScreenFace? FixedFace => ShowsSandbox ? ScreenFace.Page : ScreenFace.Classic;
 
+    protected override bool IsStartingPlace => true;
+
     public override void Initialize()
     {
         returnServant = Game.menu;
@@ -86,12 +88,6 @@ public sealed class PuzzleSelector : Servant, IEditor
     {
         PrepareList(PuzzleCatalog.GetPuzzleGroupByPath(puzzle));
         return Game.kelcore.Puzzles.Start(puzzle);
-    }
-
-    public override void OnExit()
-    {
-        if (Program.exitOnReturn) Program.GameQuit();
-        else base.OnExit();
     }
 
     protected override void OnDestroyed()

@@ -20,6 +20,8 @@ public sealed class ReplaySelector : Servant
 
     protected override string ClassicViewCaption => "Rename or Delete";
 
+    protected override bool IsStartingPlace => true;
+
     public override void Initialize()
     {
         returnServant = Game.menu;
@@ -49,11 +51,5 @@ public sealed class ReplaySelector : Servant
         var name = SafeName.Clean($"{ReplayStore.BaseName(replay)}_{player}"); // the editor may save the deck under it
         Game.deckEditor.SwitchCondition(DeckEditor.Condition.ReplayDeck, name, new Duel.ArcanSharp.Deck([.. main], [.. extra], []));
         Game.ShiftToServant(Game.deckEditor);
-    }
-
-    public override void OnExit()
-    {
-        if (Program.exitOnReturn) Program.GameQuit();
-        else base.OnExit();
     }
 }

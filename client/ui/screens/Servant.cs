@@ -48,6 +48,9 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
 
     protected static Program Game => Program.instance;
 
+    /// <summary>The command line can lead here. To leave the screen then ends the program.</summary>
+    protected virtual bool IsStartingPlace => false;
+
     private bool IsCurrentSub => Game.currentSubServant == this;
 
     /// <summary>Whether it can be shown now. An override that returns false tells the player why; the current screen stays.</summary>
@@ -81,7 +84,8 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
 
     public virtual void OnExit()
     {
-        if (IsCurrentSub && returnServant is null) Game.CloseSubServant(this);
+        if (IsStartingPlace && Program.exitOnReturn) Program.GameQuit();
+        else if (IsCurrentSub && returnServant is null) Game.CloseSubServant(this);
         else if (returnServant is null) Log.Warn($"{GetType().Name} has no way back.");
         else if (IsCurrentSub) Game.ShowSubServant(returnServant);
         else Game.ShiftToServant(returnServant);
