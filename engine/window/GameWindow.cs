@@ -109,6 +109,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, isHidden ? "offscreen,x11,wayland" : "x11,wayland");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers"); // the number pad counts as digits, or as arrows without Num Lock
         LeaveCoresFree();
         XErrors.Survive();
         Must(SDL_Init(Parts), "No display can be used");

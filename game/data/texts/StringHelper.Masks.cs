@@ -67,7 +67,7 @@ public static partial class StringHelper
         }
     }
 
-    /// <summary>The zones of a mask, the own side's in the low half: "Your Monster Zone(3), Extra Monster Zone(6)".</summary>
+    /// <summary>The zones of a mask, the own side's in the low half: "Your Monster Zone 3, Extra Monster Zone 6".</summary>
     public static string Zone(long mask)
     {
         // Both players share the extra monster zones, so either side's bits mean the same two.
