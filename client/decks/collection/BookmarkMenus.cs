@@ -74,8 +74,7 @@ public sealed class BookmarkMenus
 
     private void RenameBookmarkList() => Ui.Prompt(Loc.Text("Rename List"), ActiveList, typed =>
     {
-        if (TryNormalizeBookmarkListName(typed, out var list, ActiveList) && !IsSame(list, ActiveList))
-            Change(() => CardRarity.RenameBookmarkList(ActiveList, list));
+        if (TryNormalizeBookmarkListName(typed, out var list, ActiveList)) Change(() => CardRarity.RenameBookmarkList(ActiveList, list));
     });
 
     private void DeleteActiveBookmarkList()

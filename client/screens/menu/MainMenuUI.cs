@@ -13,8 +13,12 @@ public sealed class MainMenuUI : ServantUI
         Manager!.GetElement<Picture>("Logo")!.Texture = Logo.Picture;
     }
 
-    /// <summary>Adjusts the buttons each time, since language and layout change only while the menu is hidden.</summary>
-    public override void ShowEvent() => EnsureButtonsWidth();
+    /// <summary>Adjusts to language, layout and wallpaper, which change only while the menu is hidden.</summary>
+    public override void ShowEvent()
+    {
+        EnsureButtonsWidth();
+        Manager!.GetElement("Logo")!.Active = !Program.instance.ui_.HasWallpaper; // whose figure stands there
+    }
 
     public void OnSolo() => Open(Nav.ToSolo);
 

@@ -51,7 +51,8 @@ public sealed class SandboxReactUI : ReactServantUI
     private static bool Save(Action? then = null)
     {
         if (!Draft.WouldReplaceAnother) return Write();
-        var question = Loc.Text("There is a saved board called \"{0}\" already. Replace it?", Draft.scenario.Title());
+        var other = SandboxScenario.LoadFile(SandboxScenario.FileIdFor(Draft.scenario)) ?? Draft.scenario; // its name may be written otherwise
+        var question = Loc.Text("There is a saved board called \"{0}\" already. Replace it?", other.Title());
         Confirm(Loc.Text("Replace Board"), question, () => Write());
         return false;
 
