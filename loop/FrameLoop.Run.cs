@@ -7,8 +7,14 @@ public sealed partial class FrameLoop
     /// <summary>The upper limit of a frame's delta time, so that a hitch does not skip animations.</summary>
     private const double MaxFrameTime = 0.25;
 
+    /// <summary>The highest frame rate while <see cref="IsUnseen"/>. Duels, downloads and rooms go on with it.</summary>
+    private const int UnseenRate = 20;
+
     /// <summary>The target frame rate of <see cref="Run"/>; 0 is unlimited.</summary>
     public int FrameRate { get; set; } = 60;
+
+    /// <summary>Nobody sees the frames at the moment, so that few are enough.</summary>
+    public bool IsUnseen { get; set; }
 
     /// <summary>Runs frames in real time until somebody calls <see cref="Stop"/>.</summary>
     public void Run()
@@ -22,7 +28,7 @@ public sealed partial class FrameLoop
             Step(Math.Min(now - last, MaxFrameTime));
             last = now;
             if (FrameRate <= 0) continue;
-            next = NextDue(next, now, FrameRate);
+            next = NextDue(next, now, IsUnseen ? Math.Min(FrameRate, UnseenRate) : FrameRate);
             SleepUntil(next, watch);
         }
     }

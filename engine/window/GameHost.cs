@@ -101,6 +101,7 @@ public sealed class GameHost : IDisposable
     private void Draw()
     {
         FollowTyping();
+        loop.IsUnseen = Window.IsHidden;
         if (Window.IsHidden) return;
         if (!composer.Compose(Passes.Collect(), Window.Width, Window.Height, (float)loop.Clock.Time)) return;
         Drawn?.Invoke();

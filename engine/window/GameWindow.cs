@@ -15,6 +15,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     private readonly SDL_GLContextState* context;
     private readonly InputCollector input;
     private bool isClosing;
+    private bool keepsAwake;
 
     public GameWindow(string title, WindowSettings settings, InputCollector input)
     {
@@ -52,7 +53,15 @@ public sealed unsafe partial class GameWindow : IDisposable
     public Rect SafeArea { get; private set; }
 
     /// <summary>True if the window cannot be seen at the moment, so that it need not be drawn.</summary>
-    public bool IsHidden { get; private set; }
+    public bool IsHidden
+    {
+        get;
+        private set
+        {
+            field = value;
+            KeepAwake(keepsAwake);
+        }
+    }
 
     /// <summary>Raised when the system lost the window's picture, so that even an unchanged one has to be drawn.</summary>
     public event Action? PictureLost;
@@ -82,10 +91,11 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Shows what was composed.</summary>
     public void Present() => SDL_GL_SwapWindow(window);
 
-    /// <summary>Keeps the display from going dark, as in a game where one only waits.</summary>
+    /// <summary>Keeps the display from going dark, as in a game where one only waits. While the window is hidden, the display may do so.</summary>
     public void KeepAwake(bool on)
     {
-        if (on) SDL_DisableScreenSaver();
+        keepsAwake = on;
+        if (on && !IsHidden) SDL_DisableScreenSaver();
         else SDL_EnableScreenSaver();
     }
 

@@ -23,6 +23,7 @@ public sealed class MovingBackdrop : Component
     private BackdropSheets? painted;
 
     private SpriteRenderer? shade;
+    private Node? sparks;
     private Vector2 looksAt;
     private double since = double.MaxValue;
     private bool hasLand = true, isStill;
@@ -51,9 +52,10 @@ public sealed class MovingBackdrop : Component
 
     protected override void OnFrame()
     {
-        if (isStill) return;
-        var now = Frame.Clock.RealTime;
-        isStill = Node.Tree!.ParticleShare < 1 && now > since + SecondsToAppear; // what stands still costs slow machines nothing
+        var (now, isPlain) = (Frame.Clock.RealTime, Node.Tree!.ParticleShare < 1); // the player may change the quality at any time
+        if (isStill && isPlain) return;
+        isStill = isPlain && now > since + SecondsToAppear; // what stands still costs slow machines nothing
+        if (sparks is not null) sparks.Active = !isPlain;
         Follow();
         var time = (float)now;
         var breath = 0.72f + 0.2f * MathF.Sin(time * 0.9f) + 0.08f * MathF.Sin(time * 2.3f + 1);
@@ -102,7 +104,7 @@ public sealed class MovingBackdrop : Component
         if (!this.Alive()) return;
         for (var i = 0; i < 4; i++) fogs.Add(AddSprite($"Fog {i}", fog, new Vector2(22, i < 2 ? 2.2f : 2.8f), i < 2 ? 5 : 9));
         shade = AddShade(painted.View);
-        if (Node.Tree!.ParticleShare >= 1) AddSparks(painted.View);
+        AddSparks(painted.View);
         since = Frame.Clock.RealTime;
     }
 
@@ -130,17 +132,17 @@ public sealed class MovingBackdrop : Component
 
     private void AddSparks(Backdrop view)
     {
-        var node = new Node("Sparks", Node) { Layer = Node.Layer };
-        node.Transform.Position = new Vector3(0, -3, 0);
-        node.Add(new ParticleSystem
+        sparks = new Node("Sparks", Node) { Layer = Node.Layer, Active = false };
+        sparks.Transform.Position = new Vector3(0, -3, 0);
+        sparks.Add(new ParticleSystem
         {
             Rate = 7, Life = new(4, 8), Box = new Vector3(19, 3, 0), StartSize = new(0.03f, 0.09f),
             StartColor = Rgba.Parse($"#{view.Light.Glow.Red:X2}{view.Light.Glow.Green:X2}{view.Light.Glow.Blue:X2}"),
             Velocity = new Vector3(0.1f, 0.35f, 0), Noise = 0.4f, NoiseFrequency = 0.3f,
         });
-        var sparks = node.Add<ParticleRenderer>();
-        sparks.SortingOrder = 11;
-        sparks.Material = new Material("Picture", "light") { Blend = Blend.Add };
+        var picture = sparks.Add<ParticleRenderer>();
+        picture.SortingOrder = 11;
+        picture.Material = new Material("Picture", "light") { Blend = Blend.Add };
     }
 
     /// <summary>How much of something is to be seen that came so long ago.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.Loop;
 using LumoSystem.Effect;
 
 namespace Corvane3.Tests.Client;
@@ -86,6 +87,28 @@ public sealed class ScreenEffectTests : IDisposable
             var seen = Cameras.camera2D.SizeAt(50);
             var scale = Program.instance.background_.back!.Transform.Scale;
             Assert.True(19.2f * scale.X >= seen.X - 0.01f && 10.8f * scale.Y >= seen.Y - 0.01f, $"{size}");
+        }
+    }
+
+    [Fact]
+    public void A_background_rests_and_moves_again_as_the_player_changes_the_quality()
+    {
+        Program.instance.background_!.Change(1);
+        var back = Program.instance.background_.back!;
+        Node? Part(string name) => back.Children.FirstOrDefault(part => part.Name == name);
+        game.Loop.Await(Frame.Until(() => Part("Sparks") is not null));
+        Assert.Equal((true, true), Moves());
+        game.Tree.ParticleShare = 0.5f;
+        game.Wait(1);
+        Assert.Equal((false, false), Moves());
+        game.Tree.ParticleShare = 1;
+        Assert.Equal((true, true), Moves());
+
+        (bool Fog, bool Sparks) Moves()
+        {
+            var before = Part("Fog 0")!.Transform.Position;
+            game.Wait(0.2);
+            return (Part("Fog 0")!.Transform.Position != before, Part("Sparks")!.Active);
         }
     }
 

@@ -27,6 +27,27 @@ public class GameHostTests
     }
 
     [Fact]
+    public void A_minimized_window_needs_few_frames_and_lets_the_display_go_dark()
+    {
+        var loop = new FrameLoop();
+        using var here = loop.Enter();
+        using var tree = new SceneTree(loop);
+        using var host = new GameHost(tree, "Tests", Display.Window(320, 180));
+        host.Window.KeepAwake(true);
+        Assert.Equal((true, true), After(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED));
+        Assert.Equal((false, false), After(SDL_EventType.SDL_EVENT_WINDOW_RESTORED));
+
+        unsafe (bool IsUnseen, bool MayGoDark) After(SDL_EventType type)
+        {
+            loop.Step(); // takes what the system says about a new window
+            var change = new SDL_Event { type = (uint)type };
+            SDL3.SDL_PushEvent(&change);
+            loop.Step();
+            return (loop.IsUnseen, SDL3.SDL_ScreenSaverEnabled());
+        }
+    }
+
+    [Fact]
     public unsafe void Fingers_and_a_pad_reach_the_game_through_the_window()
     {
         var loop = new FrameLoop();
