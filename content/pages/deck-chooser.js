@@ -152,7 +152,7 @@ function readDecks(group, byDifficulty) {
 
 function matchingDecks(decks, search) {
   const isChinese = /[\u4e00-\u9fff]/.test(search);
-  const plain = text => (isChinese ? text.replace(/[ \u3000·・]/g, "") : text.trim()).toLowerCase(); // nobody types what stands between the parts of a Chinese name
+  const plain = text => (isChinese ? text.replace(/[ \u3000·・]/g, "") : text.trim()).normalize().toLowerCase(); // nobody types what stands between the parts of a Chinese name
   const wanted = plain(search);
   return wanted ? decks.filter(deck => plain([deck.name, deckTitle(deck.name), deck.characterName].join("\n")).includes(wanted)) : decks;
 }

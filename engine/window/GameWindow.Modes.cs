@@ -6,6 +6,9 @@ namespace Corvane3.Engine.Window;
 
 public sealed unsafe partial class GameWindow
 {
+    /// <summary>What fits on every display.</summary>
+    private static readonly WindowSettings Usual = new();
+
     /// <summary>The size that the window got last. The player may have drawn it larger since, and finds it so after full screen.</summary>
     private (int Width, int Height) given;
 
@@ -53,12 +56,23 @@ public sealed unsafe partial class GameWindow
         SDL_SyncWindow(window);
     }
 
-    /// <summary>A size that was chosen on a larger display shrinks to this one. An exclusive window switches the display instead.</summary>
+    /// <summary>
+    /// A size that was chosen on a larger display shrinks to this one. One that nobody has chosen grows with the desktop's texts, as long as there is room.
+    /// An exclusive window switches the display instead.
+    /// </summary>
     private static WindowSettings Fit(WindowSettings settings, SDL_DisplayID display)
     {
-        SDL_Rect bounds;
-        if (settings.IsHidden || settings.Mode == WindowMode.Exclusive || !SDL_GetDisplayBounds(display, &bounds)) return settings;
-        return settings with { Width = Math.Min(settings.Width, bounds.w), Height = Math.Min(settings.Height, bounds.h) };
+        const float Room = 0.8f;
+        var bounds = default(SDL_Rect);
+        if (settings.IsHidden || settings.Mode == WindowMode.Exclusive) return settings;
+        var isKnown = SDL_GetDisplayBounds(display, &bounds);
+        if (settings.Width == 0)
+        {
+            var largest = Room * Math.Min((float)bounds.w / Usual.Width, (float)bounds.h / Usual.Height);
+            var scale = Math.Max(1, Math.Min(largest, SDL_GetDisplayContentScale(display)));
+            settings = settings with { Width = (int)(Usual.Width * scale), Height = (int)(Usual.Height * scale) };
+        }
+        return isKnown ? settings with { Width = Math.Min(settings.Width, bounds.w), Height = Math.Min(settings.Height, bounds.h) } : settings;
     }
 
     private void Stand(WindowSettings settings)

@@ -31,7 +31,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0), "A window without depth");
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        var opening = settings.Width > 0 ? settings : new WindowSettings(); // an exclusive window comes back to this place
+        var opening = settings.Width > 0 ? settings : Usual; // an exclusive window comes back to this place
         window = SDL_CreateWindow(title, opening.Width, opening.Height, Flags);
         Must(window != null, "The window cannot be opened");
         context = SDL_GL_CreateContext(window);

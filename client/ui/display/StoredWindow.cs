@@ -15,9 +15,8 @@ public static class StoredWindow
         if (!Config.Have(ClientOptions.ScreenMode.Key)) Config.Set(ClientOptions.ScreenMode, Windowed);
         var mode = Config.Get(ClientOptions.ScreenMode) switch { "0" => WindowMode.Exclusive, "1" => WindowMode.Borderless, _ => WindowMode.Windowed };
         var isMaximized = Config.Get(ClientOptions.Maximized);
-        var window = new WindowSettings(Mode: mode, WaitsForScreen: false, IsMaximized: isMaximized); // the frame rate has its own limit
-        if (Size is var (width, height)) return window with { Width = width, Height = height };
-        return mode == WindowMode.Exclusive ? window with { Width = 0, Height = 0 } : window;
+        var (width, height) = Size ?? (0, 0);
+        return new WindowSettings(width, height, mode, WaitsForScreen: false, IsMaximized: isMaximized); // the frame rate has its own limit
     }
 
     /// <summary>Remembers whether the player has maximized the window. Full screen says nothing about that.</summary>

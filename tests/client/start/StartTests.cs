@@ -43,12 +43,12 @@ public sealed class StartTests
     }
 
     [Theory]
-    [InlineData(null, null, WindowMode.Windowed, 1280)] // nobody is forced into full screen
+    [InlineData(null, null, WindowMode.Windowed, 0)] // nobody is forced into full screen
     [InlineData("0", "1920 x 1080", WindowMode.Exclusive, 1920)]
     [InlineData("1", "1600 x 900", WindowMode.Borderless, 1600)]
-    [InlineData("2", "1600x900", WindowMode.Windowed, 1280)]
-    [InlineData("5", "-1 x 900", WindowMode.Windowed, 1280)]
-    [InlineData("2", "90000 x 90000", WindowMode.Windowed, 1280)]
+    [InlineData("2", "1600x900", WindowMode.Windowed, 0)]
+    [InlineData("5", "-1 x 900", WindowMode.Windowed, 0)]
+    [InlineData("2", "90000 x 90000", WindowMode.Windowed, 0)]
     public void The_window_opens_as_the_player_left_it(string? mode, string? size, WindowMode expectedMode, int expectedWidth)
     {
         using var folder = new TestFolder();

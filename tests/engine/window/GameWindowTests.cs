@@ -19,6 +19,23 @@ public sealed partial class GameWindowTests
     }
 
     [Fact]
+    public void A_size_that_nobody_has_chosen_grows_with_the_texts_of_the_desktop()
+    {
+        var settings = Display.Window(0, 0);
+        SDL_SetHint(SDL_HINT_VIDEO_X11_SCALING_FACTOR, "1.1");
+        try
+        {
+            using var window = new GameWindow("Tests", settings, new InputCollector());
+            Assert.SkipWhen(SDL_GetCurrentVideoDriver() != "x11", "Only X can be told a scale.");
+            Assert.Equal((1408, 792), (window.Width, window.Height));
+        }
+        finally
+        {
+            SDL_ResetHint(SDL_HINT_VIDEO_X11_SCALING_FACTOR);
+        }
+    }
+
+    [Fact]
     public unsafe void A_window_that_grows_stays_on_its_display()
     {
         using var window = new GameWindow("Tests", Display.Window(320, 180), new InputCollector());
