@@ -61,7 +61,10 @@ public sealed class CardLabel : ElementObjectManager
     private void ShowBattleValues(LabelValues values, bool counts)
     {
         GetElement("CardAttackBody")!.Active = values.IsMonster;
-        GetElement<SpriteRenderer>("SideColor")!.Tint = Node.Theme.Color(values.IsOwn ? "cardNear" : "cardFar");
+        var side = Node.Theme.Color(values.IsOwn ? "cardNear" : "cardFar");
+        GetElement<SpriteRenderer>("SideColor")!.Tint = GetElement<SpriteRenderer>("OwnerPlate")!.Tint = side;
+        GetElement("Owner")!.Active = values.IsBetweenSides;
+        GetElement<SpaceText>("OwnerText")!.Text = Loc.Text(values.IsOwn ? "You" : "Rival");
         var width = values.IsLink ? LinkPlate : 1;
         GetElement("Plates")!.Transform.Scale = new(width, 1, 1);
         var text = GetElement<SpaceText>("TextPowerPoint")!;

@@ -7,16 +7,18 @@ namespace Corvane3.Duel;
 
 /// <summary>All that the label of a face-up card depends on. The label is rebuilt only when these differ from the last ones.</summary>
 /// <param name="Scale">The pendulum scale that applies in the card's zone, if any.</param>
+/// <param name="IsBetweenSides">Its zone belongs to neither side, so the place does not tell whose monster it is.</param>
 /// <param name="IsDetailed">Attribute and type are shown even if no effect has changed them.</param>
 public readonly record struct LabelValues(
     int Code, int Type, int Level, int Attribute, int Race, int LinkMarker, int Attack, int Defense, int BaseAttack, int BaseDefense,
-    bool IsOwn, bool IsMonster, bool InDefense, (int Value, bool IsLeft)? Scale, int Materials, (int Type, int Count) Counter, bool IsDetailed)
+    bool IsOwn, bool IsMonster, bool IsBetweenSides, bool InDefense,
+    (int Value, bool IsLeft)? Scale, int Materials, (int Type, int Count) Counter, bool IsDetailed)
 {
     public bool IsLink => Has(CardType.Link);
 
     public static LabelValues Of(Card data, GPS p, int masterRule, int materials, (int Type, int Count) counter, bool isDetailed) => new(
         data.Id, data.Type, data.Level, data.Attribute, data.Race, data.LinkMarker, data.Attack, data.Defense, data.rAttack, data.rDefense,
-        p.InMyControl(), p.InLocation(CardLocation.MonsterZone), p.InPosition(CardPosition.Defence),
+        p.InMyControl(), p.InLocation(CardLocation.MonsterZone), p.InLocation(CardLocation.MonsterZone) && p.sequence > 4, p.InPosition(CardPosition.Defence),
         ScaleOf(data, p, masterRule), materials, counter, isDetailed);
 
     /// <summary>A number with the color and the sign that tell whether it is above, at or below its printed value.</summary>

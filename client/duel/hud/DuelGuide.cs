@@ -52,7 +52,7 @@ public sealed class DuelGuide(DuelSession session)
                 (_, true, DuelPhase.BattleStart) => Loc.Text("Choose a glowing card to use it, or go on to battle."),
                 (_, true, DuelPhase.Main2) => WithWholeName(Loc.Text("Choose a glowing card to use it, or go on to Main Phase 2.")),
                 (_, true, DuelPhase.End) => Loc.Text("Choose a glowing card to use it, or end your turn."),
-                (_, true, _) => Loc.Text(isWorthAttacking ? "Choose a glowing monster to attack." : "Choose a glowing card to use it."),
+                (_, true, _) => Loc.Text(isWorthAttacking ? "Choose a glowing monster to attack with." : "Choose a glowing card to use it."),
                 (_, _, DuelPhase.BattleStart) => Loc.Text("Nothing left to play. Go on to battle."),
                 (_, _, DuelPhase.Main2) =>
                     WithWholeName(Loc.Text(canAttack ? "No attack pays off. Go on to Main Phase 2." : "No monster can attack. Go on to Main Phase 2.")),

@@ -78,7 +78,7 @@ public sealed partial class CameraManager : Manager
     {
         Shake(Vector3.Zero);
         Tween.Shake(this, static manager => manager.cameraMain.Shaken, static (manager, by) => manager.Shake(by),
-            heavy ? new Shake(5, 100) : new Shake(0.5f, 50), heavy ? 0.4 : 0.2);
+            heavy ? new Shake(5, 100) : new Shake(0.5f, 50), heavy ? 0.4 : 0.2).OnRealTime(); // slowed down, it would flicker for seconds
     }
 
     /// <summary>Dims the table, waits, and lights it again.</summary>

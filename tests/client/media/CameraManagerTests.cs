@@ -86,4 +86,16 @@ public sealed class CameraManagerTests : IDisposable
         Assert.Equal(Vector3.Zero, Cameras.cameraDuelOverlay3D.Shaken);
         Assert.Equal((mainCameraDefaultPosition, false), (Cameras.cameraDuelOverlay3D.Transform.WorldPosition, overlaySticking));
     }
+
+    [Fact]
+    public void A_shake_is_as_short_in_slow_motion()
+    {
+        using (game.Loop.Enter())
+        {
+            game.Program.TimeScale = 0.1f;
+            Cameras.ShakeCamera(heavy: true);
+        }
+        game.Loop.Advance(0.5);
+        Assert.Equal(Vector3.Zero, Cameras.cameraMain.Shaken);
+    }
 }

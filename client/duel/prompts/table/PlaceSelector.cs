@@ -53,6 +53,7 @@ public sealed class PlaceSelector(TableZone zone, Action<PlaceSelector> clicked)
         Switch("Chosen", mark == Mark.Chosen);
         Switch("CardOffered", card is not null && mark == Mark.Offered);
         Switch("CardChosen", card is not null && mark == Mark.Chosen);
+        Switch("Tick", mark == Mark.Chosen && number == 0);
         Switch("Number", number > 0);
         marks?.GetElement<Label>("NumberText")?.Text = $"−{number}";
         if (card is null || marks?.GetElement("Card") is not { } frame) return;
