@@ -1,4 +1,4 @@
 -- Boots Full of Water
 local s = GetID()
 
-function s.initial_effect(c) c:RegisterEffect(Effect.Activation({damageStep = true}, aux.TakesAttack(RESET_LEAVE))) end
+function s.initial_effect(c) c:RegisterEffect(Effect.Activation({damageStep = true, times = TIMING_ATTACK}, aux.TakesAttack(RESET_LEAVE))) end

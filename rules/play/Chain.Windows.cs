@@ -8,6 +8,9 @@ internal sealed partial class Chain
 {
     private const Timing Acts = Timing.Summoned | Timing.SpecialSummoned | Timing.FlipSummoned | Timing.Attack, DefaultTimes = Acts | Timing.EndPhase;
 
+    private const Timing BattleTimes =
+        Timing.BattlePhaseBegins | Timing.BattlePhaseEnds | Timing.Attack | Timing.DamageStep | Timing.DamageCalculation;
+
     /// <summary>A bit for each player who special summoned during the last chain or since.</summary>
     private int summoners;
 
@@ -35,6 +38,11 @@ internal sealed partial class Chain
         var times = effect.GoodTimes != Timing.None ? effect.GoodTimes : isTheirs ? DefaultTimes : Timing.None;
         return ((isTheirs ? times : times & ~Acts) & timing) != 0;
     }
+
+    /// <summary>True if the last link is the opponent's, and the moment calls for the effect: one that only helps in battle waits for it.</summary>
+    private bool AnswersRival(Effect effect, int player) =>
+        links[^1].Player != player && (effect.GoodTimes == Timing.None || (effect.GoodTimes & ~BattleTimes) != 0
+            || duel.Phase is >= DuelPhase.BattleStart and <= DuelPhase.Battle);
 
     /// <summary>Names the window before a player is asked in it.</summary>
     private void HintWindow(int player, Timing timing)

@@ -103,7 +103,7 @@ internal sealed partial class Outlook
 
     /// <summary>False if the effect is known not to touch a card of the opponent, or if that leaves anyway.</summary>
     public bool CanRemove(ClientCard? source, ClientCard target) =>
-        !Memory.IsSpent(target) && !(source?.IsTrap() == true && Texts.IsTrapProof(target));
+        (!Memory.IsSpent(target) || (source != null && Texts.Of(source.Data).NegatesTarget)) && !(source?.IsTrap() == true && Texts.IsTrapProof(target));
 
     /// <summary>The opponent could not play a card again before the next attacks.</summary>
     private bool IsBattleNear => IsAttackAhead || Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;

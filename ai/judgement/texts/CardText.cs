@@ -103,9 +103,13 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card answers an attack, and does nothing unless it can reach the attacker.</summary>
     public bool StopsAttacker { get; } = HasAny(text, "declares an attack") && HasAny(text, "negate the attack", "the attacking monster");
 
-    /// <summary>True if the card negates the effect that it answers, whoever has used that.</summary>
-    public bool NegatesAnybody { get; } = HasAny(text, "is activated")
-        && HasAny(text, "negate that effect", "negate the activation", "negate the Summon or activation");
+    /// <summary>True if the card negates the effect that it answers, or destroys the card that has it, whoever has used that.</summary>
+    public bool NegatesAnybody { get; } =
+        (HasAny(text, "is activated") && HasAny(text, "negate that effect", "negate the activation", "negate the Summon or activation"))
+        || (HasAny(text, "on the field activates its effect") && HasAny(text, "destroy that card"));
+
+    /// <summary>True if the card also negates what its target has activated: then it can come in time for a spell that leaves anyway.</summary>
+    public bool NegatesTarget { get; } = HasAny(text, "negate what it has activated");
 
     /// <summary>How many cards the effect draws, and sends away from its player's deck. 0 if it leaves a choice, or puts cards back there.</summary>
     public int TakenFromDeck { get; } = HasAny(text, "●", "into the Deck", "on the bottom of", "on the top of") ? 0

@@ -30,15 +30,18 @@ public sealed partial class KelCore
     /// <summary>A plain color hides table and HUD, so that the overlays can be recorded alone.</summary>
     public bool greenOn { get; private set; }
 
-    /// <summary>Keys and pad ask for the card at the left, on the table as in its questions.</summary>
-    private bool WantsCardLarge => showing && Game.currentSubServant is null && Game.ui_.Holders.Top is null or PopupDuel && !UserInput.InputFieldActivating
-        && (Game.Input.Now.Keys.WasPressed(Key.C) || UserInput.WasGamepadButtonWestPressed);
+    /// <summary>Nothing lies over the table but one of its questions, and no text is being written.</summary>
+    private bool HasKeys => showing && Game.currentSubServant is null && Game.ui_.Holders.Top is null or PopupDuel && !UserInput.InputFieldActivating;
+
+    /// <summary>Keys and pad ask for the card at the left.</summary>
+    private bool WantsCardLarge => HasKeys && (Game.Input.Now.Keys.WasPressed(Key.C) || UserInput.WasGamepadButtonWestPressed);
 
     /// <summary>Handles clicks and Back. Back never leaves a duel: it only closes what has set a return action.</summary>
     public override void PerFrameFunction()
     {
         Session.IsHidden = Setup.condition == Condition.Replay && Game.currentSubServant is not null;
         if (WantsCardLarge) Hud.CardDescription.Enlarge();
+        if (HasKeys && !Session.inputMode) ReadTiming(Game.Input.Now);
         var wasInFront = isInFront;
         isInFront = showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null;
         if (!isInFront) return;
@@ -97,10 +100,14 @@ public sealed partial class KelCore
         Hud.CardList.Hide();
     }
 
-    private void ReadKeys(InputSnapshot input)
+    private void ReadTiming(InputSnapshot input)
     {
         foreach (var (key, timing) in TimingKeys)
             if (input.Keys.WasPressed(key)) Hud.SetTiming(timing);
+    }
+
+    private void ReadKeys(InputSnapshot input)
+    {
         if (input.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
         if (input.Keys.WasPressed(Key.G))
         {

@@ -1,3 +1,5 @@
+using ArcanSharp.KelWrapper.Enums;
+
 namespace Corvane3.Duel;
 
 /// <content>What the open prompt offers on a card. All of it goes when the prompt closes.</content>
@@ -17,6 +19,9 @@ public sealed partial class GameCard
 
     /// <summary>An activation or a special summon is among the actions.</summary>
     public bool hightYellow => offered.Exists(button => button.IsYellow);
+
+    /// <summary>Equal for cards between which there is nothing to choose: copies in the hand, or face-down in the Extra Deck.</summary>
+    public object Likeness => p.location == CardLocation.Hand || p is { location: CardLocation.Extra, IsFaceDown: true } ? (p.controller, data.Id) : this;
 
     public List<Effect> effects { get; } = [];
 

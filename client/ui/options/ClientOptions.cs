@@ -52,6 +52,7 @@ public static class ClientOptions
     public static readonly Option<bool> AutoRPS = new("AutoRPS", true);
     public static readonly Option<bool> AutoPlace = new("AutoPlace", true);
     public static readonly Option<bool> DuelAutoAnswer = new("DuelAutoAnswer", true);
+    public static readonly Option<bool> DuelAdvice = new("DuelAdvice", true);
     public static readonly Option<bool> DuelRecipeHints = new("DuelRecipeHints", true);
     public static readonly Option<bool> DuelRecipeTiles = new("DuelRecipeTiles", true);
     public static readonly Option<bool> BGMbyMySide = new("BGMbyMySide", true);

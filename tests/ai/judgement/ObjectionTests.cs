@@ -575,6 +575,7 @@ public sealed class ObjectionTests
     [InlineData("", Answer, "cards trap: When your opponent declares an attack: gain 500 LP.; their 1500; theirs; link 10")]
     [InlineData("NegatesOwn!", Negation, "on field; cards trap; link 10")]
     [InlineData("", Negation, "on field; their cards trap; link 10")]
+    [InlineData("NegatesOwn!", "effect: When a card on the field activates its effect: destroy that card.", "on field; cards trap; link 10")]
     [InlineData("DearNegation", Verdict, "on spells; theirs; their cards spell gives; link 10")]
     [InlineData("", Verdict, "on spells; theirs; their cards spell clears; link 10")]
     [InlineData("", Verdict, "on spells; theirs; their cards spell gives lasting; link 10")]

@@ -46,6 +46,17 @@ public sealed class WindowTests : IDisposable
         Assert.Equal((GameMessage.SelectChain, expected), (scene.Prompt, SelectChain.Read(ref body).SpecialCount));
     }
 
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("times = TIMING_ATTACK", 0)]
+    public void What_only_helps_in_battle_does_not_answer_a_spell(string times, int expected)
+    {
+        var spell = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function() end})");
+        scene.Hand(0, spell).Backrow(1, Trap(times)).Begin().Responds = true;
+        var body = scene.Do(IdleCommand.Activate, spell).PromptBody;
+        Assert.Equal((GameMessage.SelectChain, expected), (scene.Prompt, SelectChain.Read(ref body).SpecialCount));
+    }
+
     [Fact]
     public void An_own_trigger_does_not_cost_the_chance_that_a_summon_gives()
     {

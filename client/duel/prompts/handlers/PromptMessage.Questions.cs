@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Rules.Messages;
@@ -54,7 +55,7 @@ public sealed partial class PromptMessage
         if (entries.Length == 0) return SendOnly(BitConverter.GetBytes(CardsAnswer.None));
         if (!(isForced || Session.IsRetry || WantsToBeAsked(message.SpecialCount))) return Send(CardsAnswer.None);
         var offers = entries.Index().Where(entry => entry.Item.IsForced || !IsKeptBack(entry.Index));
-        List<GameCard> cards = [.. offers.Select(entry => OfferChain(entry.Item, entry.Index)).Distinct()];
+        List<GameCard> cards = [.. offers.Select(entry => OfferChain(entry.Item, entry.Index)).DistinctBy(card => card.Likeness)];
         if (cards.Count == 0) return Send(CardsAnswer.None);
         if (MayAnswerItself && AutoAnswer.TryForcedChain(cards) is { } forced)
         {
@@ -115,16 +116,19 @@ public sealed partial class PromptMessage
     private string? AfterThreat(string question) =>
         Threatened is { Name: { } name } ? Loc.Text("[?].@n", Loc.Text("“[?]” would be destroyed", name)) + question : null;
 
-    /// <summary>Tells which effect is activated, and names the targets that cannot be marked on the table.</summary>
-    private static string MomentOf(ChainLink link)
+    /// <summary>Tells which effect is activated, and names the targets whose marks cannot be seen.</summary>
+    private string MomentOf(ChainLink link)
     {
         var name = CardsManager.Get(link.Code).Name ?? "";
-        var unseen = link.Targets.Where(target => !target.Place.IsOnField && target.Card.data.Id > 0)
+        var unseen = link.Targets.Where(target => (!target.Place.IsOnField || IsBelowQuestion(target.Place)) && target.Card.data.Id > 0)
             .Select(target => Loc.Text("“[?]”", target.Card.data.Name ?? "")).ToList();
-        return link.EffectName is { } effect ? Loc.Text("“{0}”: {1}", name, WithTargets(effect)) : WithTargets(Loc.Text("“[?]” is activated", name));
+        var deed = AnswersOwnCard ? link.EffectName : link.RivalsEffectName;
+        return deed is { } effect ? Loc.Text("“{0}”: {1}", name, WithTargets(effect)) : WithTargets(Loc.Text("“[?]” is activated", name));
 
         string WithTargets(string text) =>
             unseen.Count == 0 ? text : Loc.Text("{0} ({1})", text, unseen.Aggregate((one, other) => Loc.Text("{0}, {1}", one, other)));
+
+        static bool IsBelowQuestion(GPS place) => place.InMyControl() && place.InLocation(CardLocation.SpellZone);
     }
 
     /// <summary>What is offered could undo what the player has just activated.</summary>

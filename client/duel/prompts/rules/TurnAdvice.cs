@@ -32,10 +32,14 @@ public sealed class TurnAdvice(DuelState state)
     /// asked about it, and never in a puzzle, which is lost with the turn.
     /// </summary>
     public DuelPhase? NextPhase =>
-        isBattle && attacks.Count == 0 && (mayOfferMore || others.Count > 0) ? DuelPhase.Main2
+        IsUnwanted ? null
+        : isBattle && attacks.Count == 0 && (mayOfferMore || others.Count > 0) ? DuelPhase.Main2
         : !isBattle && attacks.Count > 0 && !others.Exists(ComesBeforeBattle) ? DuelPhase.BattleStart
         : isPuzzle || attacks.Count > 0 || others.Exists(IsLeft) ? null
         : DuelPhase.End;
+
+    /// <summary>The player wants to see all that can be done. Only a puzzle, which is lost with the turn, still asks before its end.</summary>
+    private static bool IsUnwanted => !Config.Get(ClientOptions.DuelAdvice);
 
     private List<GameCard> Monsters => state.Cards.GCS_GetLocationCards(state.TurnSide, CardLocation.MonsterZone);
 
@@ -50,14 +54,14 @@ public sealed class TurnAdvice(DuelState state)
         .Where(card => card.data.HasType(CardType.Monster)).Select(card => card.data.Id);
 
     /// <summary>Whether something that the card offers is worth doing.</summary>
-    public bool Recommends(GameCard card) => card.buttons.Count > 0 && recommended.Contains(card);
+    public bool Recommends(GameCard card) => card.buttons.Count > 0 && (IsUnwanted || recommended.Contains(card));
 
     /// <summary>Whether the card's effects and special summons had better be kept.</summary>
-    public bool IsWaste(GameCard card) => card.hightYellow && !effective.Contains(card);
+    public bool IsWaste(GameCard card) => !IsUnwanted && card.hightYellow && !effective.Contains(card);
 
     /// <summary>Whether one of the answers that share a button is worth giving. What nobody can judge is, except for a monster's turn to defense.</summary>
     public bool Recommends(GameCard.DuelButtonInfo button) =>
-        moves is null ? button.type != ButtonType.ToDefensePosition : button.response.Exists(moves.Answers.Contains);
+        IsUnwanted || (moves is null ? button.type != ButtonType.ToDefensePosition : button.response.Exists(moves.Answers.Contains));
 
     /// <summary>Takes in what a command prompt offers, once its buttons are on the cards.</summary>
     /// <param name="inBattle">The prompt is that of the battle phase.</param>
@@ -119,6 +123,7 @@ public sealed class TurnAdvice(DuelState state)
     /// </summary>
     public string Remind()
     {
+        if (IsUnwanted && !isPuzzle) return "";
         var left = attacks.Concat(others.Where(IsLeft)).OrderBy(deed => deed.IsOptional).ThenBy(deed => deed.Kind).ThenByDescending(deed => deed.Data.Attack)
             .GroupBy(deed => deed.Kind).Take(ShownKinds).Select(Describe).ToList();
         named.UnionWith(others.Where(deed => deed.IsOptional).Select(deed => deed.Data.Id));

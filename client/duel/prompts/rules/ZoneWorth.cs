@@ -4,20 +4,27 @@ using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Duel;
 
-/// <summary>A monster can be worth more in one zone than in another: link arrows point at some, and some texts speak of the Extra Monster Zones.</summary>
+/// <summary>A card can be worth more in one zone than in another: link arrows point at some, and some texts speak of Extra Monster Zones or columns.</summary>
 public static class ZoneWorth
 {
-    private const int FirstSharedZone = 5, ExtraMonsterZone = 1081;
+    private const int LastColumn = 4, FirstSharedZone = 5, ExtraMonsterZone = 1081, Column = 1082;
 
     /// <summary>
     /// True if the card brings arrows of its own, or names the Extra Monster Zone where it could also go to another, or some of these zones lie at an arrow and
-    /// others don't: then the choice is the player's.
+    /// others don't, or it names its column, and the opponent has Spells and Traps in some of them: then the choice is the player's.
     /// </summary>
     /// <param name="card">The card to place, if it is known.</param>
     public static bool Differs(Card? card, IReadOnlyCollection<GPS> zones, DuelState state) =>
-        card?.HasType(CardType.Link) == true || (NamesSharedZone(card) && zones.Select(IsShared).Distinct().Count() > 1) || Divide(zones, state);
+        card?.HasType(CardType.Link) == true || (Names(ExtraMonsterZone, card) && zones.Select(IsShared).Distinct().Count() > 1)
+        || (IsSetting(state) && Names(Column, card) && zones.Select(zone => FacesSpell(zone, state)).Distinct().Count() > 1) || Divide(zones, state);
 
-    private static bool NamesSharedZone(Card? card) => card?.Desc?.Contains(StringHelper.Get(ExtraMonsterZone), StringComparison.Ordinal) == true;
+    private static bool Names(int place, Card? card) => card?.Desc?.Contains(StringHelper.Get(place), StringComparison.Ordinal) == true;
+
+    /// <summary>A trap that answers from the hand has no use for its column.</summary>
+    private static bool IsSetting(DuelState state) => state.myTurn && state.Chain.Count == 0;
+
+    private static bool FacesSpell(GPS zone, DuelState state) => zone.location == CardLocation.SpellZone
+        && state.Cards.GCS_GetLocationCards(1 - (int)zone.controller, CardLocation.SpellZone).Exists(card => card.p.sequence == LastColumn - zone.sequence);
 
     private static bool IsShared(GPS zone) => zone is { location: CardLocation.MonsterZone, sequence: >= FirstSharedZone };
 

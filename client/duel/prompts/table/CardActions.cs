@@ -66,6 +66,7 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
     private void ChooseFromPile(List<GameCard> cards, ButtonType type)
     {
         var hint = type == ButtonType.SpSummon ? Loc.Text("Choose a monster to Special Summon.") : Loc.Text("Choose an effect to activate.");
+        cards = [.. cards.DistinctBy(card => card.Likeness)];
         var selection = new CountSelection(cards, 1, 1);
         hud.CardList.Hide();
         if (cards is [var only]) hud.CardDescription.Show(only);

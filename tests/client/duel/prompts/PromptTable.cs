@@ -40,13 +40,15 @@ internal sealed class PromptTable : IDisposable
 
     public static CardPlace Theirs(int zone) => new(Rival, CardLocation.MonsterZone, zone);
 
+    public static CardPlace Spell(int zone) => new(Me, CardLocation.SpellZone, zone);
+
     public static CardPlace Hand(int index) => new(Me, CardLocation.Hand, index);
 
     public static CardPlace Grave(int index) => new(Me, CardLocation.Grave, index);
 
     /// <summary>
-    /// Does each step: "mine1", "theirs0", "hand2", "grave", "next" and "end" click the table, "mine0>theirs1" drags, "back" presses Escape, "@Left" that
-    /// key, "~hand2" clicks with the right button, and any other word is the name or the caption of a button.
+    /// Does each step: "mine1", "theirs0", "spell0", "hand2", "grave", "next" and "end" click the table, "mine0>theirs1" drags, "back" presses Escape, "@Left"
+    /// that key, "~hand2" clicks with the right button, and any other word is the name or the caption of a button.
     /// </summary>
     public void Play(string steps)
     {
@@ -81,7 +83,7 @@ internal sealed class PromptTable : IDisposable
         }
         if (thing == "grave") return Camera.ToScreen(Duel.Session.Stage.PileOf(0, CardLocation.Grave)!.Zone.Center)!.Value;
         var index = thing[^1] - '0';
-        CardPlace? place = thing[..^1] switch { "mine" => Mine(index), "theirs" => Theirs(index), "hand" => Hand(index), _ => null };
+        CardPlace? place = thing[..^1] switch { "mine" => Mine(index), "theirs" => Theirs(index), "spell" => Spell(index), "hand" => Hand(index), _ => null };
         if (place is { } at) return Camera.ToScreen(Duel.Session.Table.PositionOf(Duel.Session.Setup.ToGps(at)))!.Value;
         var node = Duel.Game.Program.Tree.Root.Subtree().LastOrDefault(node => node.ActiveInTree && (node.Name == thing || node.Get<Label>()?.Text == thing));
         Assert.True(node is not null,

@@ -531,8 +531,7 @@ public sealed class PromptTests : IDisposable
             (Chain(0, forced), "", "00000000"),
             (Chain(0, trap, forced), "back, back, Tile1, Activate", "01000000"));
         table.Duel.Session.chainCondition = KelCore.ChainCondition.All;
-        Check((Chain(0, trap), "back, back, Pass", None)); // the way back shows the table and the question again
-        table.Duel.Session.chainCondition = KelCore.ChainCondition.No;
+        Check((Chain(0, trap), "back, back, @S, Pass", None)); // the way back shows the table and the question again, and S ends such questions
         Config.Set(ClientOptions.DuelAutoAnswer, false);
         Check((Chain(1, trap), "", None), (Chain(0, forced), "Activate", "00000000"));
 
@@ -587,8 +586,9 @@ public sealed class PromptTests : IDisposable
     {
         const int turnkey = 82633039;
         var effect = turnkey * 16 + 1;
+        table.Duel.Send(new Move(Code, new CardPlace(Me, CardLocation.Deck, 0, CardPosition.FaceDownAttack), Spell(2), 0)); // the question lies over it
         table.Duel.Send(new Chaining(turnkey, Theirs(0), Theirs(0), effect, 1));
-        table.Duel.Send(new BecomeTarget([Mine(2), Grave(0), Grave(1)]));
+        table.Duel.Send(new BecomeTarget([Mine(2), Spell(2), Grave(0)]));
         table.Duel.Send(new Damage(Rival, 100)); // a price that is paid meanwhile
         table.Duel.CatchUp();
         table.Duel.Core.AddPackage(Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(1), 30)])));
@@ -597,7 +597,7 @@ public sealed class PromptTests : IDisposable
         var question = table.Duel.Hud.currentPopup!.title!.Text.ReplaceLineEndings("\n");
         Assert.Equal($"“Hollow Vigil Turnkey”: Destroy a face-up card (“{name}”, “{name}”).\nActivate “{name}” now?", question);
         Assert.Equal("Hollow Vigil Turnkey", table.Duel.Hud.CardDescription.Sheet.NameText.Text);
-        Assert.Equal(2, Marks().Length); // one frame for the whole pile
+        Assert.Equal(3, Marks().Length);
         Assert.Contains(table.Duel.Session.Stage.PileOf(0, CardLocation.Grave)!.TopPosition, Marks()); // round the card that is seen there
         table.Play("Pass");
         Assert.Equal(None, table.TakeAnswers());
@@ -605,6 +605,17 @@ public sealed class PromptTests : IDisposable
 
         Vector3[] Marks() =>
             [.. table.Duel.Session.Stage.Root.Subtree().Where(node => node.Name == "AnsweredTarget").Select(node => node.Transform.Position)];
+    }
+
+    [Fact]
+    public void The_name_of_an_opponents_effect_speaks_of_their_cards()
+    {
+        const int latchkey = 32061192;
+        table.Duel.Send(new Chaining(latchkey, Theirs(0), Theirs(0), latchkey * 16, 1));
+        table.Duel.CatchUp();
+        table.Duel.Core.AddPackage(Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(1), 30)])));
+        table.Duel.Game.Wait(1);
+        Assert.StartsWith("“Quirlish Latchkey”: Banish a monster from their Deck.", table.Duel.Hud.currentPopup!.title!.Text, StringComparison.Ordinal);
     }
 
     [Fact]
@@ -627,6 +638,7 @@ public sealed class PromptTests : IDisposable
         Check(
             (Cards(true, 1, 1, Mine(2)), "", "0100000000"),
             (Cards(false, 2, 2, Mine(2), Hand(0)), "", "020001"),
+            (Cards(false, 1, 1, Deck(0), Deck(1)), "", "0100"), // copies of one card
             (Cards(false, 1, 2, Theirs(1), Mine(0), Mine(1)), "mine0, Choose, mine0, mine1, Choose, OK", "0102"),
             (Cards(false, 2, 2, Theirs(1), Mine(0), Mine(1)), "mine1, Choose, theirs1, Choose", "020002"),
             (Cards(false, 2, 2, Theirs(1), Mine(0), Mine(1)), "mine1, mine1, theirs1, mine0, mine0", "020102"),
@@ -657,6 +669,8 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new ConfirmCards(Me, Listed(Hand(0), Hand(1), Hand(2), Grave(0)))), "OK", NoAnswer));
 
         Package Cards(bool cancelable, int min, int max, params CardPlace[] places) => Package.Of(new SelectCard(Me, cancelable, min, max, Placed(places)));
+
+        static CardPlace Deck(int index) => new(Me, CardLocation.Deck, index);
     }
 
     /// <summary>The engine takes material one by one, and tells after each what goes with it.</summary>
@@ -779,6 +793,20 @@ public sealed class PromptTests : IDisposable
         var monster = CardsManager.AnnounceSearch("", [1]).First(card => card.HasType(CardType.Synchro) && card.Desc!.Contains(zone));
         table.Duel.Send(new Hint(HintKind.Select, Me, monster.Id));
         Check((Package.Of(new SelectPlace(Me, 1, ~free)), clicks, answer));
+    }
+
+    [Fact]
+    public void The_player_places_cards_that_name_their_column_once_the_opponent_has_spells_in_some()
+    {
+        const int fingerOnTheLips = 10045474;
+        table.Duel.Send(new NewTurn(Me));
+        var (free, from) = (~0x1F00, new CardPlace(Rival, CardLocation.Deck, 0, CardPosition.FaceDownAttack));
+        foreach (var (clicks, answer) in new[] { ("", "010802"), ("spell0", "010800") })
+        {
+            table.Duel.Send(new Hint(HintKind.Select, Me, fingerOnTheLips));
+            Check((Package.Of(new SelectPlace(Me, 1, free)), clicks, answer));
+            table.Duel.Send(new Move(Code, from, new CardPlace(Rival, CardLocation.SpellZone, 4), 0));
+        }
     }
 
     [Fact]

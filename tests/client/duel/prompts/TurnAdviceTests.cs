@@ -48,6 +48,16 @@ public sealed class TurnAdviceTests : IDisposable
         Assert.Equal((gold, question), (Gold, advice.Remind()));
     }
 
+    [Fact]
+    public void Who_wants_no_advice_sees_all_that_can_be_done_and_is_not_held_up()
+    {
+        Config.Set(ClientOptions.DuelAdvice, false);
+        Lay("Osk ready; Ford in hand: no Activate");
+        Read();
+        Assert.Equal((Stay, ""), (Gold, advice.Remind()));
+        Assert.True(advice.Recommends(state.Cards.Single(card => card.buttons.Count > 0)));
+    }
+
     [Theory]
     [InlineData("Kiln on field: Activate", "activate “Kiln”")]
     [InlineData("Scale in hand: SetPendulum", "activate “Scale”")]
