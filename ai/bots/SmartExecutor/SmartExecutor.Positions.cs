@@ -50,7 +50,8 @@ public partial class SmartExecutor
 
     private bool PrefersAttack(int atk, int def, int enemyAttack, bool hasPrey)
     {
-        if (Enemy.GetMonsterCount() == 0) return atk > 0;
+        var attacksNow = Duel is { Player: 0, Turn: > 1, Phase: < DuelPhase.Main2 };
+        if (Enemy.GetMonsterCount() == 0) return atk > 0 && (attacksNow || atk >= Math.Max(def, WeakAttack));
         if (atk > BoardEvaluator.BestEnemyPower(Enemy) && atk >= enemyAttack) return true;
         if (atk >= enemyAttack && (enemyAttack >= 1 || atk >= WeakAttack)) return atk >= def;
         return hasPrey && !(def > atk && def >= enemyAttack) && Aggression >= 0.6f;

@@ -77,8 +77,11 @@ public partial class SmartExecutor
     private bool WallsAreNoHelp => !Outlook.KeepsPeace(Bot)
         && Enemy.GetMonsters().Where(card => card.IsSeen() && texts.PassesMonsters(card, Enemy)).Sum(card => card.Attack) >= Bot.LifePoints;
 
-    /// <summary>The opponent's monsters only take the attacks, turn after turn, while the player's hand is full: a card against them costs nothing.</summary>
-    private bool HasSpareForWalls => Bot.Hand.Count >= GameAI.HandLimit && Outlook.CanStillAttack && Outlook.ReadyAttack >= ClearDamage
+    /// <summary>
+    /// The opponent's monsters only take the attacks, turn after turn, while the player's hand is full, or one of them stands through all: a card against them
+    /// costs nothing.
+    /// </summary>
+    private bool HasSpareForWalls => (Bot.Hand.Count >= GameAI.HandLimit || Outlook.IsHeldUp) && Outlook.CanStillAttack && Outlook.ReadyAttack >= ClearDamage
         && Enemy.GetMonsters() is { Count: > 0 } walls && walls.TrueForAll(card => card.IsDefense());
 
     /// <summary>

@@ -86,7 +86,8 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
 
     /// <summary>
     /// Leaves out what another good answer does better: who can come alone needs no tribute, a summon waits for the card that pays for it, a monster without
-    /// an effect waits for a stronger one, a spell that is worth playing now is not set, and a monster is set once nothing else from the hand is worth playing.
+    /// an effect waits for a stronger one, all wait for who helps to get past a wall, a spell that is worth playing now is not set, and a monster is set once
+    /// nothing else from the hand is worth playing.
     /// Of several, only those that would stand are set, or if there are none, no weak one without an effect. A monster turns to defense last, since all else
     /// may clear the way for its attack.
     /// </summary>
@@ -98,6 +99,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             .Concat(played.Where(card => Outlook.Texts.Of(card.Data).EndsUpOnField)).ToHashSet();
         var paysForSummon = played.Exists(card => card.Is(CardType.Continuous | CardType.Field) && Outlook.Texts.Of(card.Data).PaysForSummon);
         var summoned = good.Where(answer => answer.Action == MainAction.Summon).Select(answer => CardOf(answer, main.SummonableCards)).ToList();
+        var openers = Outlook.IsHeldUp ? summoned.FindAll(Outlook.GetsThroughWalls) : [];
         var setsLater = played.Count > 0 || good.Exists(answer => answer.Action is MainAction.Summon or MainAction.SpSummon);
         var hidesLater = main.CanBattlePhase && good.Exists(answer => answer.Action is MainAction.Activate or MainAction.Summon or MainAction.SpSummon
             || (answer.Action == MainAction.Repos && CardOf(answer, main.ReposableCards).IsDefense()));
@@ -107,7 +109,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         return good.FindAll(answer => answer.Action switch
         {
             MainAction.Summon => CardOf(answer, main.SummonableCards) is var card && !paysForSummon && !arrivals.Contains(card)
-                && !summoned.Exists(other => IsBetter(other, card)),
+                && !summoned.Exists(other => IsBetter(other, card)) && (openers.Count == 0 || openers.Contains(card)),
             MainAction.SetSpell => !played.Contains(CardOf(answer, main.SpellSetableCards)),
             MainAction.Repos => !hidesLater || CardOf(answer, main.ReposableCards).IsDefense(),
             MainAction.SetMonster => !setsLater && CardOf(answer, main.MonsterSetableCards) is var card

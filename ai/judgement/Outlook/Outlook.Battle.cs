@@ -49,6 +49,11 @@ internal sealed partial class Outlook
         }
     }
 
+    /// <summary>The opponent only defends, and one of his walls neither falls to the player's monsters nor lets any damage through.</summary>
+    public bool IsHeldUp => IsOwnTurn && Bot.GetMonsters().FindAll(own => own.IsAttack()) is { Count: > 0 } own && !own.Exists(Memory.Pierces)
+        && Enemy.GetMonsters() is var walls && walls.TrueForAll(wall => wall.IsDefense())
+        && walls.Exists(wall => wall.IsFaceup() && (wall.IsMonsterInvincible() || own.TrueForAll(card => Memory.IsWallFor(card, wall))));
+
     /// <summary>The damage of the opponent's turn, after the player's attacks. Each of his monsters holds back one attacker.</summary>
     /// <param name="except">Those that do not attack.</param>
     /// <param name="upright">The attack of one that cannot turn to defense. It attacks after the others, and then meets the strongest that is left.</param>

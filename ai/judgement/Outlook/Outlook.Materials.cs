@@ -81,6 +81,10 @@ internal sealed partial class Outlook
         Make(card, own, made) && made.Atk() > Math.Max(own.Attack, card.Atk()) && made.Atk() >= BoardEvaluator.BestEnemyReach(Enemy)
         && SpSummonScore(made).Score > 0));
 
+    /// <summary>Together with a face-up monster, the card makes one of the extra deck that hurts the opponent through his walls.</summary>
+    public bool GetsThroughWalls(ClientCard card) => Bot.GetMonsters().Exists(own => own.IsFaceup()
+        && Bot.ExtraDeck.Exists(made => Texts.Of(made.Data).Pierces && Make(card, own, made)));
+
     /// <summary>True if one of the summons that the last main phase offered would bring a stronger monster, and could not do without this one.</summary>
     public bool IsAwaited(ClientCard own)
     {

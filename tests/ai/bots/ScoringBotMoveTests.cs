@@ -47,6 +47,12 @@ public sealed class ScoringBotMoveTests
             .Idle(summon: 1, setMonster: 1, battle: turn > 1));
 
     [Theory]
+    [InlineData(1, CardPosition.FaceUpDefence)] // nobody attacks in the first turn
+    [InlineData(3, CardPosition.FaceUpAttack)]
+    public void An_effect_brings_a_weak_monster_upright_only_for_its_attack(int turn, CardPosition expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Turn(turn).Card(1, attack: 500, defense: 500).Position(1));
+
+    [Theory]
     [InlineData(500, true, "SetMonster 1")]
     [InlineData(500, false, "Summon 1")] // it beats that one
     [InlineData(600, false, "SetMonster 1")]
@@ -176,6 +182,27 @@ public sealed class ScoringBotMoveTests
     public void Two_tributes_glow_for_who_beats_a_wall(int wall, string expected) =>
         Assert.Equal(expected, Scene.For("Gold").Hand(2600).Monsters(1300, 1400).Card(1300, attack: 1300).Card(1400, attack: 1400)
             .Card(2600, level: 7, attack: 2600).EnemyDefenders(wall).Card(wall, attack: 600, defense: wall).Idle(summon: 2600));
+
+    /// <summary>No battle destroys the Doorstop. The tuner makes 2400 with the monster that stands there, and both would glow otherwise.</summary>
+    [Theory]
+    [InlineData("If this card attacks a Defense Position monster, inflict piercing battle damage.", true)]
+    [InlineData("Once per turn: you can draw 1 card.", false)]
+    public void Before_a_wall_others_wait_for_who_helps_to_get_past_it(string text, bool waits)
+    {
+        var scene = Scene.For("Gold").Monsters(1700).Card(1700, attack: 1700).Hand(900, 1900).Card(1900, attack: 1900)
+            .Card(900, CardType.Monster | CardType.Tuner, level: 2, attack: 900).Card(31305911, attack: 500, defense: 500).EnemyDefenders(31305911)
+            .Card(2400, CardType.Monster | CardType.Synchro, level: 6, attack: 2400, text: "2 monsters\n" + text).Extra(2400);
+        int[][] orders = [[900, 1900], [1900, 900]];
+        Assert.Equal(waits, Array.TrueForAll(orders, order => scene.Idle(summon: order) == "Summon 900"));
+    }
+
+    /// <summary>"No Running on the Causeway" forbids some attacks, and is destroyed before a monster that does not win with its own.</summary>
+    [Theory]
+    [InlineData(8000, 5851097)]
+    [InlineData(2600, 2600)]
+    public void What_only_forbids_something_can_wait_while_a_monster_could_win(int life, int expected) =>
+        Assert.Equal([expected], Scene.For("Smart").Lp(life, 8000).Card(5851097, CardType.Trap | CardType.Continuous).EnemySpells(5851097)
+            .Card(2600, attack: 2600).EnemyMonsters(2600).Choose(from: new[] { 5851097, 2600 }, hint: HintMsg.Destroy));
 
     /// <summary>Cards 1 and 2 lie there.</summary>
     [Theory]
