@@ -99,7 +99,7 @@ public sealed class SettingRowTests : IDisposable
         Choose("ScreenMode", "0");
         Assert.Equal((0, 0, WindowMode.Exclusive), (Display.Window!.Width, Display.Window.Height, Display.Window.Mode));
         Choose("ScreenMode", "2");
-        Assert.Equal((1280, 720, WindowMode.Windowed), (Display.Window.Width, Display.Window.Height, Display.Window.Mode)); // not that of full screen
+        Assert.Equal((0, 0, WindowMode.Windowed), (Display.Window.Width, Display.Window.Height, Display.Window.Mode)); // what suits the display
         Choose("ScreenMode", "0");
         Choose("Resolution", "960 x 540");
         Assert.Equal((960, WindowMode.Exclusive), (Display.Window.Width, Display.Window.Mode));
