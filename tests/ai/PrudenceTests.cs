@@ -401,9 +401,10 @@ public class PrudenceTests
     [InlineData(true, 1500, "EndTurn")]
     [InlineData(true, 2100, "SpecialSummon 1")]
     [InlineData(false, 1500, "SpecialSummon 1")]
-    public void A_partners_monster_is_not_spent_on_a_weaker_one(bool isTeam, int attack, string expected)
+    [InlineData(true, 1500, "SpecialSummon 1", "1 monster")] // a weaker one will do
+    public void A_partners_monster_is_not_spent_on_a_weaker_one(bool isTeam, int attack, string expected, string material = "1 Normal Monster or Token")
     {
-        var scene = Scene.For("BlobbinKing").Card(1, CardType.Monster | CardType.Link, level: 1, attack: attack, text: "1 Normal Monster or Token")
+        var scene = Scene.For("BlobbinKing").Card(1, CardType.Monster | CardType.Link, level: 1, attack: attack, text: material)
             .Card(2, CardType.Monster | CardType.Normal, attack: 2500).Card(3, attack: 300);
         if (isTeam) scene.Team();
         Assert.Equal(expected, scene.Monsters(2, 3).Extra(1).Idle(special: 1, battle: false));

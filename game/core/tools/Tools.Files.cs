@@ -42,7 +42,9 @@ public static partial class Tools
         [.. OwnAddresses().Where(address => address.AddressFamily == AddressFamily.InterNetwork).Select(address => address.ToString())];
 
     /// <summary>An address that leads to this machine from anywhere, if its network has IPv6. There may be several, and any will do.</summary>
-    public static string? GetPublicIPv6() => Array.Find(OwnAddresses(), address =>
+    public static string? GetPublicIPv6() => PublicIPv6Of(OwnAddresses());
+
+    internal static string? PublicIPv6Of(IPAddress[] machine) => Array.Find(machine, address =>
         address.AddressFamily == AddressFamily.InterNetworkV6 && !IPAddress.IsLoopback(address)
         && address is { IsIPv6LinkLocal: false, IsIPv6SiteLocal: false, IsIPv6UniqueLocal: false, IsIPv6Teredo: false })?.ToString();
 

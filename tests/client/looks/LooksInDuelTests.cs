@@ -1,5 +1,7 @@
+using Corvane3.Duel;
 using Corvane3.Engine.Drawing;
 using Corvane3.Net;
+using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using Kestrel.Duel;
 
@@ -70,6 +72,9 @@ public sealed class LooksInDuelTests
         var view = game.Program.kelcore.GetUI<KelCoreUI>()!;
         game.Until(() => view.AvatarPlayer1.Texture!.Name.StartsWith("Avatar/", StringComparison.Ordinal));
         Assert.Equal(isSame, view.AvatarPlayer0.Texture!.Name == view.AvatarPlayer1.Texture!.Name);
+
+        game.Play(new Damage(1, 100));
+        Assert.Equal(view.AvatarPlayer1.Sprite, view.DuelLog.Entries.OfType<LogEntry.LifeChange>().Last().Player.Face);
     }
 
     [Fact]

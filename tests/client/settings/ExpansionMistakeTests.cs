@@ -30,6 +30,7 @@ public sealed class ExpansionMistakeTests : IDisposable
             good.Replace("aux.Draws(1)", "{operation = aux.NegateAndDestroy()}"), good.Replace("c:Reg", "aux.AddTrapMonster(c, {}) c:Reg"), null, null,
         ];
         var cards = scripts.Select((_, i) => new Card { Id = FirstCard + 10 * i, Type = (int)TestCards.EffectMonster }).ToList();
+        cards[6].Type = (int)(CardType.Trap | CardType.Continuous);
         cards[^1].Alias = FirstCard; // needs no script of its own
         cards[^2].Type = (int)(CardType.Monster | CardType.Normal | CardType.Link);
         cards.Add(new Card { Id = TooLargeCode, Type = (int)CardType.Monster });

@@ -116,6 +116,31 @@ public class ControlTests : IDisposable
         Assert.Equal("3", game.Selected!.Name);
     }
 
+    [Theory]
+    [InlineData(true, 0)] // who holds a sign to learn what it means does not want to press it
+    [InlineData(false, 1)]
+    public void Only_a_finger_gives_up_its_press_for_the_meaning_of_a_sign(bool isFinger, int presses)
+    {
+        var sign = Told("sign", 0);
+        sign.Node.Add<WordHint>().Text = "Keep this list open";
+        var middle = sign.Rect!.ToScreen(sign.Rect.Area.Center)!.Value;
+        Touch(isDown: true);
+        game.Wait();
+        Touch(isDown: false);
+        Assert.Equal(presses, diary.Count(line => line == "sign pressed"));
+
+        void Touch(bool isDown)
+        {
+            if (isFinger) game.User.Touch(1, middle, isDown);
+            else
+            {
+                game.User.MovePointer(middle);
+                game.User.SetMouse(MouseButton.Left, isDown);
+            }
+            game.Loop.Step();
+        }
+    }
+
     [Fact]
     public void What_slides_under_a_resting_mouse_takes_nothing_from_the_keys()
     {

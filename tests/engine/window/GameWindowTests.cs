@@ -73,6 +73,17 @@ public sealed partial class GameWindowTests
     }
 
     [Fact]
+    public unsafe void A_window_has_its_usual_size_behind_exclusive_full_screen()
+    {
+        using var window = new GameWindow("Tests", Display.Window(0, 0) with { Mode = WindowMode.Exclusive, IsHidden = true }, new InputCollector());
+        using var opened = SDL_GetWindows();
+        int width, height;
+        SDL_SetWindowFullscreen(opened![0], false);
+        SDL_GetWindowSize(opened[0], &width, &height);
+        Assert.Equal((1280, 720), (width, height));
+    }
+
+    [Fact]
     public void A_resting_pointer_stays_where_it_is_while_the_window_grows()
     {
         var input = new InputCollector();

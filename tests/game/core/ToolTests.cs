@@ -1,3 +1,4 @@
+using System.Net;
 using System.Numerics;
 using Corvane3.Utility;
 
@@ -26,6 +27,13 @@ public class ToolTests
     [InlineData("99999999999", null)]
     [InlineData("٣", null)]
     public void A_text_may_begin_with_a_number(string text, int? number) => Assert.Equal(number, Tools.ExtractLeadingInt(text));
+
+    [Fact]
+    public void Distant_friends_are_told_the_address_that_leads_here_from_anywhere()
+    {
+        string[] own = ["192.168.1.5", "::1", "fe80::7", "fd12::7", "2001:db8::7"];
+        Assert.Equal("2001:db8::7", Tools.PublicIPv6Of([.. own.Select(IPAddress.Parse)]));
+    }
 
     [Theory]
     [InlineData("")]

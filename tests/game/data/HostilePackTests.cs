@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using System.Text;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
@@ -45,6 +46,13 @@ public sealed class HostilePackTests : IDisposable
         Assert.NotNull(scripts.Read("script/c2.lua"));
         Assert.Null(scripts.Read("script/c1.lua"));
         Assert.False(folder.Data.GameData.Files.FileExists("strings.conf"));
+    }
+
+    [Fact]
+    public void A_large_pack_is_welcome()
+    {
+        WritePack("large.zpk", Pack("strings.conf", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 17)));
+        Assert.True(PackTransfer.IsPack(folder.PathOf("Expansions/large.zpk")));
     }
 
     private static string Repeat(string table) =>

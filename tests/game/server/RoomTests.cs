@@ -232,6 +232,9 @@ public class RoomTests
         ben.Client.Send(CtosMessage.Surrender);
         match.Settle();
         Assert.Equal(new Net.FromServer.MatchScore(1, 0, 0), Score(match.Enter("Late")));
+        match.Room.Finish(match.Reports[0] with { Winner = DuelHost.Draw }, endsMatch: false);
+        match.Settle();
+        Assert.Equal(new Net.FromServer.MatchScore(1, 0, 1), Score(match.Enter("Later")));
 
         static Net.FromServer.MatchScore Score(TestGuest guest)
         {
