@@ -74,7 +74,7 @@ public sealed partial class Program
         }
         var file = library.FullName.Replace('<', '‹'); // no mark in it may hide a part
         ui_.Confirm(
-            Loc.Text("Foreign Rules Library"),
+            Loc.Text("External Rules Library"),
             Loc.Text("The options name the rules library “[?]”. It is a program, and can do all that you can here. Do you trust it?", file),
             Loc.Text("Allow"), Loc.Text("Don't Allow"), warning: true, onYes: () => Answer(true), onNo: () => Answer(false));
 

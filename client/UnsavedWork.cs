@@ -116,7 +116,7 @@ public sealed class UnsavedWork(Program game)
     }
 
     private void AskToLeave() => game.ui_.Confirm(
-        Loc.Text("Leave the Duel"), Loc.Text("The duel is not over. If you leave the game now, you lose it."), Loc.Text("Leave"), Loc.Text("Play On"),
+        Loc.Text("Leave the Duel"), Loc.Text("The duel is not over. If you leave the game now, you lose."), Loc.Text("Leave"), Loc.Text("Play On"),
         warning: true, onYes: Leave);
 
     private static void Leave()

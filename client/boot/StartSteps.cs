@@ -50,6 +50,6 @@ internal sealed class StartSteps
     private static void Tell(string label, Exception failure)
     {
         Log.Error($"[KSTR boot] {label} failed", failure);
-        Notify.Problem(Loc.Text("Something went wrong at the start: [?]", $"{label}, {failure.Message}"));
+        Notify.Problem(Loc.Text("Something went wrong while starting: [?]", $"{label}, {failure.Message}"));
     }
 }

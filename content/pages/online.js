@@ -9,7 +9,7 @@ const onlineStyles = {
 
 const roomModes = [
   { id: 0, name: ["单局决斗", "Single Duel"], note: ["两人对决，一局定胜负。", "Two players, and one duel decides."] },
-  { id: 1, name: ["三局两胜", "Best of Three"], note: ["先胜两局者获胜，每局之间可以更换副卡组。", "First to two wins. Side decks come in between duels."] },
+  { id: 1, name: ["三局两胜", "Best of Three"], note: ["先胜两局者获胜，每局之间可以更换副卡组。", "First to two wins. Side Decks are used in between."] },
   { id: 2, name: ["双打", "Tag"], note: ["两人一队轮流出战，空位可以交给AI。", "Two teams of two take turns. AI can fill free seats."] },
 ];
 
@@ -104,7 +104,7 @@ function Online() {
   useEffect(() => bridge.NotifyReady(), []);
   const [tab, setTab] = useState("people");
   useSignal("resetVersion", () => setTab("people"));
-  const tabs = [{ id: "people", text: tr("与人对战", "Play with People") }, { id: "bots", text: tr("观看AI对战", "Watch Two Bots") }];
+  const tabs = [{ id: "people", text: tr("与人对战", "Play with People") }, { id: "bots", text: tr("观看AI对战", "Watch AI Duels") }];
   return h("box", { style: { grow: 1, padding: "64 0" } },
     tab === "people" ? h(People, { key: "people" }) : h(Bots, { key: "bots" }),
     h(PageTitle, { key: "title", beside: h(Tabs, { tabs, now: tab, onChange: setTab }) }, tr("联机对战", "Multiplayer")));

@@ -202,10 +202,10 @@ function Standings({ cup, onDone }) {
 // The statistics of a duel
 
 const statRows = [
-  ["lifeEnd", "最终基本分", "Life Points left"],
+  ["lifeEnd", "最终基本分", "Life points left"],
   ["damageDealt", "造成伤害", "Damage dealt"],
   ["biggestHit", "最大一击", "Biggest hit"],
-  ["healed", "回复量", "Life Points gained"],
+  ["healed", "回复量", "Life points gained"],
   ["normalSummons", "通常召唤次数", "Normal Summons"],
   ["specialSummons", "特殊召唤次数", "Special Summons"],
   ["spellsActivated", "发动魔法", "Spells activated"],

@@ -1,4 +1,4 @@
--- Tackle-Dragon, Hung with Gear
+-- Tackle-Dragon, Laden with Gear
 local s = GetID()
 
 function s.isLink(m) return m:IsOriginalType(TYPE_LINK) end

@@ -1,4 +1,4 @@
--- Knocking Up the Neighbours
+-- Knocking at Every Door
 local s = GetID()
 
 function s.initial_effect(c)

@@ -157,7 +157,7 @@ public sealed class BoundspiritExecutor : DefaultExecutor
         return true;
     }
 
-    /// <summary>Activates Wind That Keeps the Dead if no copy is face-up and the enemy has just acted, or it is the bot's turn.</summary>
+    /// <summary>Activates Wind that Keeps the Dead if no copy is face-up and the enemy has just acted, or it is the bot's turn.</summary>
     private bool Card30241314eff() => TrapDeckRules.IsTimeToBanishGraves(Duel) && UniqueFaceupSpell();
 
     /// <summary>Activates By Order, No Spelling when the last chain link is a spell that would hit it.</summary>

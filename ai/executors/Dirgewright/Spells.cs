@@ -11,7 +11,7 @@ public sealed partial class DirgewrightExecutor
     /// <summary>Searches for the Footlights with Ask the Way to the Fair.</summary>
     private bool Card73628505Effect() => ChooseIds(JapelingFootlights);
 
-    /// <summary>Searches for the Knight with Knocking Up the Neighbours.</summary>
+    /// <summary>Searches for the Knight with Knocking at Every Door.</summary>
     private bool Card32807846Effect() => ChooseIds(KnightWhoDigsAhead);
 
     /// <summary>Activates What the Peat Keeps; sends a monster with a graveyard effect.</summary>

@@ -25,7 +25,7 @@ public sealed class BookmarkMenus
     {
         normalized = listName?.Trim() ?? "";
         var problem = normalized == "" ? Loc.Text("Enter a name for the list.")
-            : normalized.Contains(':') ? Loc.Text("The name can't contain \":\".")
+            : normalized.Contains(':') ? Loc.Text("The name can't contain “:”.")
             : normalized.AsSpan().ContainsAny('\r', '\n') ? Loc.Text("The name must fit on one line.")
             : CardRarity.BookmarkListExists(normalized) && !IsSame(normalized, ignoreListName) ? Loc.Text("There is already a list of that name.")
             : null;
@@ -82,8 +82,8 @@ public sealed class BookmarkMenus
         var question = CardRarity.GetBookCards().Count switch
         {
             0 => Loc.Text("This list is empty. Delete it?"),
-            1 => Loc.Text("This list holds one card. Delete it?"),
-            var count => Loc.Text("This list holds [?] cards. Delete it?", $"{count}"),
+            1 => Loc.Text("This list holds one card. Delete the list?"),
+            var count => Loc.Text("This list holds [?] cards. Delete the list?", $"{count}"),
         };
         Ui.Confirm(Loc.Text("Delete List"), $"{ActiveList}\n{question}", Loc.Text("OK"), Loc.Text("Cancel"), warning: true,
             onYes: () => Change(() => CardRarity.DeleteBookmarkList(ActiveList)));

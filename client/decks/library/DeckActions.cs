@@ -79,7 +79,7 @@ public sealed class DeckActions(IDeckLibraryView view)
         {
             0 => Loc.Text("This group holds no decks, but other files. Delete it with them?"),
             1 => Loc.Text("This group holds one deck. Delete both?"),
-            var count => Loc.Text("This group holds [?] decks. Delete it?", $"{count}"),
+            var count => Loc.Text("This group holds [?] decks. Delete it with them?", $"{count}"),
         };
         ConfirmDeletion(Loc.Text("Delete Group"), $"{GroupTitle(group)}\n{question}\n{TitlesOf(names)}".TrimEnd(),
             names.Select(name => new DeckKey(group, name)), Delete);
@@ -168,7 +168,7 @@ public sealed class DeckActions(IDeckLibraryView view)
         Ui.Confirm(title, question, Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: onYes);
     }
 
-    private static string NameTakenIn(DeckKey deck) => Loc.Text("That group already has a deck named [[?]].", Loc.DeckTitle(deck.Name));
+    private static string NameTakenIn(DeckKey deck) => Loc.Text("That group already has a deck named “[?]”.", Loc.DeckTitle(deck.Name));
 
     /// <summary>Returns whether the change succeeded; if not, tells the player why.</summary>
     private static bool Check(DeckStore.Result result, string? nameTaken = null, string? otherwise = null)

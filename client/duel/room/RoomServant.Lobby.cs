@@ -141,7 +141,7 @@ public sealed partial class RoomServant
     private void AskForPassword(JoinRequest room)
     {
         if (room == guess) Notify.Warn(StringHelper.GetUnsafe(FirstJoinErrorText + WrongPassword));
-        Game.ui_.Prompt(Loc.Text("Password of the Room"), "", typed => DuelLauncher.JoinRemote(guess = room with { Password = typed }));
+        Game.ui_.Prompt(Loc.Text("Room Password"), "", typed => DuelLauncher.JoinRemote(guess = room with { Password = typed }));
     }
 
     internal static string DeckErrorText(DeckFault fault)

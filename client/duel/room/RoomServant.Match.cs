@@ -75,6 +75,6 @@ public sealed partial class RoomServant
     private async Task RemindOfSideDeck(long? deadline)
     {
         await Frame.Until(() => sideDeadline != deadline || IsSideTimeShort);
-        if (sideDeadline == deadline && TcpHelper.Connected) Notify.Warn(Loc.Text("{0} seconds left to change your side deck.", $"{LastSeconds}"));
+        if (sideDeadline == deadline && TcpHelper.Connected) Notify.Warn(Loc.Text("{0} seconds left to change your Side Deck.", $"{LastSeconds}"));
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     public string Status => Awaited is { } name ? Loc.Text("Waiting for [?]", name) : Loc.Text(this switch
     {
         { duelEnded: true } => "The duel is over",
-        { needSide: true } or { sideWaitingObserver: true } => "Changing side decks",
+        { needSide: true } or { sideWaitingObserver: true } => "Changing Side Decks",
         { IsBetweenDuels: true, State.Self.IsDuelist: true, IsAwaited: false } => "Waiting for your opponent",
         { HasBegun: true, origin: not RoomOrigin.Solo } => "The duel is about to begin",
         { State.Self.IsDuelist: false } => "You are watching",
@@ -58,7 +58,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
 
     /// <summary>Why the last connection ended, if that was our doing.</summary>
     private static string? Refusal =>
-        Game.Link.Connection.WasRefused ? Loc.Text("The server sent what the game cannot take, so the connection was closed.") : null;
+        Game.Link.Connection.WasRefused ? Loc.Text("The server sent something that the game can't read, so the connection was closed.") : null;
 
     /// <summary>Why a connection ended, if that is known.</summary>
     private string? LossReason =>
@@ -133,8 +133,8 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     public void AskToGiveUp(Action then) => Game.ui_.Confirm(
         Loc.Text("Leave the Duel"),
         Loc.Text(State.Settings.Mode == (int)RoomMode.Match
-            ? "The match is not over. If you leave the game now, you lose it."
-            : "The duel is about to begin. If you leave the game now, you lose it."),
+            ? "The match is not over. If you leave the game now, you lose."
+            : "The duel is about to begin. If you leave the game now, you lose."),
         Loc.Text("Leave"), Loc.Text("Play On"), warning: true, onYes: then);
 
     public void AskToClose(Action then) => Game.ui_.Confirm(
@@ -258,7 +258,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
         {
             SeatProblem.NoDeck => Loc.Text("The opponent can't play: its deck is missing, empty or too large."),
             SeatProblem.NoCardDatabase => Loc.Text("The opponent can't play: the card database is missing."),
-            SeatProblem.NoDialog => Loc.Text("The opponent can't play: its dialog file can't be read."),
+            SeatProblem.NoDialog => Loc.Text("The opponent can't play: its dialogue file can't be read."),
             SeatProblem.DeckRefused => Loc.Text("The opponent can't play: this room doesn't allow its deck."),
             SeatProblem.RoomFull => Loc.Text("The room is full. There is no seat for another AI."),
             _ => Loc.Text("The opponent could not be started. The log says more."),

@@ -1,5 +1,5 @@
 --[[message
-Whoever runs out of life points loses. When your opponent has no monsters, yours can attack directly and take away as many as they have ATK.
+Whoever runs out of life points (LP) loses. When your opponent has no monsters, yours can attack directly: each takes away LP equal to its ATK.
 Press “Battle”, then attack with your monster.
 Win before your turn ends.
 ]]

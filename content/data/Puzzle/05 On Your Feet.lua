@@ -9,7 +9,7 @@ Debug.SetPlayerInfo(0, 1000, 0, 0)
 Debug.SetPlayerInfo(1, 3500, 0, 0)
 
 -- you
-Debug.AddCard(201080, 0, 0, LOCATION_MZONE, 2, POS_FACEUP_DEFENSE) -- Rookery Duellist
+Debug.AddCard(201080, 0, 0, LOCATION_MZONE, 2, POS_FACEUP_DEFENSE) -- Rookery Duelist
 Debug.AddCard(201000, 0, 0, LOCATION_MZONE, 1, POS_FACEDOWN_DEFENSE) -- Peat Cutter Osk
 
 Debug.ReloadFieldEnd()
@@ -18,7 +18,7 @@ aux.BeginPuzzle()
 
 --[[
 Solution:
-Change Rookery Duellist to Attack Position and Flip Summon Peat Cutter Osk.
+Change Rookery Duelist to Attack Position and Flip Summon Peat Cutter Osk.
 Attack with both monsters.
 ]]
 -- > turn Rookery

@@ -1,5 +1,5 @@
 --[[message
-The Extra Deck is always at hand. An Xyz Monster is summoned from it by stacking monsters of the same Level on your field.
+The Extra Deck is always available. An Xyz Monster is summoned from it by stacking monsters of the same Level on your field.
 Bring two Level 4 monsters together, then open your Extra Deck.
 Win before your turn ends.
 ]]

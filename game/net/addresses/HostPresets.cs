@@ -20,7 +20,7 @@ public sealed class HostPresets(DataFolder folder, string file)
     {
         if (!address.CanBeSaved)
         {
-            Notify.Warn(Loc.Text("Name, address and port must be filled in, without blanks."));
+            Notify.Warn(Loc.Text("Fill in name, address and port, without spaces."));
             return false;
         }
         return Change(address.name, (list, index) =>

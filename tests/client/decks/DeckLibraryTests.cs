@@ -195,7 +195,7 @@ public sealed class DeckLibraryTests : IDisposable
         Choose("My Decks");
         Mark(view, 1, 2);
         view.OnConfirm();
-        Assert.Equal(["That group already has a deck named [Mine]."], game.Notices);
+        Assert.Equal(["That group already has a deck named “Mine”."], game.Notices);
         Assert.Equal(["", "Mine"], Rows(view));
         Assert.True(DeckStore.DeckExists("", "Other"));
     }

@@ -138,7 +138,7 @@ public sealed class TournamentSessionTests : IDisposable
 
         Assert.Contains("Turn 9 · 2:05", Texts());
         Assert.EndsWith(
-            "10 Life Points left 20 11 Damage dealt 21 12 Biggest hit 22 13 Life Points gained 23 14 Normal Summons 24 15 Special Summons 25 "
+            "10 Life points left 20 11 Damage dealt 21 12 Biggest hit 22 13 Life points gained 23 14 Normal Summons 24 15 Special Summons 25 "
             + "16 Spells activated 26 17 Traps activated 27 18 Monster effects 28 19 Attacks declared 29 Close", Texts());
 
         static DuelStatSide Side(int n) => new()

@@ -77,7 +77,7 @@ public sealed class PageLegacy : LobbyPage
 
     public void OnPasswordChange(string password) => Store(GameOptions.Password, password);
 
-    public void OnPresetSave() => Program.instance.ui_.Prompt(Loc.Text("Enter a name for this preset"), "", AddAddress, validation: ValidationType.NoSpace);
+    public void OnPresetSave() => Program.instance.ui_.Prompt(Loc.Text("Enter a name for this server"), "", AddAddress, validation: ValidationType.NoSpace);
 
     public void OnJoin() => Online.KF_OnlineGame(InputName.Text, InputHost.Text, InputPort.Text, InputPassword.Text);
 

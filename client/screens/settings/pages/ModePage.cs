@@ -23,7 +23,7 @@ internal sealed class ModePage(Appearance.Condition mode)
     private static SettingSection Assists() => new("Assists",
         new SwitchSetting(ClientOptions.Timing, "Always Ask to Chain", "Each duel starts out stopping at every chance to respond"),
         new SwitchSetting(ClientOptions.AutoRPS, "Auto Rock-Paper-Scissors", "Throws a random hand for you"),
-        Added(ClientOptions.DuelAutoAnswer, "Auto Answer", "Answers effect prompts that leave only one choice (forced effects, \"select all\")"),
+        Added(ClientOptions.DuelAutoAnswer, "Auto Answer", "Answers effect prompts that leave only one choice (forced effects, “select all”)"),
         Added(ClientOptions.AutoPlace, "Auto Placement", "Cards take the middle zones by themselves, but you place them where the zone matters"),
         new SwitchSetting(ClientOptions.DuelAdvice, "Advice", "Only cards worth using glow, and the end of your turn asks about them"),
         Added(ClientOptions.DuelRecipeHints, "Summon Hints", "Shows Fusion, Synchro, Xyz and Link materials in the Extra Deck list during duels"));

@@ -437,7 +437,7 @@ public sealed class HudTests : IDisposable
         Hud.Result.ShowSides(Hud.NearPlate, Hud.FarPlate, new DuelStatLine { you = Side(10), foe = Side(20) });
         Hud.Result.Node.Active = true;
         Assert.Equal(
-            ["10 Life Points left 20", "11 Damage dealt 21", "12 Biggest hit 22", "27 Monsters summoned 47"], Hud.Result.Scores.Children.Select(Texts));
+            ["10 Life points left 20", "11 Damage dealt 21", "12 Biggest hit 22", "27 Monsters summoned 47"], Hud.Result.Scores.Children.Select(Texts));
 
         static DuelStatSide Side(int n) => new()
         {

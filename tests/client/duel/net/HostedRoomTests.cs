@@ -540,7 +540,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         program.room.StocMessage_HandResult(new Net.FromServer.HandResult(Own: 1, Other: 2)); // Ben has to say who goes first
         ben.Client.Send(CtosMessage.Surrender);
         Until(() => RoomServant.NeedSide && ResultShows);
-        Assert.Equal("Changing side decks", program.room.Status);
+        Assert.Equal("Changing Side Decks", program.room.Status);
         Assert.EndsWith("\nThe match stands at 1 to 0.", program.kelcore.GetUI<KelCoreUI>()!.Result.Reason.Text);
 
         program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
