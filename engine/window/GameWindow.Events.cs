@@ -6,11 +6,18 @@ namespace Corvane3.Engine.Window;
 
 public sealed unsafe partial class GameWindow
 {
-    /// <summary>Takes in all that happened since the last call. Once a frame, before the input is read.</summary>
+    /// <summary>
+    /// Takes in what happened since the last call. Once a frame, before the input is read. What follows on a mouse button waits for the next frame, so that a
+    /// click counts where the pointer was then.
+    /// </summary>
     public void ReadEvents()
     {
         SDL_Event happened;
-        while (SDL_PollEvent(&happened)) Read(happened);
+        while (SDL_PollEvent(&happened))
+        {
+            Read(happened);
+            if (happened.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP) return;
+        }
     }
 
     private void Read(in SDL_Event happened)

@@ -48,6 +48,25 @@ public class GameHostTests
     }
 
     [Fact]
+    public unsafe void A_click_counts_where_the_mouse_was_although_it_has_moved_on()
+    {
+        var loop = new FrameLoop();
+        using var here = loop.Enter();
+        using var tree = new SceneTree(loop);
+        using var host = new GameHost(tree, "Tests", Display.Window(320, 180));
+        loop.Step();
+
+        var press = new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 100, y = 50 } };
+        var moved = new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = 250, y = 50 } };
+        SDL3.SDL_PushEvent(&press);
+        SDL3.SDL_PushEvent(&moved);
+        loop.Step();
+        Assert.Equal((true, 100), (host.Input.Current.Mouse.WasPressed(MouseButton.Left), host.Input.Current.Pointer.X));
+        loop.Step();
+        Assert.Equal(250, host.Input.Current.Pointer.X);
+    }
+
+    [Fact]
     public unsafe void Fingers_and_a_pad_reach_the_game_through_the_window()
     {
         var loop = new FrameLoop();
