@@ -17,6 +17,23 @@ internal static class ExpansionFiles
     public static FileInfo? FindUnfinished(string folder) =>
         DataPath.FilesIn(folder).Where(IsWatched).Where(path => !IsWhole(path)).Select(path => new FileInfo(path)).FirstOrDefault();
 
+    /// <summary>
+    /// Whether another program lets nobody read the file, as some systems do while they copy it: it may have its full length from the start then. An editor
+    /// that has a database open shares it.
+    /// </summary>
+    public static bool IsHeld(FileInfo file)
+    {
+        try
+        {
+            using var content = new FileStream(file.FullName, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            return false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return failure is IOException and not FileNotFoundException;
+        }
+    }
+
     /// <summary>Names, lengths and times of the watched files, which are others after every change.</summary>
     public static string StateOf(string folder) =>
         string.Join('\n', DataPath.FilesIn(folder).Where(IsWatched).Select(path => new FileInfo(path)).Where(file => file.Exists)

@@ -138,13 +138,13 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
     }
 
     /// <summary>
-    /// True if the file is still being written. One that cannot be read but has not grown since the last look is damaged, and no reason to wait.
+    /// True if the file is still being written. One that can be opened but has not grown since the last look is damaged, and no reason to wait.
     /// </summary>
     private bool IsStillWritten(FileInfo? file)
     {
         var before = unfinished;
         unfinished = file == null ? null : (file.Name, file.Exists ? file.Length : 0, file.LastWriteTimeUtc);
-        if (file == null || before == unfinished) return false;
+        if (file == null || before == unfinished && !ExpansionFiles.IsHeld(file)) return false;
         if (before?.Name != file.Name) Say($"waiting for {file.Name} to finish writing.");
         return true;
     }

@@ -110,6 +110,17 @@ public sealed class HotReloadTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_that_another_program_holds_is_waited_for_however_long()
+    {
+        DropPack("new.zpk", 300);
+        using (File.Open(folder.PathOf("Expansions/new.zpk"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            loop.Await(Frame.DelayReal(6));
+        Assert.Equal(0, reloads);
+        AwaitReload();
+        Assert.NotNull(CardsManager.GetCard(300));
+    }
+
+    [Fact]
     public void The_system_tells_of_a_new_pack()
     {
         using var watcher = new ExpansionWatcher(folder.PathOf("Expansions"));
