@@ -52,7 +52,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     private bool Open(Mixer mixer)
     {
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"); // it takes so many at once
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "1024"); // it takes so many at once; fewer run out on a busy machine
         var format = new SDL_AudioSpec { format = SDL3.SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         device = SDL3.SDL_OpenAudioDevice(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
         if (device == 0) return false;

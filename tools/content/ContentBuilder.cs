@@ -196,11 +196,13 @@ public sealed class ContentBuilder(string source, string target)
 
     private static void WriteJson<T>(string path, T value) => WriteText(path, JsonSerializer.Serialize(value));
 
-    /// <summary>Packs a folder so that the same files always give the same bytes.</summary>
-    private static void Zip(string folder, string archive, string prefix)
+    /// <summary>
+    /// Packs a folder so that the same files always give the same bytes. The archive appears when it is whole: half of one, left by a build that was
+    /// ended, would count as up to date.
+    /// </summary>
+    private static void Zip(string folder, string archive, string prefix) => SafeFile.Write(archive, whole =>
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(archive)!);
-        using var zip = new ZipArchive(File.Create(archive), ZipArchiveMode.Create, leaveOpen: false, Encoding.UTF8);
+        using var zip = new ZipArchive(whole, ZipArchiveMode.Create, leaveOpen: true, Encoding.UTF8);
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var entry = zip.CreateEntry(prefix + DataPath.Normalize(Path.GetRelativePath(folder, file)), CompressionLevel.Fastest);
@@ -209,7 +211,7 @@ public sealed class ContentBuilder(string source, string target)
             using var to = entry.Open();
             from.CopyTo(to);
         }
-    }
+    });
 
     /// <summary>The first text of a number stays, so an expansion can add names and not change any.</summary>
     private SetNames SetNamesWith(string more, string language = Language.English) =>
