@@ -18,7 +18,7 @@ public sealed partial class DuelState
 
     /// <summary>Whether a link that has resolved did nothing because its targets had gone or been turned over.</summary>
     public bool HasLostTargets(int link) =>
-        isIdle && link == chainSolvingIndex && link <= Chain.Count && !IsNegated(link) && Chain[link - 1] is { Targets.Count: > 0 } solved
+        isIdle && link == chainSolvingIndex && !IsNegated(link) && Chain.ElementAtOrDefault(link - 1) is { Targets.Count: > 0 } solved
         && solved.Targets.TrueForAll(target => !target.Card.p.IsSamePlace(target.Place) || target.Card.p.IsFaceUp != target.Place.IsFaceUp);
 
     /// <summary>Adds a link to the chain. A card that the table does not have gets a temporary one, so the links keep their numbers.</summary>
