@@ -7,7 +7,7 @@ namespace Corvane3.Duel;
 /// <content>The message loop.</content>
 public sealed partial class DuelSession
 {
-    /// <summary>Seconds of duel time after which a picture counts as stuck.</summary>
+    /// <summary>Seconds of duel time after which a picture counts as stuck. Voices that come before it may take longer.</summary>
     private const double PictureTimeout = 60;
 
     private readonly List<RunningMessage> running = [];
@@ -142,7 +142,7 @@ public sealed partial class DuelSession
         while (!shown.IsCompleted && !(message.noMoreWait && message.IsApplied))
         {
             await Frame.Next(Token);
-            if (message.WaitsForPlayer) deadline = Frame.Clock.Time + PictureTimeout;
+            if (message.WaitsForPlayer || !message.IsApplied) deadline = Frame.Clock.Time + PictureTimeout;
             if (Frame.Clock.Time < deadline) continue;
             Log.Error($"Duel message {message.Package.Id} timed out.");
             running.Remove(message);

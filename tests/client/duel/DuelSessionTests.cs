@@ -169,6 +169,19 @@ public sealed class DuelSessionTests : IDisposable
         Assert.Equal(7600, session.State.life0);
     }
 
+    /// <summary>Players may have long recordings.</summary>
+    [Fact]
+    public void What_is_said_before_a_message_holds_it_back_to_the_end()
+    {
+        session.Dispatcher.Listeners.Add(new Processor(session, package => package.Id == GameMessage.Damage ? Frame.Delay(90) : Task.CompletedTask));
+        Send(new Damage(0, 500));
+        Send(new Recover(0, 100));
+        loop.Advance(80);
+        Assert.Equal(8000, session.State.life0);
+        loop.Advance(11);
+        Assert.Equal(7600, session.State.life0);
+    }
+
     [Fact]
     public void Pause_holds_the_next_message()
     {
