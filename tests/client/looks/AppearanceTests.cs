@@ -70,6 +70,9 @@ public sealed class AppearanceTests : IDisposable
         Assert.DoesNotContain(looks.Offered, PremiumMateRules.IsPremiumVariantId);
         Assert.Equal([Items.CODE_NONE, Items.CODE_RANDOM], looks.Offered[^2..]);
         Assert.Equal("1003103", Config.Get(SeatOptions.Item(DuelMode.Duel, "Mate", "0")));
+        looks.Until(() => !View.IsLoadingPictures);
+        var alternating = View.Tiles.Cast<SelectionToggle_AppearanceItem>().Where(tile => tile.Node.GetInChildren<FormCrossfade>().Any());
+        Assert.Equal(PremiumMateRules.All.Select(rule => rule.BaseId), alternating.Select(tile => tile.Option.Code));
 
         looks.Tab("Field");
         Assert.DoesNotContain(Items.CODE_SAME, looks.Offered);

@@ -136,6 +136,10 @@ public sealed class LooksInDuelTests
         Assert.Equal("0402", Config.Get(SeatOptions.Character(DuelMode.Duel, "1")));
         game.Until(() => avatar.Texture?.Name.Contains("rust+umber+sly", StringComparison.Ordinal) == true);
 
+        looks.Tab("00");
+        looks.View.Tiles.Single(tile => tile.GetButtonText() == "Whoever plays").OnClick();
+        Assert.Equal("", Config.Get(SeatOptions.Character(DuelMode.Duel, "1")));
+
         program.character.OnReturn();
         Assert.Equal((program.kelcore, program.setting), (program.currentServant, program.currentSubServant));
     }

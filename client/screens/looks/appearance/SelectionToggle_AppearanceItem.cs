@@ -38,7 +38,7 @@ public sealed class SelectionToggle_AppearanceItem : ChooserTile
     private async Task ShowOtherFormAsync()
     {
         if (!PremiumMateRules.TryGetRuleByBaseId(Option.Code, out var rule)) return;
-        var overlay = GetElement<Picture>("PremiumOverlay")!;
+        var overlay = Node.GetInChildren<FormCrossfade>(inactive: true).Single().Node.Get<Picture>()!;
         foreach (var form in rule.VariantIds)
         {
             if (await Program.instance.items.TryLoadItemIconAsync($"{form}", Items.ItemType.Mate) is not { } icon) continue;

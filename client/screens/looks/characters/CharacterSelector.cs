@@ -3,6 +3,9 @@ namespace Corvane3.UI;
 /// <summary>The screen on which the player chooses the character who speaks for each seat.</summary>
 public sealed class CharacterSelector : ChooserServant
 {
+    /// <summary>The id that is stored while the seat's own character speaks.</summary>
+    public const string WhoeverPlays = "";
+
     public enum Condition { Duel, Watch, Replay }
 
     private Condition editedContext;
@@ -12,6 +15,8 @@ public sealed class CharacterSelector : ChooserServant
     public static Condition condition => Game.character.editedContext;
 
     public override int Depth => 3;
+
+    public static string NameOf(string id) => id == WhoeverPlays ? Loc.Text("Whoever plays") : characters.GetName(id);
 
     public void SwitchCondition(Condition context) => editedContext = context;
 }

@@ -8,16 +8,14 @@ namespace Corvane3.UI;
 /// <summary>The view of the character screen: the duelists series by series, and the portrait and profile of the chosen one.</summary>
 public sealed class CharacterSelectorUI : ChooserUI
 {
-    private string player = "0", detailId = "";
+    private string player = "0";
+    private string? detailId;
 
     private static Characters Catalog => CharacterSelector.characters;
 
     private Option<string> Chosen => SeatOptions.Character(CharacterSelector.condition, player);
 
-    /// <summary>The id of the chosen character; empty if the seat's own character speaks.</summary>
     private string ChosenId => Config.Get(Chosen);
-
-    private string ShownId => ChosenId is { Length: > 0 } chosen ? chosen : Characters.DefaultId;
 
     public override void ShowEvent()
     {
@@ -29,26 +27,26 @@ public sealed class CharacterSelectorUI : ChooserUI
             _ => Loc.Text("Duel Character"),
         };
         Part("VoiceHint").Active = !Config.Get(ModeOptions.Voice.In(CharacterSelector.condition));
-        detailId = "";
+        detailId = null;
         FirstSeat.SetToggleOn();
     }
 
     public override void SwitchPlayer(string seat)
     {
         player = seat;
-        var series = Catalog.GetCharacterSeries(ShownId);
+        var series = Catalog.GetCharacterSeries(ChosenId);
         Tabs.First(tab => tab.page == series).SetToggleOn();
-        ShowDetail(ShownId);
+        ShowDetail(ChosenId);
     }
 
     public override void ShowPage(string page) =>
-        ShowTiles(page, () => Catalog.GetSeriesCharacters(page).Where(duelist => !duelist.notReady).Select(MakeTile))
-            .Find(tile => tile.characterID == ChosenId)?.Mark();
+        ShowTiles(page, () => OfferedOn(page).Select(MakeTile)).Find(tile => tile.characterID == ChosenId)?.Mark();
 
     /// <summary>Null for a picture that does not exist.</summary>
     internal static async Task<Texture?> LoadPortraitAsync(string id, string suffix = "")
     {
-        var (assets, address) = (Program.instance.Assets, Characters.CHARACTER_ADDRESS_PREFIX + id + suffix);
+        var assets = Program.instance.Assets;
+        var address = id == CharacterSelector.WhoeverPlays ? "Menu-Same" : Characters.CHARACTER_ADDRESS_PREFIX + id + suffix;
         return assets.Has(address) ? await assets.Catalog.LoadAsync<Texture>(address) : null;
     }
 
@@ -62,15 +60,22 @@ public sealed class CharacterSelectorUI : ChooserUI
     {
         if (id == detailId) return;
         detailId = id;
-        Manager!.GetElement<Label>("TextDetailName")!.Text = Catalog.GetName(id);
+        Manager!.GetElement<Label>("TextDetailName")!.Text = CharacterSelector.NameOf(id);
         Manager.GetElement<Label>("TextDetailDescription")!.Text = Cid2Zdk.ReplaceWithCardName(Catalog.GetProfile(id)).ReplaceLineEndings("");
         Track(ShowPortraitAsync(id));
     }
 
-    private SelectionToggle_CharacterItem MakeTile(SeriesCharacter duelist)
+    /// <summary>The ids of a series. The first one begins with the way back to the seat's own character.</summary>
+    private static IEnumerable<string> OfferedOn(string page)
+    {
+        var duelists = Catalog.GetSeriesCharacters(page).Where(duelist => !duelist.notReady).Select(duelist => duelist.id);
+        return page == Catalog.GetCharacterSeries(CharacterSelector.WhoeverPlays) ? duelists.Prepend(CharacterSelector.WhoeverPlays) : duelists;
+    }
+
+    private SelectionToggle_CharacterItem MakeTile(string id)
     {
         var tile = AddTile<SelectionToggle_CharacterItem>("ItemCharacter");
-        tile.characterID = duelist.id;
+        tile.characterID = id;
         tile.Refresh();
         return tile;
     }

@@ -11,7 +11,7 @@ public sealed class SelectionToggle_CharacterItem : ChooserTile
 
     public void Refresh()
     {
-        SetButtonText(CharacterSelector.characters.GetName(characterID));
+        SetButtonText(CharacterSelector.NameOf(characterID));
         View.Track(LoadAvatarAsync());
     }
 

@@ -68,8 +68,7 @@ internal sealed class ModePage(Appearance.Condition mode)
     /// <summary>A row of an optional feature; these carry a prefix in their label.</summary>
     private static SwitchSetting Added(Option<bool> option, string title, string note) => new(option, title, note) { Label = "KSTR_" + option.Key };
 
-    private string CharacterName() =>
-        Config.Get(SeatOptions.Character(mode, "0")) is { Length: > 0 } id ? CharacterSelector.characters.GetName(id) : Loc.Text("Whoever plays");
+    private string CharacterName() => CharacterSelector.NameOf(Config.Get(SeatOptions.Character(mode, "0")));
 
     private void OpenAppearance()
     {
