@@ -19,6 +19,7 @@ public sealed class SeatArguments
         foreach (var (key, value) in ReadFile(file)) fields.TryAdd(key, value);
     }
 
+    /// <summary>Reads the arguments. Their values keep blanks at both ends, which a password may have.</summary>
     public static Dictionary<string, string> ReadArguments(IEnumerable<string> args)
     {
         var read = NewTable();
@@ -42,7 +43,7 @@ public sealed class SeatArguments
             if (line.Length == 0 || line[0] == COMMENT_CHAR) continue;
             if (!TrySplit(line, out var key, out var value))
                 throw new FormatException($"Invalid configuration file: no key/value separator line {number}");
-            if (!read.TryAdd(key, value))
+            if (!read.TryAdd(key, value.TrimStart()))
                 throw new FormatException($"Invalid configuration file: duplicate key '{key}' line {number}");
         }
         return read;
@@ -56,7 +57,7 @@ public sealed class SeatArguments
         if (!fields.TryGetValue(key, out var text)) return defaultValue;
         return text.StartsWith("0x", StringComparison.OrdinalIgnoreCase)
             ? int.Parse(text.AsSpan(2), NumberStyles.HexNumber, CultureInfo.InvariantCulture)
-            : int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+            : int.Parse(text, CultureInfo.InvariantCulture);
     }
 
     public bool GetBool(string key, bool defaultValue = false) =>
@@ -66,7 +67,7 @@ public sealed class SeatArguments
     {
         var at = text.IndexOf(SEPARATOR_CHAR);
         key = at < 0 ? "" : text[..at].Trim().ToUpperInvariant();
-        value = text[(at + 1)..].Trim();
+        value = text[(at + 1)..];
         return at >= 0;
     }
 
