@@ -26,16 +26,25 @@ internal static class MatPainter
 
     private static IEnumerable<TableZone> Zones => TableZone.All.Concat(TableZone.Graves).Where(zone => zone.Side == 0);
 
-    public static void Paint(SKCanvas canvas, Motif motif) => canvas.DrawBitmap(Render(motif, Resolution, 1).Picture.Pixels, 0, 0, SKSamplingOptions.Default);
+    public static void Paint(SKCanvas canvas, Motif motif)
+    {
+        using var painter = Render(motif, Resolution, 1);
+        canvas.DrawBitmap(painter.Finish(), 0, 0, SKSamplingOptions.Default);
+    }
 
     /// <summary>Paints the slopes of the brass for the shader "Inlay", the same for every mat.</summary>
-    public static void PaintRelief(SKCanvas canvas) => canvas.DrawBitmap(Render(null, Resolution, 1).Relief.Pixels, 0, 0, SKSamplingOptions.Default);
+    public static void PaintRelief(SKCanvas canvas)
+    {
+        using var painter = Render(null, Resolution, 1);
+        canvas.DrawBitmap(painter.Finish(asRelief: true), 0, 0, SKSamplingOptions.Default);
+    }
 
     /// <summary>Paints both halves of the mat in a square of 512 pixels.</summary>
     public static void PaintIcon(SKCanvas canvas, Motif motif)
     {
         const int resolution = 7;
-        var half = Render(motif, resolution, 2).Picture.Pixels;
+        using var painter = Render(motif, resolution, 2);
+        var half = painter.Finish();
         using var outline = Line(MatShape.Hem.Select(point => new Vector2(point.X, -point.Y) * resolution));
         canvas.Translate(256, 256);
         for (var side = 0; side < 2; side++)
@@ -80,9 +89,9 @@ internal static class MatPainter
 
     /// <param name="motif">Null paints only the brass.</param>
     /// <param name="weight">Scales the width of the brass.</param>
-    private static (Texture Picture, Texture Relief) Render(Motif? motif, float resolution, float weight)
+    private static ReliefPainter Render(Motif? motif, float resolution, float weight)
     {
-        using var painter = new ReliefPainter(new Vector2(MatShape.Width, MatShape.Depth), resolution, center: new Vector2(0, -MatShape.Depth / 2));
+        var painter = new ReliefPainter(new Vector2(MatShape.Width, MatShape.Depth), resolution, center: new Vector2(0, -MatShape.Depth / 2));
         if (motif is not null)
         {
             InPixels(painter.Ground, brush => Felt(brush, motif), motif);
@@ -91,7 +100,7 @@ internal static class MatPainter
             Hem(painter.Ground, motif);
         }
         Inlays(painter, weight);
-        return painter.Finish();
+        return painter;
     }
 
     /// <summary>Paints in pixels with y down, as the shared painters do; the origin is the middle of the table.</summary>

@@ -48,12 +48,11 @@ public sealed class ReliefPainter : IDisposable
         }
     }
 
-    /// <summary>The finished picture, and the relief with the slopes in red and green and the metal in blue.</summary>
-    public (Texture Picture, Texture Relief) Finish()
+    /// <summary>The finished picture, or the relief with the slopes in red and green and the metal in blue. It lives as long as the painter.</summary>
+    public SKBitmap Finish(bool asRelief = false)
     {
-        var relief = new SKBitmap(new SKImageInfo(colors.Width, colors.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        Parallel.For(0, colors.Height, row => Carve(row, relief));
-        return (Texture.FromBitmap("inlaid", colors.Copy(), mipLevels: true), Texture.FromBitmap("relief", relief, mipLevels: true));
+        Parallel.For(0, colors.Height, row => Carve(row, asRelief));
+        return colors;
     }
 
     public void Dispose()
@@ -62,20 +61,21 @@ public sealed class ReliefPainter : IDisposable
         foreach (var bitmap in (ReadOnlySpan<SKBitmap>)[colors, heights, metal]) bitmap.Dispose();
     }
 
-    private unsafe void Carve(int row, SKBitmap relief)
+    private void Carve(int row, bool asRelief)
     {
         var above = Row<byte>(heights, Math.Max(0, row - 1));
         var below = Row<byte>(heights, Math.Min(heights.Height - 1, row + 1));
         var here = Row<byte>(heights, row);
         var shiny = Row<byte>(metal, row);
         var seen = Row<uint>(colors, row);
-        var target = Row<uint>(relief, row);
         for (var x = 0; x < seen.Length; x++)
         {
+            if (!asRelief && shiny[x] == 0) continue;
             var across = (here[Math.Min(seen.Length - 1, x + 1)] - here[Math.Max(0, x - 1)]) / 255f;
             var up = (above[x] - below[x]) / 255f;
-            target[x] = 0xFF000000 | Byte(across) << 16 | Byte(up) << 8 | shiny[x];
-            if (shiny[x] > 0) seen[x] = Lit(seen[x], 1 + (-0.7f * across - 1.1f * up) * shiny[x] / 255f); // the lamp stands behind, to the left
+            seen[x] = asRelief
+                ? 0xFF000000 | Byte(across) << 16 | Byte(up) << 8 | shiny[x]
+                : Lit(seen[x], 1 + (-0.7f * across - 1.1f * up) * shiny[x] / 255f); // the lamp stands behind, to the left
         }
     }
 
