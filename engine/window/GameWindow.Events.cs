@@ -13,7 +13,8 @@ public sealed unsafe partial class GameWindow
     public void ReadEvents()
     {
         SDL_Event happened;
-        while (SDL_PollEvent(&happened))
+        SDL_PumpEvents(); // polling would not do so again before it has come to the end of what it found
+        while (SDL_PeepEvents(&happened, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0)
         {
             Read(happened);
             if (happened.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP) return;

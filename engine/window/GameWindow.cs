@@ -119,7 +119,8 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, isHidden ? "offscreen,x11,wayland" : "x11,wayland");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers"); // the number pad counts as digits, or as arrows without Num Lock
+        // The number pad counts as digits, or as arrows without Num Lock. A Mac has no such lock, and would type a digit and move the caret as well.
+        if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "hide_numpad,french_numbers,latin_letters");
         LeaveCoresFree();
         XErrors.Survive();
         Must(SDL_Init(Parts), "No display can be used");

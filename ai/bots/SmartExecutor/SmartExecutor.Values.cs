@@ -9,14 +9,14 @@ public partial class SmartExecutor
     /// <summary>The gain for the bot if this card leaves: positive for an enemy's card, negative for its own.</summary>
     private float SignedValue(ClientCard card) => card.IsOurs() ? -Outlook.OwnCardValue(card) : EnemyCardValue(card);
 
-    /// <summary>What only forbids something can wait while the opponent's monsters could win.</summary>
+    /// <summary>What only forbids something comes after the opponent's monsters while these could win, but before what does no harm.</summary>
     private float EnemyCardValue(ClientCard card)
     {
         if (card.Id == 0) return card.InMonsterZone() ? 700 : 350;
         if (card.Location == CardLocation.Hand) return 250;
         var lasts = card.IsFaceup() && card.Is(CardType.Continuous | CardType.Field | CardType.Equip);
-        var threat = !card.IsMonster() && Outlook.EnemyHasLethal() ? 0 : BoardEvaluator.ThreatOf(card);
-        return 3000 * threat + (card.IsMonster() ? 300 + card.GetDefensePower() / 2f : lasts ? 500 : 350);
+        var worthOfThreat = !card.IsMonster() && Outlook.EnemyHasLethal() ? 100 : 3000;
+        return worthOfThreat * BoardEvaluator.ThreatOf(card) + (card.IsMonster() ? 300 + card.GetDefensePower() / 2f : lasts ? 500 : 350);
     }
 
     private bool IsKeptCost(CardPrompt prompt, ClientCard card) =>

@@ -14,6 +14,9 @@ public readonly record struct LabelValues(
     bool IsOwn, bool IsMonster, bool IsBetweenSides, bool InDefense,
     (int Value, bool IsLeft)? Scale, int Materials, (int Type, int Count) Counter, bool IsDetailed)
 {
+    /// <summary>Who controls a monster between the sides, for those who only watch; null for a player.</summary>
+    public string? WatchedName { get; init; }
+
     public bool IsLink => Has(CardType.Link);
 
     public static LabelValues Of(Card data, GPS p, int masterRule, int materials, (int Type, int Count) counter, bool isDetailed) => new(

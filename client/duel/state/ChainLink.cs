@@ -28,12 +28,14 @@ public sealed partial record ChainLink(GameCard Card, int Code, int Controller, 
         "your opponent controls" => "you control",
         "your opponent's" => "your",
         "your opponent" => "you",
+        "they control" => "you control",
+        "their" => "your",
         "you control" => "they control",
         "your" => "their",
         "\u81EA\u5DF1" => "\u5BF9\u65B9",
         _ => "\u81EA\u5DF1",
     };
 
-    [GeneratedRegex("your opponent controls|your opponent's|your opponent|you control|your|\u81EA\u5DF1|\u5BF9\u65B9")]
+    [GeneratedRegex("your opponent controls|your opponent's|your opponent|they control|their|you control|your|\u81EA\u5DF1|\u5BF9\u65B9")]
     private static partial Regex Persons();
 }

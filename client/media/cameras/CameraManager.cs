@@ -74,11 +74,13 @@ public sealed partial class CameraManager : Manager
     /// <summary>Turns the view to the menus.</summary>
     public void ShiftTo2D() => Turn(threeD: false);
 
+    /// <summary>Slowed down, the shaking would last for seconds, so only fast-forward changes its length.</summary>
     public void ShakeCamera(bool heavy)
     {
+        var seconds = (heavy ? 0.4 : 0.2) / Math.Max(1, Program.instance.TimeScale);
         Shake(Vector3.Zero);
         Tween.Shake(this, static manager => manager.cameraMain.Shaken, static (manager, by) => manager.Shake(by),
-            heavy ? new Shake(5, 100) : new Shake(0.5f, 50), heavy ? 0.4 : 0.2).OnRealTime(); // slowed down, it would flicker for seconds
+            heavy ? new Shake(5, 100) : new Shake(0.5f, 50), seconds).OnRealTime();
     }
 
     /// <summary>Dims the table, waits, and lights it again.</summary>

@@ -196,13 +196,13 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(waits, Array.TrueForAll(orders, order => scene.Idle(summon: order) == "Summon 900"));
     }
 
-    /// <summary>"No Running on the Causeway" forbids some attacks, and is destroyed before a monster that does not win with its own.</summary>
+    /// <summary>"No Running on the Causeway" forbids some attacks, and falls before a monster that does not win with its own. Card 1 only lies there.</summary>
     [Theory]
-    [InlineData(8000, 5851097)]
-    [InlineData(2600, 2600)]
-    public void What_only_forbids_something_can_wait_while_a_monster_could_win(int life, int expected) =>
-        Assert.Equal([expected], Scene.For("Smart").Lp(life, 8000).Card(5851097, CardType.Trap | CardType.Continuous).EnemySpells(5851097)
-            .Card(2600, attack: 2600).EnemyMonsters(2600).Choose(from: new[] { 5851097, 2600 }, hint: HintMsg.Destroy));
+    [InlineData(8000, 5851097, 2600)]
+    [InlineData(2600, 2600, 5851097)]
+    public void What_only_forbids_something_can_wait_while_a_monster_could_win(int life, params int[] expected) =>
+        Assert.Equal(expected, Scene.For("Smart").Lp(life, 8000).Card(1, CardType.Trap | CardType.Continuous).Card(5851097, CardType.Trap | CardType.Continuous)
+            .EnemySpells(1, 5851097).Card(2600, attack: 2600).EnemyMonsters(2600).Choose(new[] { 1, 5851097, 2600 }, 2, 2, HintMsg.Destroy));
 
     /// <summary>Cards 1 and 2 lie there.</summary>
     [Theory]

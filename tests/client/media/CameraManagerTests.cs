@@ -87,15 +87,17 @@ public sealed class CameraManagerTests : IDisposable
         Assert.Equal((mainCameraDefaultPosition, false), (Cameras.cameraDuelOverlay3D.Transform.WorldPosition, overlaySticking));
     }
 
-    [Fact]
-    public void A_shake_is_as_short_in_slow_motion()
+    [Theory]
+    [InlineData(0.1f, 0.5)]
+    [InlineData(4, 0.15)]
+    public void A_shake_is_no_longer_in_slow_motion_and_shorter_in_fast_forward(float speed, double seconds)
     {
         using (game.Loop.Enter())
         {
-            game.Program.TimeScale = 0.1f;
+            game.Program.TimeScale = speed;
             Cameras.ShakeCamera(heavy: true);
         }
-        game.Loop.Advance(0.5);
+        game.Loop.Advance(seconds);
         Assert.Equal(Vector3.Zero, Cameras.cameraMain.Shaken);
     }
 }

@@ -62,8 +62,10 @@ public class GameHostTests
         SDL3.SDL_PushEvent(&moved);
         loop.Step();
         Assert.Equal((true, 100), (host.Input.Current.Mouse.WasPressed(MouseButton.Left), host.Input.Current.Pointer.X));
+        moved.motion.x = 300;
+        SDL3.SDL_PushEvent(&moved);
         loop.Step();
-        Assert.Equal(250, host.Input.Current.Pointer.X);
+        Assert.Equal(300, host.Input.Current.Pointer.X); // what waited holds nothing up
     }
 
     [Fact]

@@ -46,6 +46,8 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 
     internal int MasterRule => session.Setup.MasterRule;
 
+    internal DuelCast Cast => session.Cast;
+
     internal float HandScale => HandOf(isOwn: true).OwnScale;
 
     internal bool ShowsFaceDown { get; private set; } = true;

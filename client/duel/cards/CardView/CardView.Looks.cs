@@ -79,6 +79,7 @@ public sealed partial class CardView
         var materials = card.data.HasType(CardType.Xyz) ? card.overlays.Count : 0;
         var (type, count) = card.cardCounters.Count > 0 ? card.cardCounters.First() : default;
         var values = LabelValues.Of(card.data, shown, table.MasterRule, materials, (type, count), table.ShowsDetails());
+        if (values.IsBetweenSides) values = values with { WatchedName = table.Cast.WatchedName(values.IsOwn ? 0 : 1) };
         RefreshCloseup(values);
         label ??= DuelEffects.Make("DuelCardLabel", model).Get<CardLabel>();
         if (label is null || label.Values == values) return;

@@ -5,6 +5,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
+using Corvane3.Engine.Space;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -288,6 +289,21 @@ public sealed class HudTests : IDisposable
         Assert.False(duel.Core.showing);
         duel.Game.Wait(2);
         Assert.NotEqual("BGM_DEFEAT", AudioManager.currentBGM);
+    }
+
+    [Theory]
+    [InlineData(KelCore.Condition.Duel, "You")]
+    [InlineData(KelCore.Condition.Watch, "Ada")]
+    public void A_monster_between_the_sides_tells_whose_it_is(KelCore.Condition mode, string expected)
+    {
+        var setup = duel.Core.Setup;
+        (setup.condition, setup.name_0) = (mode, "Ada");
+        duel.Start();
+        duel.Send(new Move(Dorrel, default, new CardPlace(0, CardLocation.MonsterZone, 5), 0));
+        duel.CatchUp();
+        duel.Game.Wait(1);
+        var card = duel.Session.Cards.Single(card => card.p.location == CardLocation.MonsterZone);
+        Assert.Equal(expected, duel.Session.Table.ViewOf(card).model!.Find("OwnerText")!.Get<SpaceText>()!.Text);
     }
 
     [Fact]

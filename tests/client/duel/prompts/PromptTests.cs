@@ -607,15 +607,16 @@ public sealed class PromptTests : IDisposable
             [.. table.Duel.Session.Stage.Root.Subtree().Where(node => node.Name == "AnsweredTarget").Select(node => node.Transform.Position)];
     }
 
-    [Fact]
-    public void The_name_of_an_opponents_effect_speaks_of_their_cards()
+    [Theory]
+    [InlineData(32061192, "“Quirlish Latchkey”: Banish a monster from their Deck.")]
+    [InlineData(68304193, "“Veilthorn Outrider”: Banish from your Extra Deck.")] // "their" on the card
+    public void The_name_of_an_opponents_effect_speaks_to_the_player(int code, string expected)
     {
-        const int latchkey = 32061192;
-        table.Duel.Send(new Chaining(latchkey, Theirs(0), Theirs(0), latchkey * 16, 1));
+        table.Duel.Send(new Chaining(code, Theirs(0), Theirs(0), code * 16, 1));
         table.Duel.CatchUp();
         table.Duel.Core.AddPackage(Package.Of(new SelectChain(Me, 1, 0, 0, [new(false, Code, Mine(1), 30)])));
         table.Duel.Game.Wait(1);
-        Assert.StartsWith("“Quirlish Latchkey”: Banish a monster from their Deck.", table.Duel.Hud.currentPopup!.title!.Text, StringComparison.Ordinal);
+        Assert.StartsWith(expected, table.Duel.Hud.currentPopup!.title!.Text, StringComparison.Ordinal);
     }
 
     [Fact]
