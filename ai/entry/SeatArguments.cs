@@ -8,6 +8,7 @@ public sealed class SeatArguments
     public const string CONFIG_FILE_OPTION = "Config";
     public const char SEPARATOR_CHAR = '=';
     public const char COMMENT_CHAR = '#';
+    private const string PASSWORD_OPTION = "HOSTINFO";
 
     private readonly Dictionary<string, string> fields;
 
@@ -19,7 +20,6 @@ public sealed class SeatArguments
         foreach (var (key, value) in ReadFile(file)) fields.TryAdd(key, value);
     }
 
-    /// <summary>Reads the arguments. Their values keep blanks at both ends, which a password may have.</summary>
     public static Dictionary<string, string> ReadArguments(IEnumerable<string> args)
     {
         var read = NewTable();
@@ -57,7 +57,7 @@ public sealed class SeatArguments
         if (!fields.TryGetValue(key, out var text)) return defaultValue;
         return text.StartsWith("0x", StringComparison.OrdinalIgnoreCase)
             ? int.Parse(text.AsSpan(2), NumberStyles.HexNumber, CultureInfo.InvariantCulture)
-            : int.Parse(text, CultureInfo.InvariantCulture);
+            : int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
     }
 
     public bool GetBool(string key, bool defaultValue = false) =>
@@ -68,6 +68,7 @@ public sealed class SeatArguments
         var at = text.IndexOf(SEPARATOR_CHAR);
         key = at < 0 ? "" : text[..at].Trim().ToUpperInvariant();
         value = text[(at + 1)..];
+        if (key != PASSWORD_OPTION) value = value.Trim(); // a password may begin or end with blanks
         return at >= 0;
     }
 

@@ -154,9 +154,9 @@ public sealed partial class GameClient
         _behavior!.OnPacket(packet);
     }
 
-    /// <summary>The address of a host name, the IPv4 one if there is a choice; null if it has none, so that the connection fails.</summary>
+    /// <summary>The IPv4 address of a host name; null if it has none, so that the connection fails.</summary>
     private static IPAddress? AddressOf(string host) =>
         IPAddress.TryParse(host, out var address)
             ? address
-            : Dns.GetHostAddresses(host).MinBy(found => found.AddressFamily != AddressFamily.InterNetwork);
+            : Array.Find(Dns.GetHostAddresses(host), found => found.AddressFamily == AddressFamily.InterNetwork);
 }

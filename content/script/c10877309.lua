@@ -17,7 +17,6 @@ function s.shareOut(e, p)
   local share = Duel.PickAtRandom(p, loot, 1)
   Duel.SendToHand(share)
   Duel.Reveal(1 - p, share)
-  Duel.ShuffleDeck(p)
 end
 
 function s.initial_effect(c)

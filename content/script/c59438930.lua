@@ -7,8 +7,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
-    event = EVENT_CHAINING, range = LOCATION_HAND | LOCATION_MZONE, count = 1, key = 1,
-    category = CATEGORY_DESTROY | CATEGORY_NEGATE, -- like a negation, it is not meant for own cards
+    event = EVENT_CHAINING, range = LOCATION_HAND | LOCATION_MZONE, count = 1, key = 1, category = CATEGORY_DESTROY,
     condition = s.condition, cost = aux.SendSelf, target = aux.WatchUsedCard,
     operation = function(e) Duel.Destroy(aux.GetUsedCard(e)) end,
   })

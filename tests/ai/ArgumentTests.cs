@@ -10,7 +10,7 @@ public class ArgumentTests
     {
         using var folder = new TestFolder();
         folder.Write("seat.conf", "# a remark\n\nName = A\nHand=0x2\nChat = false\n");
-        var arguments = new SeatArguments(["name=B", $"Config={folder.PathOf("seat.conf")}", "HostInfo= a=b "]);
+        var arguments = new SeatArguments(["name = B", $"Config={folder.PathOf("seat.conf")}", "HostInfo= a=b "]);
         Assert.Equal(
             ("B", 2, false, " a=b ", 7911),
             (arguments.GetString("NAME"), arguments.GetInt("hand"), arguments.GetBool("Chat", true),

@@ -46,7 +46,7 @@ public sealed class TrapDeckOpeningTests(ShippedContent content) : IClassFixture
 
     [Fact]
     public void Mirrorite_fetches_the_understudy_for_its_largest_monster() => AssertMonsters(
-        Play("Mirrorite", 0, Mirrorite.KnockingUpTheNeighbours, Mirrorite.MirroriteRiteOfTheMendedPane, Mirrorite.MirroriteInTheWholeTarn, Blank, Blank,
+        Play("Mirrorite", 0, Mirrorite.KnockingAtEveryDoor, Mirrorite.MirroriteRiteOfTheMendedPane, Mirrorite.MirroriteInTheWholeTarn, Blank, Blank,
             Mirrorite.MirroriteUnderstudy, Blank),
         Mirrorite.MirroriteInTheWholeTarn);
 

@@ -29,7 +29,7 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         public const int MothAtTheWindow = 23434538;
         public const int RocketInAMilkChurn = 9742784;
         public const int ShyListener = 97268402;
-        public const int KnockingUpTheNeighbours = 32807846;
+        public const int KnockingAtEveryDoor = 32807846;
         public const int FiledUnderPeat = 35726888;
         public const int BorrowedLantern = 70368879;
         public const int BadPenny = 73594093;
@@ -59,7 +59,7 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, TheLastWord, DefaultCard41420027);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, Card23434538Effect);
 
-        AddExecutor(ExecutorType.Activate, KnockingUpTheNeighbours);
+        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor);
         AddExecutor(ExecutorType.Activate, BorrowedLantern);
         AddExecutor(ExecutorType.Activate, FiledUnderPeat, Card35726888Effect);
         AddExecutor(ExecutorType.Activate, TwoGustsAndAHat, Card43898403Effect);
@@ -132,7 +132,7 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
     /// <summary>The code of the card in the hand that is easiest to spare, or 0.</summary>
     private int GetDiscardHand()
     {
-        int[] spare = [BadPenny, AerolancePilot, RocketInAMilkChurn, KnockingUpTheNeighbours, FiledUnderPeat];
+        int[] spare = [BadPenny, AerolancePilot, RocketInAMilkChurn, KnockingAtEveryDoor, FiledUnderPeat];
         return Array.Find(spare, code => Bot.HasInHand(code) && !(code == AerolancePilot && Bot.HasInGraveyard(code)));
     }
 

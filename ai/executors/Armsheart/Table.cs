@@ -24,7 +24,7 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         public const int ArmsheartPitchfork = 81471108;
         public const int ArmsheartPotLid = 45082499;
         public const int ArmsheartFlail = 40941889;
-        public const int KnockingUpTheNeighbours = 32807846;
+        public const int KnockingAtEveryDoor = 32807846;
         public const int JumpOnWhileItMoves = 1845204;
         public const int ShillingOnTheDrumhead = 11705261;
         public const int GustOverTheTor = 5318639;
@@ -55,7 +55,7 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
-        AddExecutor(ExecutorType.Activate, CardId.KnockingUpTheNeighbours, Card32807846);
+        AddExecutor(ExecutorType.Activate, CardId.KnockingAtEveryDoor, Card32807846);
         AddExecutor(ExecutorType.Activate, CardId.ShillingOnTheDrumhead, Card11705261);
 
         AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheNarrowBridge);

@@ -20,7 +20,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         public const int JapelingFootlights = 35371948;
         public const int AerolanceScramble = 63166095;
         public const int AskTheWayToTheFair = 73628505;
-        public const int KnockingUpTheNeighbours = 32807846;
+        public const int KnockingAtEveryDoor = 32807846;
         public const int MothAtTheWindow = 23434538;
         public const int MournerAtTheGate = 73642296;
         public const int AerolanceAboveTheWeather = 25733157;
@@ -54,7 +54,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
     private static readonly int[] HandCosts =
     [
         DirgewrightDrummerBoy, DirgewrightSleepwalker, BogDragonThatTakesHalf, DirgewrightLongHorn, DirgewrightHarper, PallbearerInACloak,
-        PallbearerInShoes, RocketInAMilkChurn, JapelingFootlights, AerolanceScramble, AskTheWayToTheFair, KnockingUpTheNeighbours, MothAtTheWindow,
+        PallbearerInShoes, RocketInAMilkChurn, JapelingFootlights, AerolanceScramble, AskTheWayToTheFair, KnockingAtEveryDoor, MothAtTheWindow,
         MournerAtTheGate,
     ];
 
@@ -76,7 +76,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, DefaultCard24224830);
 
         AddExecutor(ExecutorType.Activate, AskTheWayToTheFair, Card73628505Effect);
-        AddExecutor(ExecutorType.Activate, KnockingUpTheNeighbours, Card32807846Effect);
+        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, Card32807846Effect);
         AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, Card81439173Effect);
         AddExecutor(ExecutorType.Activate, JapelingFootlights, Card35371948Effect);
         AddExecutor(ExecutorType.Activate, AerolanceScramble, Card63166095Effect);

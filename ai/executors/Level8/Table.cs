@@ -31,7 +31,7 @@ public sealed partial class Level8Executor : DefaultExecutor
         public const int Slatewing = 50954680;
         public const int TackleDragon = 27548199;
         public const int SomebodyAtTheDoor = 911883;
-        public const int KnockingUpTheNeighbours = 32807846;
+        public const int KnockingAtEveryDoor = 32807846;
         public const int WhatThePeatKeeps = 81439173;
         public const int WhoeverAnswersFirst = 83764718;
         public const int RagAndBoltMan = 4334811;
@@ -73,7 +73,7 @@ public sealed partial class Level8Executor : DefaultExecutor
         AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch, Card65367484SummonFirst);
         AddExecutor(ExecutorType.Activate, SomebodyAtTheDoor);
         AddExecutor(ExecutorType.SpSummon, EarlyRiserOfTheWatch);
-        AddExecutor(ExecutorType.Activate, KnockingUpTheNeighbours, Card32807846Effect);
+        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, Card32807846Effect);
         AddExecutor(ExecutorType.Activate, WhatThePeatKeeps, Card81439173Effect);
         AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, DefaultCard97077563);
 

@@ -22,7 +22,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
         public const int MirroriteInASpoon = 99185129;
         public const int BreathOnTheGlass = 30312361;
         public const int NightWithoutStars = 53129443;
-        public const int KnockingUpTheNeighbours = 32807846;
+        public const int KnockingAtEveryDoor = 32807846;
         public const int TooBigForTheBarn = 38120068;
         public const int TakingOffTheDustSheet = 96729612;
         public const int MirroriteRiteOfTheBackwardGlance = 14735698;
@@ -48,7 +48,7 @@ public sealed class MirroriteExecutor : DefaultExecutor
         AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
-        AddExecutor(ExecutorType.Activate, CardId.KnockingUpTheNeighbours, Card32807846Effect);
+        AddExecutor(ExecutorType.Activate, CardId.KnockingAtEveryDoor, Card32807846Effect);
         AddExecutor(ExecutorType.Activate, CardId.TooBigForTheBarn);
         AddExecutor(ExecutorType.Activate, CardId.TakingOffTheDustSheet);
         AddExecutor(ExecutorType.Activate, CardId.MirroriteRiteOfTheBackwardGlance);

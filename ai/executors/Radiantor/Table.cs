@@ -14,7 +14,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
         public const int BadPenny = 73594093;
         public const int OnionThatCameUpAgain = 67441435;
         public const int RadiantorDragon = 57774843;
-        public const int KnockingUpTheNeighbours = 32807846;
+        public const int KnockingAtEveryDoor = 32807846;
         public const int RadiantorReveille = 94886282;
         public const int RadiantorColdWash = 691925;
         public const int CarterWhoGivesALift = 25259669;
@@ -47,7 +47,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, RadiantorDragon, DefaultCard53129443);
         AddExecutor(ExecutorType.SpSummon, RadiantorDragon);
 
-        AddExecutor(ExecutorType.Activate, KnockingUpTheNeighbours, Card32807846Effect);
+        AddExecutor(ExecutorType.Activate, KnockingAtEveryDoor, Card32807846Effect);
         AddExecutor(ExecutorType.Activate, RadiantorReveille, Card94886282Effect);
         AddExecutor(ExecutorType.Activate, RadiantorColdWash, Card691925Effect);
         AddExecutor(ExecutorType.Summon, CarterWhoGivesALift, Card25259669Summon);
