@@ -10,11 +10,19 @@ public sealed partial class FrameLoop
     /// <summary>The highest frame rate while <see cref="IsUnseen"/>. Duels, downloads and rooms go on with it.</summary>
     private const int UnseenRate = 20;
 
+    /// <summary>The highest frame rate while <see cref="IsStill"/>: without a limit, a picture that stands still would keep a core busy.</summary>
+    private const int StillRate = 500;
+
     /// <summary>The target frame rate of <see cref="Run"/>; 0 is unlimited.</summary>
     public int FrameRate { get; set; } = 60;
 
     /// <summary>Nobody sees the frames at the moment, so that few are enough.</summary>
     public bool IsUnseen { get; set; }
+
+    /// <summary>The last frame left the picture as it was.</summary>
+    public bool IsStill { get; set; }
+
+    private int Limit => IsUnseen ? UnseenRate : IsStill ? StillRate : int.MaxValue;
 
     /// <summary>Runs frames in real time until somebody calls <see cref="Stop"/>.</summary>
     public void Run()
@@ -27,8 +35,7 @@ public sealed partial class FrameLoop
             var now = watch.Elapsed.TotalSeconds;
             Step(Math.Min(now - last, MaxFrameTime));
             last = now;
-            if (FrameRate <= 0) continue;
-            next = NextDue(next, now, IsUnseen ? Math.Min(FrameRate, UnseenRate) : FrameRate);
+            next = NextDue(next, now, FrameRate > 0 ? Math.Min(FrameRate, Limit) : Limit);
             SleepUntil(next, watch);
         }
     }

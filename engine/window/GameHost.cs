@@ -103,7 +103,8 @@ public sealed class GameHost : IDisposable
         FollowTyping();
         loop.IsUnseen = Window.IsHidden;
         if (Window.IsHidden) return;
-        if (!composer.Compose(Passes.Collect(), Window.Width, Window.Height, (float)loop.Clock.Time)) return;
+        loop.IsStill = !composer.Compose(Passes.Collect(), Window.Width, Window.Height, (float)loop.Clock.Time);
+        if (loop.IsStill) return;
         Drawn?.Invoke();
         Window.Present();
     }

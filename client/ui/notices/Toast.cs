@@ -16,7 +16,6 @@ public sealed class Toast : Component, IFlat, IPointerClick
     private const float PadY = 16;
     private const float OffScreenX = 560;
     private const double DwellTime = 4.5;
-    private const double SecondsPerLetter = 0.1;
     private const double SlideTime = 0.28;
     private const double QuickTime = 0.14;
 
@@ -25,7 +24,6 @@ public sealed class Toast : Component, IFlat, IPointerClick
     private Tween? move;
     private Tween? dwell;
     private bool dismissed;
-    private int letters;
 
     public float Height { get; private set; }
 
@@ -36,7 +34,6 @@ public sealed class Toast : Component, IFlat, IPointerClick
         Node.Get<ChamferedPanel>()!.Tint = ToastStack.AccentFor(level);
         var label = Node.GetInChildren<Label>().First();
         label.Text = message;
-        letters = message.Length;
         Height = MathF.Max(MinHeight, label.PreferredSize(TextWidth).Y + 2 * PadY);
         Rect!.SizeDelta = new Vector2(Width, Height);
         Rect.AnchoredPosition = new Vector2(OffScreenX, owner.StartOf(this));
@@ -47,7 +44,7 @@ public sealed class Toast : Component, IFlat, IPointerClick
         slide?.Kill();
         slide = Rect!.AnchoredXTo(pile!.RestingX, SlideTime).Eased(Ease.OutCubic).OnRealTime();
         dwell?.Kill();
-        dwell = Tween.Wait(Math.Max(DwellTime, SecondsPerLetter * letters)).For(this).OnRealTime().OnComplete(() => Dismiss(immediate: false));
+        dwell = Tween.Wait(DwellTime).For(this).OnRealTime().OnComplete(() => Dismiss(immediate: false));
     }
 
     internal void MoveTo(float y)

@@ -91,7 +91,7 @@ public sealed class SettingRowTests : IDisposable
         Row("FPS").slider!.Value = 1;
         Assert.Equal(30, game.Program.Tree.Loop.FrameRate);
         Row("FPS").slider!.Value = 0;
-        Assert.Equal(500, game.Program.Tree.Loop.FrameRate); // none at all would keep a core busy
+        Assert.Equal(0, game.Program.Tree.Loop.FrameRate);
         Row("BGM").slider!.Value = 7;
         Row("SE").slider!.Value = 6;
         Row("Voice").slider!.Value = 10;

@@ -12,11 +12,8 @@ public static class DisplaySettings
     /// <summary>The size of the shadow map by shadow level. Without a map, things have a soft dark patch below them.</summary>
     private static readonly int[] ShadowMaps = [0, 512, 1024, 2048, 4096];
 
-    /// <summary>As fast as the fastest screens. With no limit at all, a picture that stands still would keep a core busy.</summary>
-    private const int NoLimit = 500;
-
-    /// <summary>The most frames a second.</summary>
-    public static int FrameRate => (int)Config.Get(ClientOptions.FPS) is > 0 and var limit ? limit : NoLimit;
+    /// <summary>Frames a second; 0 is no limit.</summary>
+    public static int FrameRate => Math.Max(0, (int)Config.Get(ClientOptions.FPS));
 
     private static Program Game => Program.instance;
 

@@ -37,15 +37,6 @@ public sealed class ToastTests
     }
 
     [Fact]
-    public void A_long_notice_stays_until_it_can_be_read()
-    {
-        using var game = new TestGame();
-        Show(game, Long, Short);
-        game.Wait(6);
-        Assert.Equal([Long], Texts(game));
-    }
-
-    [Fact]
     public void Over_a_screen_with_tools_at_the_right_they_pile_up_at_its_foot()
     {
         using var game = new TestGame();
