@@ -16,6 +16,7 @@ public sealed partial class DuelState
         Setup.sideReference = new Deck();
         foreach (var side in Sides) side.BeginTurn();
         ClearChain();
+        summoned.Clear();
         fallen.Clear();
         duelEnded = deckReserved = cantCheckGrave = inPendulumSummon = false;
         cookie_matchKill = DisabledZones = MarkedZones = 0;

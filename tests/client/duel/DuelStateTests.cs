@@ -220,6 +220,9 @@ public sealed class DuelStateTests : IDisposable
         foreach (var zone in new[] { 0, 1 }) Apply(new Move(5, Zone(zone), new CardPlace(0, CardLocation.Grave, zone), 0));
         DeclareSpecial(2);
         Assert.EndsWith("” is Special Summoned", state.ES_hint);
+        Apply(new Start(0, false, 5, 8000, 8000, 10, 0, 10, 0)); // somebody has surrendered meanwhile
+        DeclareSpecial(2);
+        Assert.EndsWith("” is Special Summoned", state.ES_hint);
     }
 
     [Fact]
