@@ -58,8 +58,10 @@ public sealed class TimelineHelper(DuelSession session)
     /// <summary>The part of a synchro monster's level that its tuners bring.</summary>
     public static int GetTunerLevel(Card monster, IReadOnlyList<GameCard> materials)
     {
-        var firstValuesFit = materials.Sum(card => card.levelForSelect_1) == monster.Level;
-        var selected = materials.Where(card => card.data.HasType(CardType.Tuner)).Sum(card => firstValuesFit ? card.levelForSelect_1 : card.levelForSelect_2);
+        var (first, second) = SumSelection.GetSelectLevelSum(materials);
+        var isSelected = first == monster.Level || second == monster.Level; // else the values are left from another question
+        var selected = materials.Where(card => isSelected && card.data.HasType(CardType.Tuner))
+            .Sum(card => first == monster.Level ? card.levelForSelect_1 : card.levelForSelect_2);
         if (selected != 0) return selected;
         var printed = materials.Select(card => card.GetValidData()).Where(data => data.HasType(CardType.Tuner)).Sum(data => data.Level);
         return printed != 0 || materials.Count == 0 ? printed : materials[0].GetValidData().Level;

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Tests.Client;
 
@@ -72,6 +73,17 @@ public sealed class SelectionTests
     [InlineData(0, 1, 3, "0/3")]
     public void Material_that_is_taken_card_by_card_is_counted(int chosen, int min, int max, string progress) =>
         Assert.Equal(progress, new StepSelection(Cards("0 0 0"), 3 - chosen, finishable: false, min, max).Progress);
+
+    [Theory]
+    [InlineData("2|4 5", 2)]
+    [InlineData("3|2 5", 2)]
+    [InlineData("1 0", 3)] // left from a question for Tributes
+    public void Tuner_brings_the_level_that_it_was_chosen_for(string values, int level)
+    {
+        var materials = Cards(values);
+        materials[0].SetData(new Card { Id = 1, Type = (int)CardType.Tuner, Level = 3 });
+        Assert.Equal(level, TimelineHelper.GetTunerLevel(new Card { Level = 7 }, materials));
+    }
 
     private static string Marks(CardSelection selection) =>
         string.Concat(selection.Cards.Select((_, i) => selection.IsPicked(i) ? 'x' : selection.CanPick(i) ? 'o' : '-'));
