@@ -77,7 +77,7 @@ public sealed partial class KelCore
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);
         RecipeBoardSnapshot.WarmForDuel();
         Hud.CardDescription.Rehearse();
-        Hud.ShowPlayersAhead(isSeen: Game.ui_.Cover?.Get<SeatedDuelists>() is not null);
+        Hud.ShowPlayersAhead(isSeen: Setup.NeedVoice || Game.ui_.Cover?.Get<SeatedDuelists>() is not null); // they speak before the decks lie there
         TableBuilt?.Invoke(session);
     }
 }

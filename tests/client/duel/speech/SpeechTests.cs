@@ -122,6 +122,17 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         Assert.Equal("Oh, no!", duel.Hud.FarSpeech.Node.GetInChildren<ChatItemHandler>().First().Line.Text);
     }
 
+    [Fact]
+    public void Voices_that_open_a_replay_are_seen_too()
+    {
+        using var duel = new TestDuel(KelCore.Condition.Replay);
+        Config.Set(ModeOptions.Voice.In(DuelMode.Replay), true);
+        duel.Open();
+        duel.Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
+        WaitUntil(() => duel.Hud.FarSpeech.Node.GetInChildren<ChatItemHandler>().Any(), duel.Step);
+        Assert.Equal((1, false), (duel.Hud.CG!.Opacity, duel.Hud.Buttons.Active));
+    }
+
     [Theory]
     [InlineData("V0901_01_00_00", true)]
     [InlineData("V0901_01_00_77", false)]
