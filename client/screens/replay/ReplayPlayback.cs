@@ -29,7 +29,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
 
     private bool PlayClassic(ReplayInfo info)
     {
-        if (Simulate(info) is not { } packages)
+        if (ReplayReader.ExtractInnerReplay(info.filePath, legacyZrp: true) is not { } replay || Simulate(info, replay) is not { } packages)
             return Refuse(Loc.Text(diverged.Contains(info.Version)
                 ? "This replay can't be played again: cards or rules have changed."
                 : "This replay is incomplete."));
@@ -42,9 +42,10 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         var recorded = TcpHelper.ReadPackagesInRecord(info.filePath);
         if (!recorded.Exists(package => package.Id == GameMessage.ReloadField || package.TryRead(out Start _)))
             return Refuse(Loc.Text("This replay is incomplete."));
-        if (godView && !diverged.Contains(info.Version))
+        // Whoever left early, or only watched, may have a record without the replay from the server.
+        if (godView && !diverged.Contains(info.Version) && ReplayReader.ExtractInnerReplay(info.filePath, legacyZrp: false) is { } replay)
         {
-            if (Simulate(info, recorded) is { } packages)
+            if (Simulate(info, replay, recorded) is { } packages)
             {
                 // A surrender or a timeout is no answer to the engine: only the record knows of it.
                 if (!packages.Exists(IsWin)) packages.AddRange(recorded.Where(IsWin).Take(1));
@@ -58,14 +59,14 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         return Push(info, recorded, godView: false, recorded);
     }
 
-    /// <summary>Null if the file has no classic replay, or the engine cannot follow it, or another duel comes of it than the recorded one.</summary>
-    private List<Package>? Simulate(ReplayInfo info, List<Package>? recorded = null)
+    /// <summary>Null if the engine cannot follow the classic replay, or another duel comes of it than the recorded one.</summary>
+    private List<Package>? Simulate(ReplayInfo info, byte[] replay, List<Package>? recorded = null)
     {
-        if (diverged.Contains(info.Version) || ReplayReader.ExtractInnerReplay(info.filePath, info.legacyZrp) is not { } file) return null;
+        if (diverged.Contains(info.Version)) return null;
         try
         {
             using var thimble = new ThimbleKel();
-            var record = thimble.GetZRP3dBuffer(ZRP.Read(file), info.nearSeat);
+            var record = thimble.GetZRP3dBuffer(ZRP.Read(replay), info.nearSeat);
             if (!thimble.Host.err && TcpHelper.GetPackages(record) is var packages && (recorded is null || IsSameCourse(packages, recorded))) return packages;
             diverged.Add(info.Version);
         }

@@ -88,7 +88,7 @@ public sealed class ReplayPlaybackTests : IDisposable
         (string File, byte[] Bytes, bool Plays, string Notice)[] cases =
         [
             ("whole.zrp", Classic, true, ""),
-            ("cut.zrp3d", record[..(record.Length / 2)], true, "Could not re-simulate"),
+            ("cut.zrp3d", record[..(record.Length / 2)], true, ""),
             ("changed.zrp3d", DuelRecordFile.Write(changed), true, "Could not re-simulate"),
             ("another.zrp3d", DuelRecordFile.Write(another), true, "Could not re-simulate"),
             ("chat.zrp3d", DuelRecordFile.Write([.. ReplayReader.ReadPackets(record), new(DuelRecordFile.Chat, [1])]), true, ""),
@@ -103,6 +103,7 @@ public sealed class ReplayPlaybackTests : IDisposable
             game.Notices.Clear();
             var name = Path.GetFileNameWithoutExtension(file);
             Assert.Equal((file, plays), (file, file.EndsWith(".zrp") ? DuelLauncher.PlayReplay(name) : Screen.Launch(LaunchArguments.Read(["-r", name]))));
+            Assert.Equal(notice == "", game.Notices.Count == 0);
             Assert.Contains(notice, string.Concat(game.Notices));
             if (!plays) continue;
             Until(() => Kelcore.GetUI<KelCoreUI>() is { Result.Node.Active: true } && KelCore.duelEnded);
