@@ -91,10 +91,13 @@ public sealed class AppearanceTests : IDisposable
     public void The_detail_shows_the_last_choice_and_a_frame_over_the_seats_face()
     {
         looks.OpenAppearance(Appearance.Condition.Duel);
+        looks.Tab("Frame"); // with the face before
         looks.Choose("Face", 1010005);
         looks.Choose("Protector", 1070009);
         looks.Choose("Frame", 1030004);
         looks.Until(() => !View.IsLoadingPictures);
+        var faces = View.Tiles.SelectMany(tile => tile.Node.GetInChildren<Picture>()).Select(picture => picture.Texture?.Name ?? "");
+        Assert.Equal(["ProfileIcon1010005_L_HD"], faces.Where(name => name.StartsWith("ProfileIcon", StringComparison.Ordinal)).Distinct());
 
         Assert.StartsWith("ProfileIcon1010005", View.Detail.Image.Texture!.Name, StringComparison.Ordinal);
         Assert.StartsWith("ProfileFrame1030004", View.Detail.Image.Material!.GetTexture(TextureManager.FrameTexture)!.Name, StringComparison.Ordinal);

@@ -95,7 +95,9 @@ public sealed class AppearanceUI : ChooserUI
 
     private void ShowItems(AppearancePage page)
     {
-        var tiles = ShowTiles(page.Name, () => page.Options().Select(MakeTile));
+        // Frames hang around the seat's face.
+        var pool = page.Kind == Items.ItemType.Frame ? $"{page.Name} {Appearance.player} {AppearancePage.Named("Face")!.Chosen}" : page.Name;
+        var tiles = ShowTiles(pool, () => page.Options().Select(MakeTile));
         if (Appearance.player.StartsWith('0'))
         {
             foreach (var tile in tiles.Where(tile => tile.Option.IsOpponentOnly)) tile.Node.Active = false;
