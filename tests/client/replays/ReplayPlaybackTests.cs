@@ -20,7 +20,7 @@ public sealed class ReplayPlaybackTests : IDisposable
         game.UntilDuel();
         Until(() => Kelcore.Session.IsPromptOpen && KelCore.turns > 1);
         Kelcore.ActionSurrender();
-        Until(() => Screen.Library.List().Count == 1);
+        Until(() => game.Program.room.duelEnded && Screen.Library.List().Count == 1); // the decks come after the result
         Leave();
         played = Screen.Library.Scan(Screen.Library.List()[0]);
         game.Notices.Clear();

@@ -79,7 +79,7 @@ public sealed class TagReplayTests : IDisposable
         {
             game.Program.TimeScale = 50;
             if (player is not null && session.IsPromptOpen) session.SendReturn(player.AnswerTo(prompt).ToArray());
-            return KelCore.duelEnded && game.Program.replay.Library.List().Count == 1;
+            return KelCore.duelEnded && game.Program.room.duelEnded && game.Program.replay.Library.List().Count == 1; // has the decks, too
         });
         seen.Add($"{KelCore.duelResult}");
         Kelcore.OnExit();
