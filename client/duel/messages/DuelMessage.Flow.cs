@@ -115,7 +115,6 @@ public sealed partial class DuelMessage
         Session.surrendered = Session.tagSurrendered = Session.inputMode = false;
         Session.InFlight.Clear();
         Stage.CardEffects.EndChain();
-        RoomServant.JoinWithReconnect = false;
         Game.kelcore.returnAction = null;
         Game.kelcore.GreenBackgroundOff();
         Config.Set(ClientOptions.MateViewTips, "0");

@@ -10,9 +10,6 @@ namespace Corvane3.UI;
 /// <summary>The server's packets about the duel, and the handover to the duel screen.</summary>
 public sealed partial class RoomServant
 {
-    /// <summary>The first message of the announced duel has come.</summary>
-    private bool isDueling;
-
     /// <summary>The turn in which the player has joined a running duel; otherwise 0.</summary>
     private int joinedTurn;
 
@@ -22,14 +19,10 @@ public sealed partial class RoomServant
     public void StocMessage_DuelStart()
     {
         Trace("DuelStart");
+        stage = IsBetweenDuels ? Stage.NextOpening : Stage.FirstOpening;
         awaited = null;
         sideDeadline = null;
-        needSide = false;
-        sideWaitingObserver = false;
-        joinWithReconnect = true;
         duelEnded = false;
-        HasBegun = true;
-        isDueling = false;
         joinedTurn = 0;
         if (origin == RoomOrigin.HandTest)
         {
@@ -56,17 +49,18 @@ public sealed partial class RoomServant
     public void StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {
         var package = Package.Parse(message);
-        if (!isDueling) Game.ui_.Holders.Interrupt();
+        var isFirst = stage != Stage.Dueling;
+        if (isFirst) Game.ui_.Holders.Interrupt();
         ShowKelCore();
-        if (!isDueling) Game.kelcore.Session.JoinedTurn = joinedTurn;
-        if (!isDueling && package.TryRead(out Win end)) package = Package.Of(AtTable(end));
-        (IsBetweenDuels, isDueling) = (false, true);
+        if (isFirst) Game.kelcore.Session.JoinedTurn = joinedTurn;
+        if (isFirst && package.TryRead(out Win end)) package = Package.Of(AtTable(end));
+        stage = Stage.Dueling;
         Game.kelcore.AddPackage(package);
     }
 
     public void StocMessage_DuelEnd()
     {
-        var hasComeTooLate = HasBegun && !isDueling && !IsBetweenDuels && !State.Self.IsDuelist;
+        var hasComeTooLate = stage == Stage.FirstOpening && !State.Self.IsDuelist;
         if (hasComeTooLate) Notify.Done(Loc.Text("The duel in this room is over. Join again when the host has opened a new one."));
         duelEnded = true;
         TcpHelper.StoreLateReplays();
@@ -76,15 +70,12 @@ public sealed partial class RoomServant
 
     public void StocMessage_ChangeSide()
     {
-        var isResultToCome = isDueling; // also of a duel that the opponent gave up while it was still opening here
+        var isBack = JoinWithReconnect; // in a match that was left: there is no result to go on from
         TcpHelper.StoreLateReplays();
-        needSide = true;
-        IsBetweenDuels = true;
-        isThrowing = false;
-        isDueling = false;
+        stage = Stage.SideDecking;
         deckBeforeSiding = TcpHelper.deck;
         Realize();
-        if (KelCore.condition != KelCore.Condition.Duel || joinWithReconnect && !isResultToCome) Game.kelcore.OnDuelResultConfirmed(false);
+        if (KelCore.condition != KelCore.Condition.Duel || isBack) Game.kelcore.OnDuelResultConfirmed(false);
     }
 
     public void StocMessage_TimeLimit(Net.FromServer.TimeLimit time) => Game.kelcore.StocMessage_TimeLimit(time);
@@ -94,7 +85,7 @@ public sealed partial class RoomServant
     public void StocMessage_WaitingSide()
     {
         TcpHelper.StoreLateReplays();
-        (sideWaitingObserver, IsBetweenDuels, isDueling) = (true, true, false);
+        stage = Stage.SideDecking;
         Realize();
         MessageManager.Cast(Loc.Text("Waiting for both players to set their Side Decks."));
     }

@@ -34,8 +34,8 @@ public sealed partial class RoomServant
     public void StocMessage_JoinGame(JoinGame room)
     {
         State.Apply(room);
-        duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = false;
-        HasBegun = IsBetweenDuels = knowsGuests = isClosedByHost = false;
+        stage = Stage.Lobby;
+        duelEnded = wasReadySent = wasStartSent = knowsGuests = isClosedByHost = false;
         ResetMatch();
         awaited = null;
         coreShowing = 0;

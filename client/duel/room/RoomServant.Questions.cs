@@ -12,9 +12,6 @@ public sealed partial class RoomServant
     /// <summary>Counts questions; a popup closes when its number is no longer the current one.</summary>
     private int question;
 
-    /// <summary>The first turn is being decided by a throw, and not by the last duel of a match.</summary>
-    private bool isThrowing;
-
     /// <summary>Who has to answer before the duel can begin, as far as this is known here.</summary>
     private RoomSeat? awaited;
 
@@ -26,7 +23,6 @@ public sealed partial class RoomServant
 
     public void StocMessage_SelectHand()
     {
-        isThrowing = true;
         awaited = null;
         if (!ChoosesHand)
         {
@@ -58,7 +54,7 @@ public sealed partial class RoomServant
             return;
         }
         WaitFor(State.Self);
-        string[] texts = [isThrowing ? "You Won the Throw" : "Choose Your Turn", "Do you want to go first?", "Go First", "Go Second"];
+        string[] texts = [IsBetweenDuels ? "Choose Your Turn" : "You Won the Throw", "Do you want to go first?", "Go First", "Go Second"];
         Ask<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
         {
             popup.args = [.. texts.Select(text => Loc.Text(text))];

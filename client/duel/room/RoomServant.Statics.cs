@@ -5,7 +5,7 @@ namespace Corvane3.UI;
 /// <summary>The static names by which other screens read the program's one room.</summary>
 public sealed partial class RoomServant
 {
-    private bool needSide, joinWithReconnect, sideWaitingObserver, soloLockHand;
+    private bool soloLockHand;
     private int coreShowing;
 
     [Contract] public static uint LFList => Room.Settings.BanlistHash;
@@ -49,13 +49,13 @@ public sealed partial class RoomServant
     public static bool FromHandTest => Origin == RoomOrigin.HandTest;
 
     /// <summary>The server allows side-deck changes before the next duel of the match.</summary>
-    public static bool NeedSide { get => Game.room.needSide; set => Game.room.needSide = value; }
+    public static bool NeedSide => Game.room.stage == Stage.SideDecking && Room.Self.IsDuelist;
 
-    /// <summary>The server has announced a duel whose first message has not been shown yet.</summary>
-    public static bool JoinWithReconnect { get => Game.room.joinWithReconnect; set => Game.room.joinWithReconnect = value; }
+    /// <summary>The server has announced a duel whose first message has not come yet.</summary>
+    public static bool JoinWithReconnect => Game.room.stage is Stage.FirstOpening or Stage.NextOpening;
 
     /// <summary>The duelists are changing their side decks while we watch.</summary>
-    public static bool SideWaitingObserver { get => Game.room.sideWaitingObserver; set => Game.room.sideWaitingObserver = value; }
+    public static bool SideWaitingObserver => Game.room.stage == Stage.SideDecking && !Room.Self.IsDuelist;
 
     /// <summary>The player is asked for a hand even with "AutoRPS".</summary>
     public static bool SoloLockHand { get => Game.room.soloLockHand; set => Game.room.soloLockHand = value; }

@@ -10,6 +10,7 @@ namespace Corvane3.UI;
 public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
 {
     private RoomOrigin origin;
+    private Stage stage;
     private bool wasReadySent;
     private bool wasStartSent;
 
@@ -21,23 +22,26 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     /// <summary>A room could not be hosted or joined, which the player has been told.</summary>
     public event Action? LaunchFailed;
 
+    /// <summary>What the room is busy with. A duel opens from its announcement to its first message; only matches know the last two stages.</summary>
+    private enum Stage { Lobby, FirstOpening, Dueling, SideDecking, NextOpening }
+
     public RoomState State { get; } = new();
 
     /// <summary>The server has ended the duel or the match, or has gone.</summary>
     public bool duelEnded { get; set; }
 
     /// <summary>The host has started: seats and decks are fixed.</summary>
-    public bool HasBegun { get; private set; }
+    public bool HasBegun => stage != Stage.Lobby;
 
     /// <summary>True from the end of a match's duel to the first message of the next. The duel screen may still show the result.</summary>
-    public bool IsBetweenDuels { get; private set; }
+    public bool IsBetweenDuels => stage is Stage.SideDecking or Stage.NextOpening;
 
     /// <summary>What the room waits for, in words.</summary>
     public string Status => Awaited is { } name ? Loc.Text("Waiting for [?]", name) : Loc.Text(this switch
     {
         { duelEnded: true } => "The duel is over",
-        { needSide: true } or { sideWaitingObserver: true } => "Changing Side Decks",
-        { IsBetweenDuels: true, State.Self.IsDuelist: true, IsAwaited: false } => "Waiting for your opponent",
+        { stage: Stage.SideDecking } => "Changing Side Decks",
+        { stage: Stage.NextOpening, State.Self.IsDuelist: true, IsAwaited: false } => "Waiting for your opponent",
         { HasBegun: true, origin: not RoomOrigin.Solo } => "The duel is about to begin",
         { State.Self.IsDuelist: false } => "You are watching",
         { origin: RoomOrigin.Solo } => DeckKey.InUse.Exists ? "Shuffling…" : "Choose a deck",
@@ -67,7 +71,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
 
     /// <summary>A duel is about to begin. Whoever leaves a room of several people now has lost it, and a match as a whole.</summary>
     public bool IsDuelWaiting =>
-        (IsBetweenDuels || HasBegun && !isDueling && origin is RoomOrigin.Remote or RoomOrigin.LocalHost)
+        (IsBetweenDuels || stage == Stage.FirstOpening && origin is RoomOrigin.Remote or RoomOrigin.LocalHost)
         && !duelEnded && State.Self.IsDuelist && TcpHelper.Connected;
 
     /// <summary>Whether others than this program's own AIs are in the room that it hosts.</summary>

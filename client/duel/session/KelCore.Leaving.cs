@@ -27,7 +27,6 @@ public sealed partial class KelCore
     /// <summary>Goes on when the player wants to: by hand in the middle of a duel, or from its result.</summary>
     public void OnDuelResultConfirmed(bool manual)
     {
-        RoomServant.JoinWithReconnect = false;
         if (Setup.condition == Condition.Watch) StopWatching(manual);
         else if (IsSurrenderUnanswered) AskToLeave();
         else if (DuelEndNeedExit()) Leave();
@@ -81,14 +80,12 @@ public sealed partial class KelCore
 
     private static void ChangeSideDeck()
     {
-        RoomServant.NeedSide = false;
         MessageManager.Cast(Loc.Text("The card history shows what your opponent played in the last duel."));
         Nav.ToSideDeck();
     }
 
     private void Leave()
     {
-        RoomServant.NeedSide = RoomServant.SideWaitingObserver = false;
         CloseSubScreen();
         OnExit();
     }
