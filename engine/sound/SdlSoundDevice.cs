@@ -18,6 +18,12 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
 
     private const int MillisecondsBetweenDeliveries = 5;
 
+    /// <summary>The sound server is gone if no device has taken samples for so long. A virtual one can need 2 s before it takes its first.</summary>
+    private const int MillisecondsUntilLost = 4000;
+
+    /// <summary>Closing a device waits for a suspended sound server. The end of the game does not.</summary>
+    private const int MillisecondsToClose = 1000;
+
     /// <summary>The system adds music and sounds, so they leave room for each other.</summary>
     private const float Gain = 0.8f;
 
@@ -26,26 +32,30 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     private Thread? supplier;
     private volatile bool isClosing;
     private bool isReady;
-    private int[]? devicesThatFailed;
+    private int devicesThatFailed = -1;
     private long failedAt;
 
-    public bool IsOpen => supplier is not null;
+    public bool IsOpen => supplier is { IsAlive: true };
 
     public bool TryOpen(Mixer mixer)
     {
         if (IsOpen) return true;
+        var isLate = Environment.TickCount64 - failedAt > MillisecondsUntilAskedAgain;
+        if (supplier is not null || isLate) Quit(); // a sound server that has come since is only found anew
         isReady = isReady || SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        var devices = Devices();
-        var isNew = !devices.SequenceEqual(devicesThatFailed ?? [-1]) || Environment.TickCount64 - failedAt > MillisecondsUntilAskedAgain;
-        return isNew && (Open(mixer) || Fail(devices));
+        var devices = CountDevices();
+        return (isLate || devices != devicesThatFailed) && (Open(mixer) || Fail(devices));
     }
 
     public void Dispose()
     {
         isClosing = true;
-        supplier?.Join();
+        if (supplier?.Join(MillisecondsToClose) != false) Quit();
+    }
+
+    private void Quit()
+    {
         supplier = null;
-        Close();
         if (isReady) SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         isReady = false;
     }
@@ -64,6 +74,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
             return false;
         }
         SDL3.SDL_SetAudioDeviceGain(device, Gain);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, SDL3.SDL_GetCurrentAudioDriver()); // another would keep the card from a server that comes back
         supplier = new Thread(() => Supply(mixer)) { Name = "Sound", IsBackground = true };
         supplier.Start();
         return true;
@@ -82,7 +93,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     {
         SDL3.SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_TIME_CRITICAL);
         Span<Vector2> frames = stackalloc Vector2[256];
-        for (; !isClosing; Thread.Sleep(MillisecondsBetweenDeliveries))
+        var heard = Environment.TickCount64;
+        for (; !isClosing && Environment.TickCount64 - heard < MillisecondsUntilLost; Thread.Sleep(MillisecondsBetweenDeliveries))
         {
             while (IsShort(sounds, SoundsAhead))
             {
@@ -95,8 +107,10 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
                 frames.Clear();
                 mixer.AddMusic(frames);
                 Deliver(music, frames);
+                if (CountDevices() > 0) heard = Environment.TickCount64;
             }
         }
+        Close();
     }
 
     private static bool IsShort(SDL_AudioStream* stream, int frames) =>
@@ -108,20 +122,18 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         fixed (Vector2* data = frames) SDL3.SDL_PutAudioStreamData(stream, (nint)data, frames.Length * sizeof(Vector2));
     }
 
-    private static int[] Devices()
+    private static int CountDevices()
     {
-        using var devices = SDL3.SDL_GetAudioPlaybackDevices();
-        var ids = new int[devices?.Count ?? 0];
-        for (var i = 0; i < ids.Length; i++) ids[i] = (int)devices![i];
-        return ids;
+        var count = 0;
+        SDL3.SDL_free(SDL3.SDL_GetAudioPlaybackDevices(&count));
+        return count;
     }
 
-    /// <summary>Notes that these devices failed. They are not asked again for a while: the system's sound library complains aloud every time.</summary>
-    private bool Fail(int[] devices)
+    /// <summary>Notes that so many devices failed. They are not asked again for a while: the system's sound library complains aloud every time.</summary>
+    private bool Fail(int devices)
     {
-        var isKnown = devices.SequenceEqual(devicesThatFailed ?? [-1]);
+        if (devices != devicesThatFailed) Log.Info($"No sound for now: {SDL3.SDL_GetError()}");
         (devicesThatFailed, failedAt) = (devices, Environment.TickCount64);
-        if (!isKnown) Log.Info($"No sound for now: {SDL3.SDL_GetError()}");
         return false;
     }
 }
