@@ -1,10 +1,11 @@
 using Corvane3;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 
 namespace Kestrel.Sandbox;
 
-/// <summary>Shows a board's steps beside the table, one at a time. The arrow keys belong to the table's cursor, which also reaches the buttons here.</summary>
+/// <summary>Shows a board's steps beside the table, one at a time. The arrow keys turn them too.</summary>
 public sealed class SandboxScriptPanel : Component, IFlat
 {
     private IReadOnlyList<SandboxStep> script = [];
@@ -30,5 +31,13 @@ public sealed class SandboxScriptPanel : Component, IFlat
         Counter.Text = Loc.Text("STEP {0} / {1}", index + 1, script.Count);
         (Back.Interactable, Next.Interactable) = (index > 0, index < script.Count - 1);
         Scroll.VerticalPosition = 1;
+    }
+
+    protected override void OnFrame()
+    {
+        if (script.Count < 2 || !Program.instance.kelcore.NeedResponseInput()) return;
+        var keys = Program.instance.Input.Now.Keys;
+        if (keys.WasPressed(Key.Left)) Step(-1);
+        else if (keys.WasPressed(Key.Right)) Step(1);
     }
 }
