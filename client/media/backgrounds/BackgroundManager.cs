@@ -95,7 +95,7 @@ public sealed class BackgroundManager : Manager
 
     internal static string TitleOf(int id)
     {
-        var title = Loc.Text(Titles.GetValueOrDefault(FolderOf(id), Titles[1]));
+        var title = Loc.Text(Titles[FolderOf(id)]);
         return HasOwnPicture(id) ? Loc.Text("My Picture, [?]", title) : title;
     }
 

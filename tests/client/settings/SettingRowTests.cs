@@ -30,8 +30,10 @@ public sealed class SettingRowTests : IDisposable
         Config.Set("DuelAcc", "1333");
         Config.Set("FPS", "0");
         Config.Set("Quality", "5000");
+        Config.Set("Background", "99");
         Open();
-        Assert.Equal(["1.33×", "No limit", "Very High"], new[] { "DuelAcc", "FPS", "Quality" }.Select(label => Row(label).GetModeText()));
+        Assert.Equal(["1.33×", "No limit", "Very High", "Stones at Dusk"],
+            new[] { "DuelAcc", "FPS", "Quality", "Background" }.Select(label => Row(label).GetModeText()));
         var texts = View.Rows.SelectMany(row => new[] { row.Setting.Title, row.Setting.Note }).Where(text => text != "").ToList();
         CloseAndReadFile();
         Assert.Equal(["1333", "0", "5000"], new[] { "DuelAcc", "FPS", "Quality" }.Select(key => Config.Get(key, "")));

@@ -58,7 +58,7 @@ internal static class SystemPage
         new SwitchSetting(ClientOptions.ShowFPS, "Show Frame Rate") { Apply = DisplaySettings.ApplyFrameCounter },
         new ChoiceSetting(ClientOptions.Background, "Change Background", "The scenery behind the menus", Backgrounds, BackgroundName)
         {
-            Apply = DisplaySettings.ApplyBackground,
+            Current = () => $"{BackgroundManager.Chosen}", Apply = DisplaySettings.ApplyBackground,
         });
 
     private static SettingSection Graphics() => new("Graphics",
@@ -130,7 +130,7 @@ internal static class SystemPage
     private static string[] Backgrounds() => ["0", .. BackgroundManager.backgrounds.Select(known => $"{known.Key}")];
 
     private static string BackgroundName(string id) =>
-        id == "0" ? Loc.Text("Random") : BackgroundManager.TitleOf(int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? number : 1);
+        id == "0" ? Loc.Text("Random") : BackgroundManager.TitleOf(int.Parse(id, CultureInfo.InvariantCulture));
 
     private static string[] LanguageFolders()
     {
