@@ -12,7 +12,7 @@ public sealed partial class Deck
     public static string NormalizeDeckFileName(string? deckName)
     {
         var name = deckName?.Trim() ?? "";
-        return name.EndsWith(DeckFiles.Extension, StringComparison.OrdinalIgnoreCase) ? name[..^DeckFiles.Extension.Length] : name;
+        return name.EndsWith(DeckFiles.Extension, StringComparison.OrdinalIgnoreCase) ? NormalizeDeckFileName(name[..^DeckFiles.Extension.Length]) : name;
     }
 
     public static bool IsValidDeckFileName(string deckName) =>

@@ -133,6 +133,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
     [Theory]
     [InlineData("New")]
     [InlineData(" New.ZDK ")]
+    [InlineData("New.zdk.zdk")]
     [InlineData("old")]
     public void A_rename_leaves_one_file_in_the_same_group(string typed)
     {
