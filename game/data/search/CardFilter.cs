@@ -108,18 +108,21 @@ public sealed class CardFilter(IReadOnlyList<long>? filters, Banlist? banlist, s
     private bool Either(CardFilterEntry entry, Func<int, bool> has, Card card) =>
         Is(entry, 0, 3) || this[entry] == (has(card.Id) ? 1 : 2);
 
-    private bool IsWithinLimits(Card card) =>
-        Within(CardFilterEntry.LevelFrom, card.Level)
-        && Within(CardFilterEntry.AttackFrom, card.Attack)
-        && Within(CardFilterEntry.DefenceFrom, card.Defense)
-        && Within(CardFilterEntry.ScaleFrom, card.LScale)
-        && Within(CardFilterEntry.YearFrom, card.year)
-        && (Is(CardFilterEntry.CreditFrom, NoLimit) && Is(CardFilterEntry.CreditTo, NoLimit) || Within(CardFilterEntry.CreditFrom, card.GetCredit()));
+    private bool IsWithinLimits(Card card)
+    {
+        var isMonster = card.HasType(CardType.Monster);
+        return Within(CardFilterEntry.LevelFrom, isMonster ? card.Level : null)
+            && Within(CardFilterEntry.AttackFrom, isMonster ? card.Attack : null)
+            && Within(CardFilterEntry.DefenceFrom, isMonster && !card.HasType(CardType.Link) ? card.Defense : null)
+            && Within(CardFilterEntry.ScaleFrom, card.HasType(CardType.Pendulum) ? card.LScale : null)
+            && Within(CardFilterEntry.YearFrom, card.year)
+            && (Is(CardFilterEntry.CreditFrom, NoLimit) && Is(CardFilterEntry.CreditTo, NoLimit) || Within(CardFilterEntry.CreditFrom, card.GetCredit()));
+    }
 
-    private bool Within(CardFilterEntry from, int value) => JudgeInt((int)this[from], (int)this[from + 1], value);
+    private bool Within(CardFilterEntry from, int? value) => JudgeInt((int)this[from], (int)this[from + 1], value);
 
-    /// <summary>True if the value is within the limits. A single limit means exactly this value.</summary>
-    internal static bool JudgeInt(int min, int max, int raw) => (min, max) switch
+    /// <summary>True if the value is within the limits. A single limit means exactly this value. A card without the value fits none.</summary>
+    internal static bool JudgeInt(int min, int max, int? raw) => (min, max) switch
     {
         (NoLimit, NoLimit) => true,
         (NoLimit, _) => raw == max,

@@ -50,6 +50,9 @@ public sealed class CardFilterTests : IDisposable
     [InlineData(LevelFrom, 7, "200")]
     [InlineData(LevelTo, 3, "300")]
     [InlineData(AttackFrom, -2, "200")]
+    [InlineData(AttackTo, 0, "300 120000000")]              // what has no ATK is not meant
+    [InlineData(DefenceFrom, 0, "100 200 120000000")]
+    [InlineData(ScaleFrom, 0, "")]
     public void An_entry_passes(CardFilterEntry entry, object value, string codes)
     {
         CardRarity.SetRarity(300, CardRarity.Rarity.Gold);
