@@ -15,13 +15,14 @@ public sealed class MultiStringMaster
         else parts[index] = (text, parts[index].Count + count);
     }
 
-    /// <summary>Counts down, or removes, the last part that contains the text.</summary>
+    /// <summary>Counts down, or removes, the part with this text, else the last one that contains it.</summary>
     public void Remove(string text, bool all = false) => Remove(text, all ? int.MaxValue : 1);
 
     public void Remove(string text, int count)
     {
         if (string.IsNullOrWhiteSpace(text)) return;
-        var index = parts.FindLastIndex(part => part.Text.Contains(text, StringComparison.Ordinal));
+        var index = parts.FindIndex(part => part.Text == text);
+        if (index < 0) index = parts.FindLastIndex(part => part.Text.Contains(text, StringComparison.Ordinal));
         if (index < 0) return;
         if (parts[index].Count <= count) parts.RemoveAt(index);
         else parts[index] = (parts[index].Text, parts[index].Count - count);

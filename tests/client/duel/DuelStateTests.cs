@@ -226,6 +226,16 @@ public sealed class DuelStateTests : IDisposable
     }
 
     [Fact]
+    public void A_note_goes_alone_though_another_one_contains_it()
+    {
+        var notes = new MultiStringMaster();
+        notes.Add("Star Counter");
+        notes.Add("Fallen Star Counter", 2);
+        notes.Remove("Star Counter");
+        Assert.Equal("Fallen Star Counter*2\n", notes.managedString);
+    }
+
+    [Fact]
     public void Failing_view_does_not_keep_a_message_from_the_state()
     {
         LoggedErrors.Expect("A listener");
