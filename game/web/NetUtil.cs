@@ -8,7 +8,9 @@ public static class NetUtil
 {
     /// <summary>The link as it is checked and requested: "http://" is assumed when it names no web scheme.</summary>
     public static string WithScheme(string inputUrl) =>
-        inputUrl.StartsWith("http://", StringComparison.Ordinal) || inputUrl.StartsWith("https://", StringComparison.Ordinal) ? inputUrl : "http://" + inputUrl;
+        inputUrl.StartsWith("http://", StringComparison.OrdinalIgnoreCase) || inputUrl.StartsWith("https://", StringComparison.OrdinalIgnoreCase)
+            ? inputUrl
+            : "http://" + inputUrl;
 
     public static bool IsValidUrl(string? inputUrl) =>
         !string.IsNullOrEmpty(inputUrl) && Uri.TryCreate(WithScheme(inputUrl), UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";

@@ -79,7 +79,7 @@ public sealed class PackDownloadTests : IDisposable
     public void Chunks_land_at_their_offsets()
     {
         using var server = Serve(Server.Ranges);
-        using var transfer = PackTransfer.For(server.Address + "new%20pack.zpk")!;
+        using var transfer = PackTransfer.For($"H{server.Address[1..]}new%20pack.zpk")!; // as a phone's keyboard begins it
         transfer.ChunkSize = (Pack.Length - 1) / 8;
         Run(async () => Assert.True((await transfer.FetchRangesAsync(Pack.Length)).Succeeded));
         transfer.Install();
