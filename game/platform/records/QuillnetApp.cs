@@ -1,9 +1,10 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Corvane3.Net;
 
 /// <summary>An entry of the platform's apps document.</summary>
-public sealed class QuillnetApp
+public sealed partial class QuillnetApp
 {
     public string? id { get; init; }
     public QuillnetNews? news { get; init; }
@@ -12,7 +13,10 @@ public sealed class QuillnetApp
     public static QuillnetApp? ReadOwn(string document)
     {
         // An application without news has an empty array where the others have an object.
-        var apps = Json.Read<QuillnetApp?[]>(document.Replace("\"news\":[]", "\"news\":{}"));
+        var apps = Json.Read<QuillnetApp?[]>(NoNews().Replace(document, "\"news\":{}"));
         return apps.FirstOrDefault(app => app?.id == "zephyro");
     }
+
+    [GeneratedRegex(@"""news""\s*:\s*\[\s*\]")]
+    private static partial Regex NoNews();
 }

@@ -215,7 +215,7 @@ public sealed class PlatformTests : IDisposable
     [Fact]
     public void A_cached_file_is_fetched_once_and_a_broken_one_replaces_nothing()
     {
-        const string apps = """[{"id":"other","news":[]},{"id":"zephyro","news":{"zh-CN":[{"title":"Fog"}]}}]""";
+        const string apps = """[{"id":"other","news": []},{"id":"zephyro","news":{"zh-CN":[{"title":"Fog"}]}}]""";
         platform.Publish("/apps.json", apps);
         platform.Publish("/zephyro-vexillum/lflist.conf", "!Oil\n$oil 100\n");
         platform.Publish("/api/v0/idChangelog.jsonp", """{"201":202}""");
