@@ -54,7 +54,9 @@ public sealed partial class DuelState
 
     private void Reload(int side, FieldSide field)
     {
-        Sides[side].Life = Sides[side].FullLife = field.LifePoints;
+        // A puzzle begins with this field. Any other duel has been running, and began with its full life points.
+        Sides[side].Life = field.LifePoints;
+        Sides[side].FullLife = Setup.inPuzzle ? field.LifePoints : Math.Max(Setup.lpLimit, field.LifePoints);
         foreach (var (zone, (position, materials)) in field.Monsters.Index())
         {
             if (position == 0) continue;
