@@ -33,6 +33,7 @@ public sealed partial class SuperScrollView
     public Node? EnsureIndexVisible(int index)
     {
         if (index < 0 || index >= items.Count) return null;
+        if (windowSize != Window.Size) Refit();
         var top = topPadding + itemHeight * (index / GetColumnCount());
         var range = MathF.Max(Content.SizeDelta.Y - Window.Height, 0);
         var view = range * (1 - scrollRect.VerticalPosition);
@@ -53,7 +54,6 @@ public sealed partial class SuperScrollView
 
     private void Measure()
     {
-        windowSize = Window.Size;
         Content.SizeDelta = new Vector2(0, itemHeight * GetRowsCount() + topPadding + bottomPadding);
         maxShow = Math.Min(items.Count, GetColumnCount() * (extraShow + (int)MathF.Ceiling(Window.Height / itemHeight - Tolerance)));
     }
@@ -68,7 +68,7 @@ public sealed partial class SuperScrollView
     /// <summary>Lays out the list again, since another size of the window may hold more lines and columns.</summary>
     private void Refit()
     {
-        automaticColumns = -1;
+        (automaticColumns, windowSize) = (-1, Window.Size);
         var pool = new Queue<Node>();
         foreach (var item in items) Take(item, pool);
         Measure();

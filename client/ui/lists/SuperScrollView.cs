@@ -122,7 +122,7 @@ public sealed partial class SuperScrollView
         items.Clear();
         gameObjects.Clear();
         Content.SizeDelta = default;
-        automaticColumns = -1;
+        (automaticColumns, windowSize) = (-1, Window.Size);
         (shownFrom, shownTo) = (0, 0);
     }
 

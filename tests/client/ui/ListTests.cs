@@ -79,7 +79,10 @@ public class ListTests : IDisposable
         var list = List(-1);
         list.Print(Rows(100));
         Assert.Equal((3, 21), (list.GetColumnCount(), list.gameObjects.Count));
-        window.Rect!.SizeDelta = new Vector2(700, 950);
+        window.Rect!.SizeDelta = new Vector2(1000, 950);
+        Assert.NotNull(list.EnsureIndexVisible(23));
+        window.Rect.SizeDelta = new Vector2(700, 950);
+        list.RemoveAt(99);
         game.Loop.Step();
         Assert.Equal((2, 24), (list.GetColumnCount(), list.gameObjects.Count));
         Assert.Equal(5000, area.Content!.SizeDelta.Y);
