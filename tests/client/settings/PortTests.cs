@@ -49,6 +49,7 @@ public sealed class PortTests : IDisposable
     [InlineData("6631034.png", true, "Card art “6631034.png” imported.")]
     [InlineData("6631034.png", false, "“6631034.png” was skipped: The file is damaged or of another kind. Get it again, or choose another one.")]
     [InlineData("6631034.mp4", false, "“6631034.mp4” was skipped: The file is damaged or of another kind. Get it again, or choose another one.")]
+    [InlineData("06631034.jpg", true, "Card art “06631034.jpg” imported.")]
     [InlineData("5.jpg", true, "“5.jpg” was skipped: There is no card with the number 5. A card's number stands at its lower edge.")]
     [InlineData("holiday.jpg", true, "“holiday.jpg” was skipped: Name the file by its card's number, such as 52738610.jpg.")]
     public void Card_art_that_is_said_to_be_imported_is_then_shown(string name, bool isPicture, string notice)

@@ -44,11 +44,16 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     public static ImportKind? Of(string path) => Array.Find(All, kind => kind.Endings.Contains(Path.GetExtension(path).ToLowerInvariant()));
 
-    /// <summary>Decks and card art are found by one ending alone.</summary>
-    private bool HasOneEnding => Folder is Program.PATH_DECK or Program.PATH_ALT_ART;
+    private bool IsArt => Folder is Program.PATH_ALT_ART or Program.PATH_VIDEO_ART;
 
-    public string TargetOf(string path) =>
-        DataFolder.Current.PathOf(Folder + (HasOneEnding ? Path.GetFileNameWithoutExtension(path) + Endings[0] : Path.GetFileName(path)));
+    /// <summary>Decks and card art are found by one ending alone, and art by a number without the zeros that cards print before it.</summary>
+    public string TargetOf(string path)
+    {
+        var name = Path.GetFileNameWithoutExtension(path);
+        return DataFolder.Current.PathOf(Folder + (IsArt ? name.TrimStart('0') + Endings[0]
+            : Folder == Program.PATH_DECK ? name + Endings[0]
+            : Path.GetFileName(path)));
+    }
 
     /// <summary>Copies a file to where the game looks for it. Card art of another format becomes a .png.</summary>
     public void Install(string path)
