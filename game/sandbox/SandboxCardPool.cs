@@ -63,7 +63,8 @@ public static class SandboxCardPool
         return [.. Pool.Where(card => text.Matches(card.Name) || searchDescription && text.Matches(card.Desc) || searchId && MatchesId(card.Id, term))];
     }
 
-    private static bool MatchesId(int code, string term) => code.ToString(CultureInfo.InvariantCulture).Contains(term, StringComparison.Ordinal);
+    /// <summary>Goes by the number as cards print it.</summary>
+    private static bool MatchesId(int code, string term) => code.ToString("D8", CultureInfo.InvariantCulture).Contains(term, StringComparison.Ordinal);
 
     private static List<Card> FuzzyScan(List<string>? words) => [.. Pool.Where(card => FuzzyText.Matches(card.SearchName, words))];
 

@@ -51,12 +51,13 @@ public sealed class SearchTerm
     public bool Matches(string? source) =>
         !string.IsNullOrEmpty(source) && !Empty && (MatchesPattern(source) || TextFolding.Contains(Comparable(source), wanted));
 
-    /// <summary>Whether the term is exactly this code, in digits of any width.</summary>
+    /// <summary>Whether the term is exactly this code, in digits of any width, with or without the zeros that cards print before it.</summary>
     public bool MatchesCode(int code)
     {
         if (Empty || isAscii && !Raw.All(char.IsAsciiDigit)) return false;
         var digits = code.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        return isAscii ? digits == Raw : TextFolding.AreEqual(digits, Raw);
+        var number = Raw.TrimStart('0', '０');
+        return isAscii ? digits == number : TextFolding.AreEqual(digits, number);
     }
 
     private bool Matches(string? source, string? foldedSource)

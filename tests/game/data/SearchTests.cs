@@ -25,6 +25,7 @@ public sealed class SearchTests : IDisposable
     [InlineData("@", "")]
     [InlineData("300", "300")]
     [InlineData("３００", "300")]
+    [InlineData("00000300", "300")]         // as the card prints it
     [InlineData("30", "")]
     [InlineData("かめ", "400")]             // the card is written in the other kana
     [InlineData("(", "")]
