@@ -104,11 +104,12 @@ public static class UserInput
     public static Camera? CameraMain => Program.Current?.Tree.Space.MainCamera;
 
     /// <summary>
-    /// The thing in space under the pointer, unless something of the interface lies over it. A finger that comes down has hovered nothing before.
+    /// The thing in space under the pointer, unless something of the interface lies over it. A press looks for itself: what was hovered before may be
+    /// something else, or nothing.
     /// </summary>
     public static Node? HoverObject =>
         CameraMain is { IsActive: true } camera && camera.Node.Get<Picker>() is { } picker
-        && (Reader is { TouchBegan: true } ? picker.Pick(MousePos) : picker.Hovered) is { } node && node.Alive() ? node : null;
+        && (MouseLeftDown || Now.Mouse.WasPressed(MouseButton.Right) ? picker.Pick(MousePos) : picker.Hovered) is { } node && node.Alive() ? node : null;
 
     /// <summary>Pixels that the pointer may go before it drags something. A finger trembles more than the mouse.</summary>
     public static float DragThreshold(float ofMouse) =>

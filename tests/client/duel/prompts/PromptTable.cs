@@ -73,7 +73,7 @@ internal sealed class PromptTable : IDisposable
 
     public void Dispose() => Duel.Dispose();
 
-    private Vector2 PixelOf(string thing)
+    public Vector2 PixelOf(string thing)
     {
         if (thing is "next" or "end")
         {

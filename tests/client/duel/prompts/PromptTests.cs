@@ -341,6 +341,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_right_button_shows_the_card_that_the_mouse_has_reached_in_the_same_frame()
+    {
+        table.Duel.Send(new SelectIdleCmd { Player = Me, CanEndTurn = true });
+        table.Duel.CatchUp();
+        var user = table.Duel.Game.User;
+        user.MovePointer(table.PixelOf("mine0"));
+        user.SetMouse(MouseButton.Right, true);
+        table.Duel.Step();
+        Assert.NotEmpty(table.Duel.Game.Program.Tree.Root.GetInChildren<CardInfoDetail>());
+    }
+
+    [Fact]
     public void The_frame_of_the_keys_is_there_only_while_something_can_be_chosen()
     {
         table.Duel.Send(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true });
