@@ -95,7 +95,10 @@ internal sealed partial class Chain(ManagedDuel duel)
                 if (!happening.Concerns(effect) || !IsUsable(effect, effect.Owner, happening, isOpen: false)) continue;
                 using var use = Ask(effect, effect.Owner, happening);
                 duel.Effects.CountUse(effect, effect.Owner, duel.Turn);
+                var outer = duel.Ask.Watcher;
+                duel.Ask.Watcher = effect.Source;
                 await Run(effect.Operation, use.Activation);
+                duel.Ask.Watcher = outer;
             }
         }
         duel.Events.IsAftermath = wasAftermath;

@@ -16,7 +16,7 @@ internal sealed partial class Prompts
     {
         max = Math.Min(max, Math.Min(offered.Count, MaxChosen));
         min = Math.Min(min, max);
-        Hint(player, (int)why);
+        Hint(player, why);
         TellSelectCard(player, offered, min, max, cancelable);
         while (true)
         {
@@ -31,7 +31,7 @@ internal sealed partial class Prompts
     /// <summary>Chooses tributes that together count for enough. False when the player declined.</summary>
     public async Step<bool> Tributes(int player, CardGroup offered, int needed, CardGroup chosen)
     {
-        Hint(player, (int)SelectFor.Tribute);
+        Hint(player, SelectFor.Tribute);
         TellSelectTribute(player, offered, needed);
         while (true)
         {
@@ -50,7 +50,7 @@ internal sealed partial class Prompts
     /// </summary>
     public async Step<Card?> CardOrDone(int player, CardGroup offered, CardGroup chosen, bool mayFinish, bool mayCancel, int min, int max, SelectFor why)
     {
-        Hint(player, (int)why);
+        Hint(player, why);
         TellSelectUnselect(player, offered, chosen, mayFinish, mayCancel, min, max);
         using var picked = duel.Groups.Rent();
         using var all = duel.Groups.Rent();

@@ -63,6 +63,7 @@ internal sealed partial class Prompts
     /// <summary>Takes counters of one kind from the offered cards, as many as asked for in all.</summary>
     public async Step Counters(int player, int type, int amount, CardGroup offered, Cause cause)
     {
+        TellWatcher();
         TellSelectCounter(player, type, amount, offered);
         while (true)
         {

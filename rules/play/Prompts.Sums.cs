@@ -7,7 +7,7 @@ internal sealed partial class Prompts
     /// <summary>Chooses cards whose values add up, together with those that are in already.</summary>
     public async Step Sum(SumQuestion question, CardGroup chosen)
     {
-        Hint(question.Player, (int)question.Why);
+        Hint(question.Player, question.Why);
         TellSelectSum(question);
         while (true)
         {

@@ -25,11 +25,17 @@ internal sealed partial class Prompts(ManagedDuel duel)
     /// <summary>The description of the option for a card's first summon procedure.</summary>
     private const int UsualSummon = 1154;
 
+    /// <summary>
+    /// The card whose effect acts now without being activated. Nobody has seen that, so players are told before its first question.
+    /// </summary>
+    public Card? Watcher { get; set; }
+
     /// <summary>Names the card that the next question is about.</summary>
     public void Mention(int player, Card card) => Hint(player, card.CodeFor(player));
 
     public async Step<bool> YesNo(int player, int description)
     {
+        TellWatcher();
         Messages.Send(new SelectYesNo(player, description));
         return await Index(2) == 1;
     }
@@ -44,6 +50,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
     /// <summary>Returns the index of the chosen text.</summary>
     public async Step<int> Option(int player, int[] descriptions)
     {
+        TellWatcher();
         Messages.Send(new SelectOption(player, descriptions));
         return await Index(descriptions.Length);
     }
@@ -99,6 +106,18 @@ internal sealed partial class Prompts(ManagedDuel duel)
         if (!PlacesAnswer.TryRead(answer.Bytes, 1, out var places)) return null;
         var place = places.Places[0];
         return (Zones.BitOf(player, place) & free) != 0 ? place : null;
+    }
+
+    private void TellWatcher()
+    {
+        if (Watcher is { } card) Messages.Send(new Hint(HintKind.Card, card.Controller, card.Code));
+        Watcher = null;
+    }
+
+    private void Hint(int player, SelectFor why)
+    {
+        TellWatcher();
+        Hint(player, (int)why);
     }
 
     private void Hint(int player, int data) => Messages.Send(new Hint(HintKind.Select, player, data));

@@ -18,7 +18,8 @@ public sealed partial class DuelState
         applying = package.Id;
         var onlyInforms = package.Id is GameMessage.Hint or GameMessage.UpdateData or GameMessage.UpdateCard or GameMessage.Waiting;
         isIdle &= onlyInforms || package.Id == GameMessage.ChainSolved;
-        if (!onlyInforms && !package.Id.IsPrompt()) Saver = null;
+        var isCommand = package.Id is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd;
+        if (isCommand || !(onlyInforms || package.Id.IsPrompt())) Saver = Applied = null;
         Cards.BeginBatch();
         try
         {

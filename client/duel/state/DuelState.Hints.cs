@@ -32,15 +32,28 @@ public sealed partial class DuelState
     /// <summary>The card that was last offered to act in place of a destruction, until something else happens than the choice of its price.</summary>
     public GameCard? Saver { get; internal set; }
 
+    /// <summary>The card that the engine has named because its effect applies without being activated, until something else happens.</summary>
+    public GameCard? Applied { get; private set; }
+
     private void TakeHint(Hint hint)
     {
         var kind = hint.Type;
         change.Side = Setup.LocalPlayer(hint.Player);
         (Es_selectMSGHintType, Es_selectMSGHintPlayer, Es_selectMSGHintData) = (kind, change.Side, hint.Data);
+        if (kind == HintKind.Card) Applied = CardOf(hint.Data);
         if (kind == HintKind.Zone) MarkedZones |= Setup.LocalZones(hint.Player, hint.Data);
         if (kind == HintKind.Moment) ES_hint = MomentText(hint.Data);
         if (kind == HintKind.Select) ES_selectHint = hint.Data == 0 ? "" : StringHelper.Get(hint.Data);
         ES_selectCardFromFieldFirstFlag = kind == HintKind.Select && hint.Data == SelectFromFieldFirst;
+    }
+
+    /// <summary>A card of this code as it is known, or else as it is printed.</summary>
+    private GameCard CardOf(int code)
+    {
+        if (Cards.FirstOrDefault(card => card.data.Id == code) is { } known) return known;
+        var unseen = new GameCard(new GPS(change.Side, CardLocation.Search, 0));
+        unseen.SetCode(code);
+        return unseen;
     }
 
     private void TakeHint(CardHint hint)

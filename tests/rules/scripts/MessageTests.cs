@@ -70,6 +70,22 @@ public class MessageTests
     }
 
     [Fact]
+    public void An_effect_that_is_not_activated_tells_its_card_before_it_asks()
+    {
+        using var scene = new Scene();
+        var spell = scene.Scripted(Spells.Normal, """
+            c:RegisterEffect(Effect.Activation{operation = function(_, p)
+              Duel.SelectYesNo(p, 5)
+              aux.Later(p, function() return Duel.SelectYesNo(p, 5) and Duel.SelectYesNo(p, 5) end)
+            end})
+            """);
+        scene.Hand(0, spell).Begin().Do(IdleCommand.Activate, spell).Yes();
+        Assert.Empty(scene.Hints(HintKind.Card));
+        scene.EndTurn().Yes();
+        Assert.Equal((GameMessage.SelectYesNo, 1), (scene.Prompt, scene.Hints(HintKind.Card).Count(code => code == spell)));
+    }
+
+    [Fact]
     public void An_attack_is_stopped_once_and_does_no_damage()
     {
         using var scene = new Scene();

@@ -19,7 +19,7 @@ public sealed partial class PromptMessage
     private static readonly int[] VagueTexts = [514, 515, 516, 517, 522, 523, 524, 525, 529, 530, 550, 551, 555, 556, 560, 568, 574];
 
     /// <summary>The card whose effect, summon or attack goes on; null when the rules themselves ask.</summary>
-    private GameCard? Asker => State.Saver ?? State.ActingLink?.Card ?? controls.Commanded;
+    private GameCard? Asker => State.Saver ?? State.Applied ?? State.ActingLink?.Card ?? controls.Commanded;
 
     private string SelectionQuestion => QuestionOf(State.ES_selectHint, isVague: State.ES_selectHint.Length == 0 || IsAskedFor(VagueTexts));
 

@@ -565,9 +565,9 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
-    public void A_question_says_what_is_saved_or_handed_over()
+    public void A_question_says_who_asks_and_what_is_saved_or_handed_over()
     {
-        const int turnkey = 82633039, banish = 503, control = 520;
+        const int turnkey = 82633039, latchkey = 32061192, banish = 503, control = 520;
         var name = CardsManager.Get(Code).Name;
         var price = Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(0), Mine(1))));
         table.Duel.Send(new Chaining(turnkey, Theirs(0), Theirs(0), 0, 1));
@@ -579,6 +579,9 @@ public sealed class PromptTests : IDisposable
         Check(banish, price, $"{name}: Select what to banish", "mine0, Choose");
         Check(control, price, "Select what to hand over", "mine0, Choose");
         Check(control, Package.Of(new SelectCard(Me, false, 1, 1, Placed(Theirs(0), Theirs(1)))), "Select what to take control of", "theirs0, Choose");
+        table.Duel.Send(new Damage(Rival, 100));
+        table.Duel.Send(new Hint(HintKind.Card, Me, latchkey));
+        Check(banish, price, "Quirlish Latchkey: Select what to banish", "mine0, Choose");
 
         void Check(int hint, Package prompt, string question, string answer)
         {
