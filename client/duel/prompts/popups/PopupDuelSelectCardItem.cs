@@ -10,6 +10,8 @@ namespace Corvane3.UI;
 /// <summary>One card of the card popup, under the name of the place where it lies.</summary>
 public sealed class PopupDuelSelectCardItem : Component, IFlat
 {
+    private bool hasFocus;
+
     public CardListItem item { get; set; } = null!;
     public Label head { get; set; } = null!;
     public Label nameText { get; set; } = null!;
@@ -35,7 +37,7 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
     public void Show(GameCard card, DuelState state, bool startsRun)
     {
         item.ShowCard(card, state);
-        item.Focused += isFocused => focus.Active = isFocused;
+        item.Focused += isFocused => hasFocus = isFocused;
         ShowMarks(card.data);
         (nameText.Node.Parent!.Active, nameText.Text) = (card.data.Id > 0, card.data.Name ?? "");
         item.cardBack.Active &= !card.p.InLocation(CardLocation.Deck | CardLocation.Extra); // dimming them all would read as "cannot be chosen"
@@ -54,6 +56,9 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
         (badge.Active, checkOn.Active) = (selection.IsChosen(index), number == 0);
         orderText.Text = number > 0 ? $"{number}" : "";
     }
+
+    /// <summary>Frames the card that a key would choose. While the mouse is in use, it would only look chosen.</summary>
+    protected override void OnFrame() => focus.Active = hasFocus && UserInput.NeedDefaultSelect();
 
     /// <summary>Says whose pile it is, since a list may show the same one of both. On the table the cards are seen where they lie.</summary>
     private static string PlaceOf(GPS place)

@@ -835,6 +835,19 @@ public sealed class PromptTests : IDisposable
         Assert.Contains(texts, text => text?.Contains(Data.StringHelper.GetUnsafe(570), StringComparison.Ordinal) == true);
     }
 
+    [Fact]
+    public void The_first_card_of_a_choice_is_framed_only_for_keys()
+    {
+        table.Duel.Game.User.MovePointer(table.PixelOf("mine0"));
+        table.Duel.Core.AddPackage(Package.Of(new SelectCard(Me, false, 1, 1, Placed(Grave(0), Grave(1)))));
+        table.Duel.Game.Wait(1);
+        Assert.False(IsFramed());
+        table.Play("@Right");
+        Assert.True(IsFramed());
+
+        bool IsFramed() => table.Duel.Hud.currentPopup!.Node.Subtree().Any(node => node is { Name: "Focus", Parent.Name: "Card", ActiveInTree: true });
+    }
+
     [Theory]
     [InlineData("Declare a Level from 1 to 8. Reveal the top 3 cards of your Deck.", "Declare a Level from 1 to 8")]
     [InlineData("You can remove up to 3 Thorn Counters, then target the same number of cards; destroy them.", "Remove up to 3 Thorn Counters")]
