@@ -18,6 +18,11 @@ public sealed class LogRow : Component, IFlat
 
     public Graphic Band { get; set; } = null!;
 
+    /// <summary>Tells whose card it is to those who see no difference between the colors of the bands.</summary>
+    public Node NearEdge { get; set; } = null!;
+
+    public Node FarEdge { get; set; } = null!;
+
     public static float HeightOf(LogEntry entry, Label ruler)
     {
         if (entry is LogEntry.Note) ruler.Text = entry.Text;
@@ -158,7 +163,11 @@ public sealed class LogRow : Component, IFlat
         (picture.Node.Active, picture.Sprite, picture.Material) = (avatar.Face is not null, avatar.Face, avatar.Frame);
     }
 
-    private void SetSide(int side) => Band.Tint = Node.Theme.Color(side == 0 ? "nearSideDeep" : "farSideDeep");
+    private void SetSide(int side)
+    {
+        Band.Tint = Node.Theme.Color(side == 0 ? "nearSideDeep" : "farSideDeep");
+        (NearEdge.Active, FarEdge.Active) = (side == 0, side != 0);
+    }
 
     private void SetText(string label, string text) => Part<Label>(label).Text = text;
 

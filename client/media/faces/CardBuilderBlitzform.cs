@@ -48,6 +48,9 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     /// <summary>The places of the values in lists, where they cover the rules text, which is too small to read there.</summary>
     private static readonly ValueLayout ListValues = new(new(78, 74), 58, 104, new(46, 750, 350, 862), new(356, 750, 660, 862), 132);
 
+    /// <summary>The sign of a Spell or Trap on the table, where no words tell them apart, and to some people no colors.</summary>
+    private static readonly SKRect LargeSign = new(550, 6, 698, 154);
+
     private static readonly SKRect ListTypeBelowValues = new(48, 872, 656, 940), ListType = new(48, 752, 656, 832), ListBody = new(48, 836, 656, 964);
 
     private static readonly SKRect TypeLine = Places.TypeLine, PendulumTypeLine = new(48, 812, 656, 846);
@@ -144,7 +147,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         maxAtk = false;
         link = null;
         foreach (var number in new[] { numAtk, numDef, numMaxAtk, numLevel, numRank }) number.Text = "";
-        (tmpDescription.Box, tmpSpellTrapType.Box) = (AllText, TypeLine);
+        (tmpDescription.Box, tmpSpellTrapType.Box, imageAttr.Box) = (AllText, TypeLine, Places.Attribute);
         MoveCardNameRectTo(true);
     }
 
@@ -173,14 +176,23 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         numAtk.Style = numDef.Style = isWhole ? Number : Number with { Size = layout.NumberSize, MinSize = 60, Anchor = TextAnchor.MiddleCenter };
         tmpSpellTrapType.Style = tmpSpellTrapType.Style with { Size = Size == FaceSize.Thumbnail ? ListTypeSize : TypeSize };
         if (IsOnTable && movePartsY != 0) movePartsY = AbovePendulumPlate; // below it they would leave the screen
+        if (IsOnTable && !isMonster)
+        {
+            (imageAttr.Box, tmpAttrRuby.Text) = (LargeSign, "");
+            SqueezeName(tmpCardName.Box with { Right = LargeSign.Left - 8 });
+        }
         if (Size != FaceSize.Thumbnail) return;
         (tmpSpellTrapType.Box, tmpDescription.Box) = (isMonster ? ListTypeBelowValues : ListType, ListBody);
         if (!isMonster) return;
         movePartsY = 0;
         tmpDescription.Text = "";
-        var besideLevel = tmpCardName.Box with { Left = layout.Stone.X + layout.StoneRadius + 8 };
-        tmpCardName.ScaleX = Math.Min(tmpCardName.ScaleX, besideLevel.Width / tmpCardName.NaturalWidth);
-        tmpCardName.Box = besideLevel;
+        SqueezeName(tmpCardName.Box with { Left = layout.Stone.X + layout.StoneRadius + 8 });
+
+        void SqueezeName(SKRect room)
+        {
+            tmpCardName.ScaleX = Math.Min(tmpCardName.ScaleX, room.Width / tmpCardName.NaturalWidth);
+            tmpCardName.Box = room;
+        }
 
         SKRect BoxIn(SKRect plate) => isWhole ? new(plate.Left + 32, plate.Top - 2, plate.Right - 4, plate.Bottom) : SKRect.Inflate(plate, -4, 0);
     }
