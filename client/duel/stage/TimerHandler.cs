@@ -76,7 +76,7 @@ public sealed class TimerHandler : Component
         var seconds = (int)Math.Ceiling(Math.Max(0, Time - pastTime));
         if (text.Text == $"{seconds}") return;
         text.Text = $"{seconds}";
-        if (Player == 0 && seconds is > 0 and <= SecondsHeard) Sounds.PlaySE("SE_DUEL_SELECT");
+        if (Player == 0 && seconds is > 0 and <= SecondsHeard) Sounds.PlaySE("SE_DUEL_CLOCK");
         ring.Overrides.Set("_MaxTime", timeLimit > 0 ? (float)seconds / timeLimit : 0);
     }
 }
