@@ -12,7 +12,7 @@ public sealed partial class SandboxScenario
     private const int MaxSlugLength = 60;
 
     public static string FileIdFor(SandboxScenario board) =>
-        board.subjectCode < 1 ? Slug(board.name) : $"{TestFilePrefix}{board.subjectCode}{TestFileSeparator}{Slug(board.name)}";
+        board.subjectCode < 1 ? SafeName.Clean(Slug(board.name)) : $"{TestFilePrefix}{board.subjectCode}{TestFileSeparator}{Slug(board.name)}";
 
     public static string Slug(string? name)
     {
