@@ -12,6 +12,8 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
     /// <summary>The archive with the game's data.</summary>
     internal const string Data = "data";
 
+    private const int SharingViolation = unchecked((int)0x80070020);
+
     public PackagedArchives(DataFolder folder) : this(folder, PackagedFiles.Folder)
     {
     }
@@ -26,9 +28,9 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
     public string? Install(string name, Action<int, int>? handled = null, CancellationToken token = default)
     {
         var installed = new InstalledFiles(folder, name);
+        var isUpdate = folder.Config.Get(Flag(name));
         try
         {
-            var isUpdate = folder.Config.Get(Flag(name));
             if (isUpdate) installed.Read();
             var (all, brought) = (new List<string>(), new List<string>());
             Unpacker.Unpack(FileOf(name), TargetOf(name), handled, IsWanted, token);
@@ -49,7 +51,7 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         catch (Exception failure) when (IsFileFailure(failure))
         {
             Log.Error($"{name}.zip cannot be installed", failure);
-            return failure.Message;
+            return isUpdate && IsInUse(failure) ? Loc.Text("Another copy of the game is open. Close it, then start the game again.") : failure.Message;
         }
         folder.Config.Set(Flag(name), true);
         folder.Config.Save();
@@ -121,6 +123,13 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
             return true; // the installation reports it
         }
     }
+
+    /// <summary>
+    /// Windows replaces no file that another program has open, and mostly calls that a denied access. Where the game has written before, that is the likely
+    /// reason.
+    /// </summary>
+    private static bool IsInUse(Exception failure) =>
+        OperatingSystem.IsWindows() && failure is UnauthorizedAccessException or IOException { HResult: SharingViolation };
 
     private static bool IsFileFailure(Exception failure) => failure is IOException or UnauthorizedAccessException or InvalidDataException;
 
