@@ -20,9 +20,10 @@ public sealed partial class TextLayout
         this.shaped = shaped;
         Style = style;
         FontSize = LargestFitting(width, height);
-        fitted = FitLines(FontSize, width);
-        IsCut = CutLines(width, height, out endsWithDots);
-        if (!IsCut && !Style.IsTyped) LineFitter.JoinLastWords(shaped, FontSize, width, fitted);
+        var lineWidth = Style.IsBalanced ? BalancedWidth(width) : width;
+        fitted = FitLines(FontSize, lineWidth);
+        IsCut = CutLines(lineWidth, height, out endsWithDots);
+        if (!IsCut && !Style.IsTyped) LineFitter.JoinLastWords(shaped, FontSize, lineWidth, fitted);
         Size = new(fitted.Max(line => line.Width), fitted.Sum(HeightOf));
         Box = new(float.IsFinite(width) ? width : Size.X, float.IsFinite(height) ? height : Size.Y);
         PlaceLines();
@@ -54,9 +55,6 @@ public sealed partial class TextLayout
     /// <summary>Whether some of the text is left out.</summary>
     public bool IsCut { get; }
 
-    /// <summary>Whether each line ends behind a blank or a punctuation mark.</summary>
-    public bool BreaksBetweenWords => lines.SkipLast(1).All(line => !char.IsLetterOrDigit(Text[line.Start + line.Length - 1]));
-
     /// <summary>The same text in another box.</summary>
     public TextLayout Within(float width, float height) => new(shaped, Style, width, height);
 
@@ -78,6 +76,28 @@ public sealed partial class TextLayout
             return lines.Sum(HeightOf) <= height + 0.01f && (Style.MaxLines == 0 || lines.Count <= Style.MaxLines)
                 && lines.TrueForAll(line => line.Width <= width + 0.01f && !line.BreaksWord);
         }
+    }
+
+    /// <summary>
+    /// The least width at which the text takes no more lines, so that no single word is left over for the last one.
+    /// Chinese has no blanks but within names, so there a line ends behind a punctuation mark, if any width makes it do so.
+    /// </summary>
+    private float BalancedWidth(float width)
+    {
+        const float step = 8;
+        var usual = FitLines(FontSize, width);
+        if (usual.Count == 1 || !float.IsFinite(width)) return width;
+        var (least, most) = ((int)(usual.Sum(line => line.Width) / usual.Count / step), (int)(width / step));
+        var widths = Enumerable.Range(least, Math.Max(0, most - least + 1)).Select(steps => steps * step).Append(width)
+            .Where(each => FitLines(FontSize, each).Count == usual.Count);
+        return widths.Where(each => FitLines(FontSize, each).SkipLast(1).All(EndsWord)).Concat(widths).First();
+    }
+
+    private bool EndsWord(FittedLine line)
+    {
+        if (line.CellCount == 0) return true;
+        var seen = Text.AsSpan(0, EndOf(line)).TrimEnd();
+        return seen.Length == 0 || !char.IsLetterOrDigit(seen[^1]) || (seen.Length < EndOf(line) && !LineBreaks.IsIdeographic(seen[^1]));
     }
 
     private List<FittedLine> FitLines(float size, float width) =>

@@ -24,6 +24,9 @@ public sealed record TextStyle
     /// <summary>Breaks lines that are wider than the box.</summary>
     public bool Wraps { get; init; } = true;
 
+    /// <summary>Makes the lines about equally long, for a question or a title in the middle of something.</summary>
+    public bool IsBalanced { get; init; }
+
     public TextOverflow Overflow { get; init; }
 
     /// <summary>0: as many as there are.</summary>

@@ -65,29 +65,10 @@ public sealed class HintPill : Component, IFlat
         Plate.ScaleTo(Vector3.One, PopSeconds).Eased(Ease.OutBack).OnRealTime();
     }
 
-    /// <summary>
-    /// The least width at which the text takes no more lines, so that no single word is left over for the last one.
-    /// Chinese has no blanks, so there a line ends behind a punctuation mark, if any width makes it do so.
-    /// </summary>
-    private float BalancedWidth(float width)
-    {
-        const float step = 8;
-        var height = Text.PreferredSize(width).Y;
-        var (fitting, tooMany) = (0, (int)MathF.Ceiling(width / step)); // steps to take off
-        while (tooMany - fitting > 1)
-        {
-            var middle = (fitting + tooMany) / 2;
-            if (Text.PreferredSize(width - middle * step).Y <= height) fitting = middle;
-            else tooMany = middle;
-        }
-        var widths = Enumerable.Range(0, fitting + 1).Select(taken => width - (fitting - taken) * step).ToList();
-        return widths.Find(each => Text.PreferredLayout(each).BreaksBetweenWords) is > 0 and var even ? even : widths[0];
-    }
-
     private void Fit()
     {
         var padding = -Text.Rect!.SizeDelta;
-        var size = Text.PreferredSize(BalancedWidth(Rect!.SizeDelta.X - padding.X)) + padding;
+        var size = Text.PreferredSize(Rect!.SizeDelta.X - padding.X) + padding;
         Plate.SizeDelta = new Vector2(MathF.Ceiling(size.X) + 2, Math.Max(size.Y, Rect.SizeDelta.Y));
     }
 }

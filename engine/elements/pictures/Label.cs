@@ -60,6 +60,8 @@ public sealed class Label : Graphic, IMeasured
 
     [NotCopied] public bool Wraps { get => style.Wraps; set => Style = style with { Wraps = value }; }
 
+    [NotCopied] public bool IsBalanced { get => style.IsBalanced; set => Style = style with { IsBalanced = value }; }
+
     [NotCopied] public TextOverflow Overflow { get => style.Overflow; set => Style = style with { Overflow = value }; }
 
     [NotCopied] public int MaxLines { get => style.MaxLines; set => Style = style with { MaxLines = value }; }

@@ -46,6 +46,18 @@ public class TextLayoutTests
     }
 
     [Theory]
+    [InlineData("one two three four five six", "one two three |four five six", 200)]
+    [InlineData("召唤「琉璃匠 骑士」，或发动「高炉」。", "召唤「琉璃匠 骑士」，|或发动「高炉」。", 300)] // not within a name
+    [InlineData("召唤琉璃匠或者发动高炉吧", "召唤琉璃匠或|者发动高炉吧", 200)]
+    public void Balanced_lines_are_about_equally_long(string text, string expected, float width)
+    {
+        var layout = TextLayout.Create(text, Style with { IsBalanced = true }, width);
+
+        Assert.Equal(expected.Split('|'), LinesOf(layout));
+        Assert.Equal(LinesOf(layout), LinesOf(layout.Within(layout.Size.X, layout.Size.Y)));
+    }
+
+    [Theory]
     [InlineData("<#FF0000>red</color> and <b>bold</b>", "red and bold")]
     [InlineData("<SIZE=75%>small</size><br><i>x</i>", "small\nx")]
     [InlineData("1 < 2 and <nobody> knows <", "1 < 2 and <nobody> knows <")]
