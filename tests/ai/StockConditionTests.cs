@@ -54,6 +54,14 @@ public class StockConditionTests
             .Card(61740673, CardType.Trap | CardType.Continuous).EnemySpells(enemy).Idle(activate: 53129443, battle: false));
 
     [Theory]
+    [InlineData(8, "Activate 83326048")]
+    [InlineData(1, "Pass")] // nothing fits between them
+    public void A_door_closes_before_a_pendulum_summon(int scale, string expected) =>
+        Assert.Equal(expected, Moment().Turn(2, player: 1).Card(83326048, CardType.Trap).Spells(83326048)
+            .Card(11, CardType.Spell | CardType.Pendulum, scale: 1).Card(12, CardType.Spell | CardType.Pendulum, scale: scale)
+            .EnemySpells(11, 13, 14, 15, 12).Chain(activate: 83326048));
+
+    [Theory]
     [InlineData(Strong, "Activate 14558127")]
     [InlineData(30241314, "Pass")] // not worth it
     public void Hand_traps_answer_the_opponent(int activated, string expected) =>

@@ -90,7 +90,7 @@ public sealed partial class HexworkExecutor
             return DiscardFor([target]);
         }
         if (Duel.LastChainPlayer == 1) return false;
-        if (!CheckLastChainNegated() && EnemyScales() is [var left, var right] scales && left.LScale != right.RScale)
+        if (!CheckLastChainNegated() && Util.GetScales(1) is [var left, var right] scales && left.LScale != right.RScale)
         {
             Logger.DebugWriteLine("*** Card84523092 pendulum destroy");
             return DiscardFor([scales[Program.Rand.Next(2)]]);

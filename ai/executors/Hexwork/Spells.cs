@@ -40,14 +40,8 @@ public sealed partial class HexworkExecutor
 
     /// <summary>Sets a spell if the opponent's pendulum card punishes a field without set cards.</summary>
     private bool SpellSetForCard19619755() =>
-        Card.IsSpell() && EnemyScales().Exists(card => card.IsCode(Card19619755)) && Bot.GetMonsterCount() > 0 && Facedown(Bot.GetSpells()).Count == 0
-        && Place();
-
-    private List<ClientCard> EnemyScales()
-    {
-        int[] zones = Duel.IsNewRule || Duel.IsNewRule2020 ? [0, 4] : [6, 7];
-        return [.. zones.Select(zone => Enemy.SpellZone[zone]).OfType<ClientCard>()];
-    }
+        Card.IsSpell() && Util.GetScales(1).Exists(card => card.IsCode(Card19619755)) && Bot.GetMonsterCount() > 0
+        && Facedown(Bot.GetSpells()).Count == 0 && Place();
 
     /// <summary>Activates the spell if it is useful and at least two discards are left.</summary>
     private bool SpellsActivate() => CheckDiscardableSpellCount() >= 2 && SpellsActivateNoCost();

@@ -159,12 +159,12 @@ public sealed partial class MazegildExecutor
     private bool Card83326048ForXyz()
     {
         if (EnemyChains(CardType.Xyz)) return true;
-        var materials = FaceupEnemies.Where(card => !card.HasType(CardType.Xyz | CardType.Token) && (!card.HasType(CardType.Link) || card.Level == 2));
+        var materials = FaceupEnemies.Where(card => !card.HasType(WithoutLevel | CardType.Token));
         return EnemyMayUseExtraDeck && (FaceupEnemies.Exists(CardExtension.IsOneForXyz) || materials.GroupBy(card => card.Level).Any(g => g.Count() > 1));
     }
 
     private bool Card83326048ForPendulum() =>
-        EnemyChains(CardType.Pendulum) || (Enemy.SpellZone[6] is { } left && Enemy.SpellZone[7] is { } right && left.LScale != right.RScale);
+        EnemyChains(CardType.Pendulum) || (Util.GetScales(1) is [var left, var right] && left.LScale != right.RScale);
 
     private bool EnemyMayUseExtraDeck => IsEnemyTurn && !Util.ChainContainsCard(EverybodyOut) && Enemy.ExtraDeck.Count > 0;
 

@@ -6,10 +6,6 @@ public sealed partial class StormplankExecutor
 {
     private static bool IsLasting(ClientCard card) => card.HasType(CardType.Continuous | CardType.Field);
 
-    private static bool IsScale(ClientCard? card) => card?.Type == (CardType.Pendulum | CardType.Spell);
-
-    private bool EnemyHasBothScales => Enemy.GetSpells().Count(IsScale) == 2;
-
     /// <summary>Activates Fair Shares if the opponent is at least two cards ahead.</summary>
     private bool Card15693423eff() => Enemy.GetFieldCount() - Bot.GetFieldCount() > 1;
 
@@ -28,21 +24,19 @@ public sealed partial class StormplankExecutor
     /// <summary>Activates against a lasting card or a second pendulum scale, or before it is lost.</summary>
     private bool Card23924608eff()
     {
-        var isWorthIt = Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && (IsLasting(last) || EnemyHasBothScales);
+        var isWorthIt = Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && (IsLasting(last) || Util.GetScales(1).Count == 2);
         if (!DefaultOnBecomeTarget() && !isWorthIt) return false;
         var spells = Enemy.GetSpells();
-        var scales = new[] { Util.GetPZone(1, 0), Util.GetPZone(1, 1) }.OfType<ClientCard>().Where(IsScale);
-        List<ClientCard> targets = [.. spells.Where(IsLasting), .. scales, .. spells.Where(card => !IsLasting(card))];
+        List<ClientCard> targets = [.. spells.Where(IsLasting), .. Util.GetScales(1), .. spells.Where(card => !IsLasting(card))];
         AI.SelectCard(targets);
         return true;
     }
 
-    /// <summary>Banishes the second of two pendulum scales, or the opponent's first spell or trap if it is a lasting one.</summary>
+    /// <summary>Banishes the second of two pendulum scales, or else a lasting spell or trap.</summary>
     private bool Card69452756eff()
     {
         if (Card.IsDisabled() || Bot.LifePoints <= 1000) return false;
-        if (EnemyHasBothScales && IsScale(Util.GetPZone(1, 1))) return Choose(Util.GetPZone(1, 1));
-        return Choose(Enemy.GetSpells().Take(1).FirstOrDefault(IsLasting));
+        return Choose(Util.GetScales(1) is [_, var second] ? second : Enemy.GetSpells().Find(IsLasting));
     }
 
     /// <summary>Negates any spell or trap except the Lantern.</summary>

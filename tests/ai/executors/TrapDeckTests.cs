@@ -11,7 +11,7 @@ public sealed class TrapDeckTests
     [Theory]
     [InlineData(Lasting, Passing, 1001, true)]
     [InlineData(Lasting, Passing, 1000, false)]
-    [InlineData(Passing, Lasting, 8000, false)] // only the lowest zone is looked at
+    [InlineData(Passing, Lasting, 8000, true)]
     public void The_flood_waits_for_a_lasting_card(int first, int second, int lifePoints, bool activates)
     {
         var answer = Scene.For("Stormplank").Card(WashedOutByMorning, CardType.Trap)

@@ -18,6 +18,10 @@ public sealed partial class AIUtil(Duel duel)
     public ClientCard? GetPZone(int player, int id) =>
         Duel.Fields[player].SpellZone[Duel.IsNewRule ? id * 4 : id + 6];
 
+    /// <summary>The player's pendulum scales, the left one first. Other cards in these zones are no scales.</summary>
+    public List<ClientCard> GetScales(int player) =>
+        [.. new[] { GetPZone(player, 0), GetPZone(player, 1) }.OfType<ClientCard>().Where(card => card.Type == (CardType.Pendulum | CardType.Spell))];
+
     /// <summary>The card of the last link of the open chain, or null.</summary>
     public ClientCard? GetLastChainCard() => Duel.CurrentChain.LastOrDefault();
 

@@ -32,8 +32,7 @@ public abstract partial class DefaultExecutor
         var levels = withLevel.Where(card => !card.HasType(CardType.Token) && card.Level is >= 1 and <= 12).GroupBy(card => card.Level);
         if (levels.Any(level => level.Count() > 1)) return Xyz;
 
-        var (left, right) = (Enemy.SpellZone[6], Enemy.SpellZone[7]);
-        return left != null && right != null && left.LScale != right.RScale ? Pendulum : null;
+        return Util.GetScales(1) is [var left, var right] && left.LScale != right.RScale ? Pendulum : null;
     }
 
     private int? SummonInTheChain()
