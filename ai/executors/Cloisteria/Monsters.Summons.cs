@@ -45,13 +45,13 @@ public sealed partial class CloisteriaExecutor
         !card79858629Effect1Activated && !HoldsBack && !IsNegated && !CheckCard24224830(CloisteriaNovice) && IsInDeck(CloisteriaNovice));
 
     /// <summary>Summons a level 4 monster if there is exactly one on the field to pair it with.</summary>
-    private bool Level4SummonCheck() => SummonIf(!Card.IsCode(CloisteriaSchoolmistress) && XyzReadyCount == 1);
+    private bool Level4SummonCheck() => SummonIf(Card.Level == 4 && !Card.IsCode(CloisteriaSchoolmistress) && XyzReadyCount == 1);
 
     /// <summary>Summons a sister as a target for Final Vows.</summary>
     private bool CloisteriaForCard4408198SummonCheck() =>
         SummonIf(Bot.HasInHandOrInSpellZone(CloisteriaFinalVows) && IsCloisteria(Card) && !Bot.GetMonsters().Exists(IsFaceupCloisteria));
 
-    /// <summary>Meant to add a second link material for the Powder Monkey. Always false, as a single stray monster is listed twice as material.</summary>
+    /// <summary>Summons the weakest monster of the hand as a partner for a single stray monster, so that the Powder Monkey can take both.</summary>
     private bool ForCard8728498SummonCheck() => SummonIf(
         Bot.HasInExtra(PowderMonkeyOfTheQuarry) && PowderMonkeyMaterials().Count == 1 && Card == Bot.Hand.GetMonsters().MinBy(card => card.Attack));
 
@@ -60,9 +60,8 @@ public sealed partial class CloisteriaExecutor
 
     private List<ClientCard> PowderMonkeyMaterials()
     {
-        var materials = NeedsCleanField && !CheckLessOperation() ? Strays() : [];
-        if (materials.Count == 1) materials.AddRange(WeakestFirst(FaceupMonsters.Where(card => !IsXyz(card))));
-        return materials;
+        var strays = NeedsCleanField && !CheckLessOperation() ? Strays() : [];
+        return strays.Count == 1 ? [.. strays.Union(WeakestFirst(FaceupMonsters.Where(card => !IsXyz(card))))] : strays;
     }
 
     /// <summary>Link summons the Powder Monkey to get rid of a stray monster.</summary>

@@ -121,18 +121,14 @@ public sealed partial class CloisteriaExecutor
         return true;
     }
 
-    /// <summary>
-    /// Pre-loads Xyz materials: first monsters that are not Cloisterias, and sisters that have used their transformation. A card may be listed twice; the
-    /// prompt then fills up.
-    /// </summary>
+    /// <summary>Pre-loads Xyz materials: first monsters that are not Cloisterias, and sisters that have used their transformation.</summary>
     private void SelectXyzMaterial(int num, bool needCloisteria)
     {
         var pool = WeakestFirst(Bot.GetMonsters().Where(CheckAbleForXyz));
         List<ClientCard> required = [.. pool.Where(IsCloisteria).Take(needCloisteria ? 1 : 0)];
         if (pool.Count < num || (needCloisteria && required.Count == 0)) return;
         pool.RemoveAll(required.Contains);
-        List<ClientCard> chosen = [.. required, .. pool.Where(card => IsOutsider(card) || IsSpent(card)), .. pool.Where(card => !IsSpent(card))];
-        if (chosen.Count >= num) AI.SelectMaterials(chosen[..num]);
+        AI.SelectMaterials([.. required.Concat(pool.OrderBy(card => !IsOutsider(card) && !IsSpent(card))).Take(num)]);
 
         static bool IsOutsider(ClientCard card) => card.Data != null && !IsCloisteria(card);
         bool IsSpent(ClientCard card) => card.Id != CloisteriaSchoolmistress && cloisteriaTransformEffectList.Contains(card.Id);

@@ -38,10 +38,8 @@ public sealed partial class CloisteriaExecutor
         [CloisteriaSchoolmistress] = CloisteriaNovice,
     };
 
-    /// <summary>Enemy cards that the bot has already targeted in this duel.</summary>
-    private readonly List<ClientCard> removeChosenList = [];
-
     // For one turn.
+    private readonly List<ClientCard> removeChosenList = [];
     private readonly List<int> card10045474List = [];
     private readonly List<int> cloisteriaTransformEffectList = [];
     private readonly List<int> oncePerTurnEffectActivatedList = [];
@@ -74,19 +72,19 @@ public sealed partial class CloisteriaExecutor
 
     public override bool OnSelectHand() => true;
 
-    /// <summary>Resets the records of the turn. It does not call the base method, so the records kept there last for the whole duel.</summary>
     public override void OnNewTurn()
     {
         enemyActivateCard23434538 = enemyActivateCard94145021 = summoned = false;
         card16474916Effect1Activated = card43863925Effect1Activated = card79858629Effect1Activated = card5352328Effect1Activated = false;
         card37343995Effect1Activated = card67972302Effect1Activated = card5530780Effect1Activated = card41524885Effect1Activated = false;
         card42741437Effect1Activated = card42741437Effect3Activated = card78135071Effect1Activated = card78135071Effect3Activated = false;
+        removeChosenList.Clear();
         card10045474List.Clear();
-        currentNegatingIdList.Clear();
         cloisteriaTransformEffectList.Clear();
         oncePerTurnEffectActivatedList.Clear();
         activatedCard59242457List.Clear();
         spSummonThisTurn.Clear();
+        base.OnNewTurn();
     }
 
     public override void OnChaining(int player, ClientCard? card)

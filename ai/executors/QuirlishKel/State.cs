@@ -58,6 +58,7 @@ public sealed partial class QuirlishKelExecutor
     {
         if (DefaultCheckWhetherCardIdIsNegated(SextonOnStrike) && Card != null && !IsFree(Card)) Count.Card91800273 = 0;
         Count.Oppo.Clear();
+        base.OnChainEnd();
     }
 
     public override void OnNewTurn()

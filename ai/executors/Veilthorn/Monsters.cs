@@ -151,12 +151,8 @@ public sealed partial class VeilthornExecutor
         return true;
     }
 
-    /// <summary>Summons the Boy if his effect on the field is unused. The normal summon counts as used either way.</summary>
-    private bool Card31149212Summon()
-    {
-        isSummoned = true;
-        return !activate_Card31149212_2;
-    }
+    /// <summary>Summons the Boy if his effect on the field is unused.</summary>
+    private bool Card31149212Summon() => !activate_Card31149212_2 && (isSummoned = true);
 
     /// <summary>Summons the Wolfhound before the Outrider if both spells are at hand already.</summary>
     private bool Card32909498Summon() => HasGap && Bot.HasInHandOrInSpellZone(VeilthornMuster) && NoteSummon();

@@ -103,12 +103,7 @@ public sealed partial class VeilthornExecutor
     }
 
     /// <summary>Negates a monster; once set, also for a card in its column or before its own removal.</summary>
-    private bool Card10045474_activate()
-    {
-        if (ColumnNegation.Target(Util, Card) is not { } target) return false;
-        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) Card10045474_list.Add(column);
-        return Place() && Choose(target);
-    }
+    private bool Card10045474_activate() => ColumnNegation.Target(Util, Card) is { } target && Place() && Choose(target);
 
     /// <summary>Activates if the opponent has more to lose, unless a Reeve wins the battles for the bot.</summary>
     private bool Card27204311Effect() =>

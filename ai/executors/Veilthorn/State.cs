@@ -52,9 +52,6 @@ public sealed partial class VeilthornExecutor
     /// <summary>The cards that a monster of the hand may banish as its cost.</summary>
     private List<ClientCard> select_Cards = [];
 
-    /// <summary>The columns that the bot's Finger has negated. Never cleared.</summary>
-    private readonly List<int> Card10045474_list = [];
-
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
@@ -120,7 +117,7 @@ public sealed partial class VeilthornExecutor
 
     private bool IsWantedFromDeck(int id) => IsWanted(id) && IsInDeck(id);
 
-    private int SelectSTPlace(ClientCard card, bool avoid) => SpellZones.ChooseAny(Bot, card, avoid, Card10045474_list);
+    private int SelectSTPlace(ClientCard card, bool avoid) => SpellZones.ChooseAny(Bot, card, avoid, card10045474NegatedColumns);
 
     /// <summary>Chooses a zone for a card of the hand. Always true.</summary>
     private bool Place()
