@@ -139,20 +139,12 @@ public sealed class BoundspiritExecutor : DefaultExecutor
     public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
         attackers.FirstOrDefault(card => card.IsCode(CardId.ScytheTailOfTheLongMeadow, CardId.CrookNeckDragonThatHerds));
 
-    /// <summary>Pre-loads a random free zone, but none for a card from the hand, since this deck records no negated columns.</summary>
-    private void SelectSTPlace()
-    {
-        var open = Shuffles.Fair([0, 1, 2, 3, 4]).Where(zone => Card.Location != CardLocation.Hand && Bot.SpellZone[zone] == null);
-        AI.SelectPlace(SpellZones.MaskOf(open.Take(1)));
-    }
-
     private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
 
     /// <summary>Activates Curtains Drawn Early to draw two cards, unless it would be negated.</summary>
     private bool Card49238328Activate()
     {
         if (SpellNegatable()) return false;
-        SelectSTPlace();
         AI.SelectOption(1);
         return true;
     }

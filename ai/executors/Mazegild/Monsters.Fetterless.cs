@@ -79,8 +79,7 @@ public sealed partial class MazegildExecutor
         var first = links.Find(card => card.Sequence > 4 && card.IsCode(NightPorterOfTheHalt)) ?? links[0];
         if (links.Find(card => card != first) is { } second) yield return [first, second];
 
-        // This compares the arrow bits, not the rating, so nearly every other link is left out.
-        if (GetCanBeUsedForLinkMaterial(false, card => card == first || (card.HasType(CardType.Link) && (int)card.LinkMarker >= 3)) is [var a, var b, ..])
+        if (GetCanBeUsedForLinkMaterial(false, card => card == first || LinkPlans.RatingOf(card) > 1) is [var a, var b, ..])
             yield return [first, a, b];
     }
 

@@ -86,11 +86,8 @@ public sealed partial class MazegildExecutor
         return true;
     }
 
-    private bool DowagerWouldHelp()
-    {
-        var isSet = !WasUsed(MazegildChangeOfRooms) && (card2511Affected ? HasSetEarlier(MazegildChangeOfRooms) : HasSet(MazegildChangeOfRooms));
-        return (isSet || Util.ChainContainsCard(MazegildChangeOfRooms)) && CanGetDowager && !HasNoMonster && !WasUsed(DowagerDestroys);
-    }
+    private bool DowagerWouldHelp() =>
+        (HasUsableSet(MazegildChangeOfRooms) || Util.ChainContainsCard(MazegildChangeOfRooms)) && CanGetDowager && !HasNoMonster && !WasUsed(DowagerDestroys);
 
     private bool Card53417695Activate() => Card53417695ActivateCheck(false);
     private bool Card53417695ActivateCopy() => Card53417695ActivateCheck(true);

@@ -113,9 +113,9 @@ public sealed class PikewingExecutor : DefaultExecutor
     {
         if (Bot.HasInHand(SpareInHand)) return SpareInHand.First(Bot.HasInHand);
         if (Bot.GetCountCardInZone(Bot.Hand, CardId.PikewingSergeant) > 1) return CardId.PikewingSergeant;
-        var hasOtherSpare = Bot.HasInHand([CardId.EvenfallByRegisteredPost, CardId.IssuedFromStores])
-            || (Bot.HasInHand(CardId.RollCallInTheBoneYard) && Bot.GetMonsterCount() == 0);
-        return hasOtherSpare ? CardId.EvenfallByRegisteredPost : null;
+        if (Bot.HasInHand(CardId.EvenfallByRegisteredPost)) return CardId.EvenfallByRegisteredPost;
+        if (Bot.HasInHand(CardId.IssuedFromStores)) return CardId.IssuedFromStores;
+        return Bot.HasInHand(CardId.RollCallInTheBoneYard) && Bot.GetMonsterCount() == 0 ? CardId.RollCallInTheBoneYard : null;
     }
 
     /// <summary>Searches for a field spell if there is no Gorge in the hand and no field spell in play.</summary>

@@ -53,7 +53,7 @@ public sealed partial class StormplankExecutor
     /// <summary>Activates the Lantern whenever it would resolve.</summary>
     private bool Card70368879eff() => !DefaultSpellWillBeNegated();
 
-    /// <summary>Takes cards that draw first, then a monster if there is none, else a trap.</summary>
+    /// <summary>Takes the Egg against a strong monster; else cards that draw first, then a monster if there is none, or a trap.</summary>
     private bool Card98645731eff()
     {
         if (DefaultSpellWillBeNegated()) return false;
@@ -62,7 +62,7 @@ public sealed partial class StormplankExecutor
                 CardId.GargantarEggStillWarm, CardId.WellOfForgetting, CardId.ImpOfLostProperty, CardId.InspectorOfWeightsAndMeasures,
                 CardId.CustomsManOfTheStorm, CardId.ARowOfScarecrows, CardId.TheLastWord, CardId.IronFordVerdict, CardId.TheQuietBell,
                 CardId.AFingerOnTheLips);
-        if (Bot.GetMonsterCount() > 0 || Bot.Hand.Exists(card => card.IsMonster()))
+        else if (Bot.GetMonsterCount() > 0 || Bot.Hand.Exists(card => card.IsMonster()))
             AI.SelectCard(
                 CardId.WellOfForgetting, CardId.EverythingOutOfTheLarder, CardId.TheLastWord, CardId.IronFordVerdict, CardId.TheQuietBell,
                 CardId.AFingerOnTheLips, CardId.ARowOfScarecrows);
