@@ -34,7 +34,7 @@ public sealed partial class ValornExecutor
     private bool Card60461804Effect()
     {
         if (Card.Location == CardLocation.Grave) return true;
-        if (!Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => Outlook.CanDestroy(Card, card)) && !DefaultOnBecomeTarget()) return false;
+        if (!CanDestroyAny && !DefaultOnBecomeTarget()) return false;
         var target = Util.GetProblematicEnemyCard(2500);
         if (target == null || Util.ChainContainPlayer(0))
         {

@@ -29,6 +29,9 @@ public abstract partial class DefaultExecutor
         Enemy.GetMonsterCount() == 0 || Enemy.GetMonsters().Exists(card => card.IsFacedown()
             || (card.GetDefensePower() < own.Attack + gain && (card.IsAttack() || (Outlook.CanFall(card) && !Outlook.Memory.IsWallFor(own, card))))));
 
+    /// <summary>False if the current card could destroy none of the opponent's cards.</summary>
+    protected bool CanDestroyAny => Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => Outlook.CanDestroy(Card, card));
+
     /// <summary>True if the offered effect is the current card's effect with this number.</summary>
     protected bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
