@@ -92,12 +92,13 @@ public sealed class CardInfoManager : Component, IFlat
         void ShowLists() => Editor!.Bookmarks.ShowBookmarkListSelection(Card!.Id);
     }
 
-    /// <summary>A card that is in both of the usual pools has nothing to tell.</summary>
-    private static IEnumerable<string> PoolsOf(Card card)
+    /// <summary>Where a card is released is told only if it is not in both of the usual pools.</summary>
+    internal static IEnumerable<string> PoolsOf(Card card)
     {
         const int usual = (int)(CardPool.Kel | CardPool.Ves);
-        foreach (var pool in (CardPool[])[CardPool.Kel, CardPool.Ves, CardPool.Hanq, CardPool.DIY])
-            if ((card.Ot & (int)pool) != 0 && (card.Ot & usual) != usual) yield return $"{pool}";
+        CardPool[] regions = (card.Ot & usual) == usual ? [] : [CardPool.Kel, CardPool.Ves, CardPool.Hanq];
+        foreach (var pool in regions.Append(CardPool.DIY))
+            if ((card.Ot & (int)pool) != 0) yield return $"{pool}";
         if ((card.Ot & BlitzformPool) != 0) yield return "BTF";
         if (card.isPre) yield return "PRE";
     }

@@ -274,6 +274,13 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         Assert.Equal(RoomOptions.Parse($"7911 -1 5 0 5 T F {expectedLife} {expectedHand} 1 0 0").Options, HandTestSettings.Load().Room);
     }
 
+    [Theory]
+    [InlineData(3, "")]
+    [InlineData(9, "Kel Hanq")]
+    [InlineData(15, "DIY")]
+    public void A_card_says_where_it_is_released_unless_that_is_everywhere_and_whether_a_player_made_it(int pools, string expected) =>
+        Assert.Equal(expected, string.Join(' ', CardInfoManager.PoolsOf(new Card { Ot = pools })));
+
     public void Dispose()
     {
         BanlistManager.currentBanList = noList;
