@@ -33,17 +33,16 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
 
     public static void Attach(CardListItem item, DuelSession session)
     {
-        if (item.card is not { data: { Id: > 0 } data }) return;
+        if (item.card is not { data.Id: > 0 } card) return;
+        var data = CardDescription.WithUnknownValues(card.data, card.p);
         var badge = item.Node.AddView("duel/recipes/Badge").Get<RecipeListItemBadge>()!;
         (badge.session, badge.face) = (session, item.face.RawImage);
         item.face.Node.SetParent(badge.art);
         item.cardBack.Active = false; // gray means missing material here
         item.Focused += badge.Mean;
-        badge.stats.Text = Figure(data.Attack)
-            + (data.HasType(CardType.Link) ? "" : $"<color=#B8BCC8>/</color><size=88%><color=#C4C8D4>{Figure(data.Defense)}</color></size>");
+        badge.stats.Text = data.GetAttackString()
+            + (data.HasType(CardType.Link) ? "" : $"<color=#B8BCC8>/</color><size=88%><color=#C4C8D4>{data.GetDefenseString()}</color></size>");
         badge.WaitForRecipe(data.Id).Forget();
-
-        static string Figure(int value) => value < 0 ? "?" : $"{value}";
     }
 
     public void OnPointerEnter(PointerEvent e) => Mean(true);

@@ -10,6 +10,7 @@ using Corvane3.Net.FromServer;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
+using Kestrel.Duel.Recipe;
 using Kestrel.Replays;
 using Kestrel.Tournament;
 
@@ -17,7 +18,7 @@ namespace Corvane3.Tests.Client;
 
 public sealed class HudTests : IDisposable
 {
-    private const int Dorrel = 200120, Apprentice = 213000, RivetCutter = 37991342;
+    private const int Dorrel = 200120, Colossus = 200140, Apprentice = 213000, RivetCutter = 37991342;
     private readonly TestDuel duel = new();
 
     private KelCoreUI Hud => duel.Hud;
@@ -116,6 +117,16 @@ public sealed class HudTests : IDisposable
             Assert.Equal(player == 1, Hud.CardList.showing);
         }
         Assert.Contains("You can't look at these cards now.", duel.Game.Notices);
+    }
+
+    [Fact]
+    public void The_own_extra_deck_lists_an_unknown_ATK_as_printed()
+    {
+        duel.Start();
+        var cards = duel.Session.Cards.GCS_GetLocationCards(0, CardLocation.Extra);
+        cards[0].SetCode(Colossus);
+        Hud.CardList.Show(cards, CardLocation.Extra, 0);
+        Assert.StartsWith("?<", Hud.CardList.items.Node.GetInChildren<RecipeListItemBadge>().Single().stats.Text);
     }
 
     [Fact]
