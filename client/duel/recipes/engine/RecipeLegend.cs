@@ -7,10 +7,10 @@ namespace Kestrel.Duel.Recipe;
 /// <summary>Puts a slot into words. It reads no logic: it shows made-up monsters to the filter and watches which it accepts.</summary>
 public static partial class RecipeLegend
 {
-    private const int MostSetcodes = 12, ProbeRace = 0x2, ProbeAttribute = 0x10;
+    private const int MostSetcodes = 12, HighAttack = 9000, ProbeRace = 0x2, ProbeAttribute = 0x10;
     private static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(0.8);
     private static readonly int[] Levels = [.. Enumerable.Range(1, 12)];
-    private static readonly CardType[] ProbeTypes = [0, CardType.Normal, CardType.Ritual, CardType.Fusion, CardType.Synchro, CardType.Pendulum];
+    private static readonly CardType[] ProbeTypes = [CardType.Effect, CardType.Normal, CardType.Ritual, CardType.Fusion, CardType.Synchro, CardType.Pendulum];
 
     public static Recipe Apply(Recipe recipe, string luaSource)
     {
@@ -31,7 +31,11 @@ public static partial class RecipeLegend
         if (filter is null) return new RecipeSlotFacets();
         var watch = Stopwatch.StartNew();
         var found = Seeds(setcodeCandidates, tunerHint).TakeWhile(_ => watch.Elapsed < LongestSearch).FirstOrDefault(Accepts);
-        if (found is not { } seed) return new RecipeSlotFacets { custom = true };
+        if (found is not { } seed || !Accepts(seed with { Attack = HighAttack })) return new RecipeSlotFacets { custom = true };
+
+        // A kind is named if it is the only one, or if all but Normal Monsters will do.
+        CardType[] kinds = [.. ProbeTypes.Where(kind => Accepts(seed with { Kind = kind }))];
+        if (kinds is not ([CardType.Effect, ..] or [_])) return new RecipeSlotFacets { custom = true };
 
         var setcode = seed.Setcode != 0 && !Accepts(seed with { Setcode = 0 }) ? seed.Setcode : 0;
         var mindsTuner = tunerHint is null && !Accepts(seed with { Tuner = !seed.Tuner });
@@ -42,7 +46,7 @@ public static partial class RecipeLegend
             attributes = Some(ArcanNames.AttributeBits, attribute => seed with { Attribute = attribute }).Sum(),
             setcode = setcode,
             setName = setcode != 0 && SetName(setcode) is { Length: > 0 } name ? name : null,
-            cardKind = seed.ExtraType != 0 && !Accepts(seed with { ExtraType = 0 }) ? (int)seed.ExtraType : 0,
+            cardKind = kinds is [_, CardType.Normal, ..] ? 0 : (int)kinds[0],
             tuner = !mindsTuner ? TunerRole.None : seed.Tuner ? TunerRole.Tuner : TunerRole.NonTuner,
         };
 
@@ -125,12 +129,12 @@ public static partial class RecipeLegend
     [GeneratedRegex("0[xX][0-9a-fA-F]{1,4}")]
     private static partial Regex HexLiteral();
 
-    private sealed record ProbeSpec(int Level, int Race, int Attribute, CardType ExtraType, long Setcode, bool Tuner)
+    private sealed record ProbeSpec(int Level, int Race, int Attribute, CardType Kind, long Setcode, bool Tuner, int Attack = 1000)
     {
         public RecipeCardData Card => new()
         {
-            Setcode = Setcode, Attack = 1000, Defense = 1000, RawLevel = Level, Race = Race, Attribute = Attribute, Name = "probe",
-            Type = (int)(ExtraType | CardType.Monster | CardType.Effect | (Tuner ? CardType.Tuner : 0)),
+            Setcode = Setcode, Attack = Attack, Defense = 1000, RawLevel = Level, Race = Race, Attribute = Attribute, Name = "probe",
+            Type = (int)(Kind | CardType.Monster | (Kind == CardType.Normal ? 0 : CardType.Effect) | (Tuner ? CardType.Tuner : 0)),
         };
     }
 }

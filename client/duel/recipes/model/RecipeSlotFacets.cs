@@ -17,6 +17,6 @@ public sealed record RecipeSlotFacets
 
     public TunerRole tuner { get; init; }
 
-    /// <summary>The filter accepted no probe, so it has no description.</summary>
+    /// <summary>The filter has no description: it accepted no probe, or minds what the facets cannot say.</summary>
     public bool custom { get; init; }
 }
