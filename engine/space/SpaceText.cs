@@ -37,7 +37,7 @@ public sealed class SpaceText : SpaceGraphic
     /// <summary>The height of a line in units of the world.</summary>
     public float Size { get => size; set => Change(ref size, value); }
 
-    /// <summary>Longer text is condensed to this width.</summary>
+    /// <summary>Longer text is condensed to this width, and gets lower, too, before its letters become too narrow to read.</summary>
     public float MaxWidth { get => maxWidth; set => Change(ref maxWidth, value); }
 
     /// <summary>In units of the world, before the node is scaled.</summary>
@@ -51,8 +51,9 @@ public sealed class SpaceText : SpaceGraphic
 
     public override void Draw(DrawList list, SpacePicture picture)
     {
-        var width = Layout.Size.X * Scale;
-        list.World = Matrix4x4.CreateScale(width > maxWidth ? Scale * maxWidth / width : Scale, Scale, 1) * list.World;
+        const float narrowest = 0.75f;
+        var condensed = Math.Min(1, maxWidth / (Layout.Size.X * Scale));
+        list.World = Matrix4x4.CreateScale(Scale * condensed, Scale * Math.Min(1, condensed / narrowest), 1) * list.World;
         list.PixelsPerUnit = picture.Camera.PixelsPerUnitAt(Transform) * Scale;
         Layout.Draw(list, -Layout.Size / 2, tint);
     }
