@@ -25,13 +25,16 @@ public sealed partial class TextInput
         if (IsReadOnly) return;
         var before = Text;
         if (cursor.Start != cursor.End) cursor.Insert("");
-        foreach (var character in text.Replace("\r\n", "\n")) Type(character);
+        foreach (var sign in text.Replace("\r\n", "\n").EnumerateRunes())
+        {
+            if (Limit > 0 && Text.Length + sign.Utf16SequenceLength > Limit) break; // half a sign is none
+            foreach (var character in sign.ToString()) Type(character);
+        }
         TellChange(before);
     }
 
     private void Type(char character)
     {
-        if (Limit > 0 && Text.Length >= Limit) return;
         if (character == '\r') character = '\n';
         if (character == '\n' && !IsMultiline) return;
         if (char.IsControl(character) && character != '\n') return;

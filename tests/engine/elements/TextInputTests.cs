@@ -110,6 +110,18 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void No_sign_is_cut_in_two_by_the_limit()
+    {
+        field.Limit = 4;
+        field.Edit();
+        scene.Type("abc😀");
+        Assert.Equal("abc", field.Text);
+        scene.Press(Key.Backspace);
+        scene.Type("😀");
+        Assert.Equal("ab😀", field.Text);
+    }
+
+    [Fact]
     public void A_password_is_neither_shown_nor_copied()
     {
         field.Kind = TextKind.Password;
