@@ -19,13 +19,14 @@ public sealed class SwipeArea : Component, IFlat
 
     protected override void OnFrame()
     {
-        if (!UserInput.MouseLeftDown && !UserInput.MouseLeftUp) return;
-        if (UIManager.InputBlocker is not null || Rect!.FromScreen(UserInput.MousePos) is not { } point || !Rect.Area.Contains(point)) return;
-        if (UserInput.MouseLeftDown) (clickIn, startTouchPosition) = (true, UserInput.MousePos);
-        else if (clickIn) DetectSwipe();
+        if (UIManager.InputBlocker is not null) return;
+        if (UserInput.MouseLeftDown) (clickIn, startTouchPosition) = (IsPointedAt(), UserInput.MousePos);
+        else if (clickIn && UserInput.MouseLeftUp) DetectSwipe();
     }
 
     protected override void OnDisabled() => clickIn = false;
+
+    private bool IsPointedAt() => Rect!.FromScreen(UserInput.MousePos) is { } point && Rect.Area.Contains(point);
 
     private void DetectSwipe()
     {

@@ -61,6 +61,7 @@ public class InputTests : IDisposable
     [InlineData(-60, 10, "left")]
     [InlineData(50, 0, "")]
     [InlineData(60, 80, "")]
+    [InlineData(700, 0, "right")] // it ends outside
     public void A_sideways_drag_is_a_swipe(float x, float y, string expected)
     {
         var heard = "";
