@@ -81,7 +81,19 @@ public class CardTests
         cards[0].Type = CardType.Tuner;
         Assert.Equal([[cards[0], cards[2]]], util.GetSynchroMaterials(cards, 5, 1, 1));
         Assert.Equal([[cards[0], cards[1]]], util.GetXyzMaterials(cards, 2, 2));
-
-        static ClientCard Level(int level) => new(level, CardLocation.Hand) { Level = level };
     }
+
+    [Fact]
+    public void A_spared_monster_is_no_synchro_material_and_hides_none()
+    {
+        var util = new AIUtil(new Auton.Game.Duel());
+        var (tuner, spared, other, small) = (Level(2), Level(6), Level(6), Level(4));
+        tuner.Type = CardType.Tuner;
+        Assert.Equal([[tuner, other]], util.GetSynchroMaterials([tuner, spared, other], 8, 1, 1, n_tuner_func: card => card != spared));
+        Assert.Empty(util.GetSynchroMaterials([tuner, spared, small], 12, 1, 1, n_tuner_func: card => card != spared));
+        spared.Type = CardType.Tuner;
+        Assert.Equal([[small, spared]], util.GetSynchroMaterials([small, other, spared], 10, 1, 1));
+    }
+
+    private static ClientCard Level(int level) => new(level, CardLocation.Hand) { Level = level };
 }

@@ -31,27 +31,30 @@ public sealed partial class AIUtil
         return result;
     }
 
-    /// <summary>Lists the sets of tuners and other monsters with this total level. Tries only one of neighbors with equal levels.</summary>
+    /// <summary>Lists the sets of tuners and other monsters with this total level. Tries only one of several alike.</summary>
     public List<List<ClientCard>> GetSynchroMaterials(IEnumerable<ClientCard?> param_pre_materials, int level, int tuner_count, int n_tuner_count,
         bool tuner_count_above = false, bool n_tuner_count_above = true,
         Func<ClientCard, bool>? tuner_func = null, Func<ClientCard, bool>? n_tuner_func = null)
     {
         var candidates = param_pre_materials.OfType<ClientCard>()
             .Where(card => !IsSetMonster(card) && card.Level > 0 && !card.IsMonsterNotBeSynchroMaterial())
-            .OrderBy(card => card.Level).ToList();
+            .Where(card => IsTuner(card) || n_tuner_func == null || n_tuner_func(card))
+            .OrderBy(KindOf).ToList();
         if (candidates.Count < tuner_count + n_tuner_count) return [];
-        return WithLevelSum(candidates, level).FindAll(HasRightTuners);
+        return WithLevelSum(candidates, level, KindOf).FindAll(HasRightTuners);
+
+        bool IsTuner(ClientCard card) => card.IsTuner() && (tuner_func == null || tuner_func(card));
+        (int Level, bool IsTuner) KindOf(ClientCard card) => (card.Level, IsTuner(card));
 
         bool HasRightTuners(List<ClientCard> cards)
         {
-            var tuners = cards.FindAll(card => card.IsTuner() && (tuner_func == null || tuner_func(card)));
-            var others = cards.Count(card => !tuners.Contains(card) && (n_tuner_func == null || n_tuner_func(card)));
-            return IsEnough(tuners.Count, tuner_count, tuner_count_above) && IsEnough(others, n_tuner_count, n_tuner_count_above);
+            var tuners = cards.Count(IsTuner);
+            return IsEnough(tuners, tuner_count, tuner_count_above) && IsEnough(cards.Count - tuners, n_tuner_count, n_tuner_count_above);
         }
     }
 
-    /// <summary>Lists the sets of cards whose levels add up to <paramref name="level"/>. The candidates must be sorted by level.</summary>
-    private static List<List<ClientCard>> WithLevelSum(List<ClientCard> candidates, int level)
+    /// <summary>Lists the sets of cards whose levels add up to <paramref name="level"/>. The candidates must be sorted by kind.</summary>
+    private static List<List<ClientCard>> WithLevelSum(List<ClientCard> candidates, int level, Func<ClientCard, (int Level, bool IsTuner)> kindOf)
     {
         var found = new List<List<ClientCard>>();
         var open = new Stack<(int Last, int Sum, List<ClientCard> Cards)>();
@@ -63,7 +66,7 @@ public sealed partial class AIUtil
             if (part.Sum == level) found.Add(part.Cards);
             for (var i = part.Last + 1; i < candidates.Count && candidates[i].Level <= level - part.Sum; i++)
             {
-                if (i == part.Last + 1 || candidates[i].Level != candidates[i - 1].Level)
+                if (i == part.Last + 1 || kindOf(candidates[i]) != kindOf(candidates[i - 1]))
                     open.Push((i, part.Sum + candidates[i].Level, [.. part.Cards, candidates[i]]));
             }
         }
