@@ -17,7 +17,7 @@ public sealed partial class AerolanceExecutor
         List<ClientCard> targets =
         [
             .. spells.Where(card => card.IsFloodgate())
-                .Concat(spells.Where(card => card.IsFacedown() || card.HasType(CardType.Continuous | CardType.Pendulum))).Take(2),
+                .Union(spells.Where(card => card.IsFacedown() || card.HasType(CardType.Continuous | CardType.Pendulum))).Take(2),
         ];
         if (targets.Count == 0) return false;
         AI.SelectCard(GetDiscardHand());
