@@ -85,11 +85,26 @@ internal sealed partial class Outlook
     public bool GetsThroughWalls(ClientCard card) => Bot.GetMonsters().Exists(own => own.IsFaceup()
         && Bot.ExtraDeck.Exists(made => Texts.Of(made.Data).Pierces && Make(card, own, made)));
 
-    /// <summary>True if one of the summons that the last main phase offered would bring a stronger monster, and could not do without this one.</summary>
+    /// <summary>True if the hand has a ritual monster, and beside it enough that is weaker.</summary>
+    /// <param name="without">One that is not there any more.</param>
+    public bool HasRitual(ClientCard spell, ClientCard? without = null)
+    {
+        var hand = Bot.Hand.FindAll(card => card != spell && card.Is(CardType.Monster));
+        var isStuck = Bot.GetMonsterCount() == 0 && Duel.MainPhase.SummonableCards.Count == 0;
+        return hand.Exists(ritual => ritual.Is(CardType.Ritual) && !IsFaceUp(ritual) && LevelsFor(ritual) >= ritual.KnownLevel());
+
+        // An equal one is a loss only on the field, and a stronger one of the hand is none while nobody can come to an empty field.
+        int LevelsFor(ClientCard ritual) => hand.Where(card => card != ritual && (isStuck || card.Atk() <= ritual.Atk()))
+            .Concat(Bot.GetMonsters().Where(card => card != without && AttackOfTurn(card) < ritual.Atk())).Sum(card => card.KnownLevel());
+    }
+
+    /// <summary>True if a summon that the last main phase offered, or a ritual, would bring a stronger monster, and could not do without this one.</summary>
     public bool IsAwaited(ClientCard own)
     {
         return Duel.MainPhase.SpecialSummonableCards.Exists(card => Needs(card, new(MoveKind.SpecialSummon, card)) && SpSummonScore(card).Score > 0)
-            || Duel.MainPhase.SummonableCards.Exists(card => Needs(card, new(MoveKind.Summon, card)) && SummonScore(card).Score > 0);
+            || Duel.MainPhase.SummonableCards.Exists(card => Needs(card, new(MoveKind.Summon, card)) && SummonScore(card).Score > 0)
+            || Bot.Hand.Concat(Duel.CurrentChain.Where(card => card.IsOurs()))
+                .Any(card => Texts.Of(card.Data).IsRitualSpell && HasRitual(card) && !HasRitual(card, without: own));
 
         bool Needs(ClientCard card, Move summon)
         {
