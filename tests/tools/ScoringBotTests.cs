@@ -91,7 +91,9 @@ public sealed class ScoringBotTests : IDisposable
     {
         const string Quartermaster = "\"card\":215040,";
         var lines = Enumerable.Range(1, 40).SelectMany(seed => Journal($"{seed}.jsonl", seed, Owned with { DeckFile = "Good Boots" }))
-            .Where(line => line.Contains(Quartermaster)).ToLookup(line => (string)JsonNode.Parse(line)!["kind"]!);
+            .Where(line => line.Contains(Quartermaster)).Select(line => JsonNode.Parse(line)!)
+            .Where(line => (int)line["turn"]! <= 20) // later the deck may have nothing left to find
+            .ToLookup(line => (string)line["kind"]!);
         Assert.True(lines["summon"].Count() > 10);
         Assert.Equal(lines["summon"].Count(), lines["activate"].Count());
     }
