@@ -146,8 +146,8 @@ function DeckPreview({ deck, isOwnDeck, hint }) {
 function readDecks(group, byDifficulty) {
   const decks = JSON.parse(bridge.ListDecksJson(group));
   for (const deck of decks) deck.owner = deck.characterId && JSON.parse(bridge.GetOwnerJson(deckPath(deck)));
-  const rank = deck => deck.owner ? difficultyOf(deck.owner).marks : 4;
-  return byDifficulty ? [1, 2, 3, 4].flatMap(marks => decks.filter(deck => rank(deck) === marks)) : decks;
+  const rank = deck => deck.owner ? deck.owner.rank : Number.MAX_VALUE;
+  return byDifficulty ? decks.sort((one, other) => rank(one) - rank(other)) : decks;
 }
 
 function matchingDecks(decks, search) {

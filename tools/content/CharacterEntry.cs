@@ -26,6 +26,9 @@ internal sealed class CharacterEntry(string id, SourceLine source, BilingualText
     /// <summary>The measured word that players read.</summary>
     public string Difficulty { get; set; } = "";
 
+    /// <summary>How many of 1,000 duels the character wins against newcomers.</summary>
+    public int Wins { get; set; }
+
     /// <summary>How well the scoring bot plays, where it plays for the character.</summary>
     public string Level { get; set; } = "normal";
 

@@ -37,7 +37,9 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
             case "look": character.Look = value.Split(' ', StringSplitOptions.RemoveEmptyEntries); break;
             case "house": character.House = int.TryParse(value, CultureInfo.InvariantCulture, out var house) ? house : 0; break;
             case "number": character.Number = value; break;
-            case "difficulty": character.Difficulty = value; break;
+            case "difficulty" when value.Split(' ') is [var word, var count] && int.TryParse(count, CultureInfo.InvariantCulture, out var wins):
+                (character.Difficulty, character.Wins) = (word, wins);
+                break;
             case "level": character.Level = value; break;
             case "brain": character.Brain = value; break;
             case "knob" when value.Split('=', StringSplitOptions.TrimEntries) is [var knob, var text]

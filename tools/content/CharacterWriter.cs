@@ -77,6 +77,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
             voiceIds = entry.Number is null ? [] : [$"SN{entry.Number}"],
             decks = [.. entry.Decks.Select(deck => deck.Path).Concat(entry.CupDecks).Select(path => new DeckRef { path = path })],
             strength = entry.Difficulty,
+            wins = entry.Wins,
             brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = IsScoringBot(entry) ? entry.Level : null, knobs = knobs },
             translations = new() { [Language.SimplifiedChinese] = new(entry.Name.Chinese, entry.Bio.Chinese) },
         });
@@ -116,13 +117,12 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         }
     }
 
-    /// <summary>Adds one row for each executor, the easy ones first and then by name, before those that are written by hand.</summary>
+    /// <summary>Adds one row for each executor, the easiest first, before those that are written by hand.</summary>
     private void AddBots(IEnumerable<CharacterEntry> characters, string language)
     {
         var file = Path.Combine(dataFolder, "Data/locales", language, "bot.conf");
         var dialog = language == Language.English ? "default" : language;
-        var byName = StringComparer.Create(CultureInfo.GetCultureInfo(language), ignoreCase: true);
-        var ordered = characters.OrderBy(character => Difficulties.IndexOf(character.Difficulty)).ThenBy(character => character.Name.In(language), byName);
+        var ordered = characters.OrderBy(character => Difficulties.IndexOf(character.Difficulty)).ThenBy(character => character.Wins);
         var rows = ordered.Select(character => $"""
             !{character.Name.In(language)}
             Name='{character.Name.In(language)}' Deck='{character.Brain}' {DeckOf(character)}Dialog={dialog}

@@ -11,7 +11,7 @@ public class DeckLibraryBridge(DeckLibraryReactUI view) : CommonBridge(view)
 
     public string ListDecksJson(string? group) => view.DeckLists.Decks(group ?? "");
 
-    /// <summary>The deck's owner as {id, name, bio, difficulty}, or null.</summary>
+    /// <summary>The deck's owner as {id, name, bio, difficulty, rank}, or null.</summary>
     public string GetOwnerJson(string deckPath) => CharacterJson(CharacterRegistry.ForDeck(deckPath), deckPath);
 
     /// <summary>The codes of up to three cards that stand for the deck, the middle one first.</summary>
@@ -48,5 +48,6 @@ public class DeckLibraryBridge(DeckLibraryReactUI view) : CommonBridge(view)
         name = character.DisplayName,
         bio = character.DisplayBio,
         difficulty = character.StrengthWith(deckPath),
+        rank = character.RankWith(deckPath),
     });
 }

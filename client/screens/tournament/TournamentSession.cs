@@ -62,12 +62,11 @@ public static class TournamentSession
     internal static void MeetTheEasiestFirst(List<TournamentEntrant> entrants)
     {
         var first = entrants.Count - 1 - entrants.FindIndex(entrant => entrant.local);
-        var easiest = entrants.IndexOf(entrants.Where(entrant => !entrant.local).MinBy(Difficulty)!);
+        var easiest = entrants.IndexOf(entrants.Where(entrant => !entrant.local).MinBy(Rank)!);
         (entrants[first], entrants[easiest]) = (entrants[easiest], entrants[first]);
         (entrants[first].power, entrants[easiest].power) = (entrants[easiest].power, entrants[first].power);
 
-        static int Difficulty(TournamentEntrant entrant) =>
-            CharacterRegistry.ForDeck(entrant.deckPath)?.StrengthWith(entrant.deckPath) switch { "easy" => 0, "hard" => 2, _ => 1 };
+        static int? Rank(TournamentEntrant entrant) => CharacterRegistry.ForDeck(entrant.deckPath)?.RankWith(entrant.deckPath);
     }
 
     public static TournamentEntrant LocalEntrant(string deckPath) => new()

@@ -29,6 +29,10 @@ public sealed class Character
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public string? strength;
 
+    /// <summary>How many of 1,000 duels the character wins against newcomers, if somebody has measured it.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public int wins;
+
     public List<DeckRef> decks = [];
     public BrainConfig brain = new();
 
@@ -97,6 +101,9 @@ public sealed class Character
         var used = BrainFor(deckPath) ?? brain;
         return (ReferenceEquals(used, brain) ? strength ?? used.difficulty : used.difficulty)?.Trim().ToLowerInvariant();
     }
+
+    /// <summary>Grows from the easiest opponent to the hardest: by the word, and within it by the wins.</summary>
+    public int RankWith(string? deckPath) => StrengthWith(deckPath) switch { "easy" => 0, "hard" => 2, _ => 1 } * 1000 + wins;
 
     /// <summary>The character's first deck, if this one is the copy that they take to a cup; null otherwise.</summary>
     public DeckKey? OriginalOf(DeckKey deck)

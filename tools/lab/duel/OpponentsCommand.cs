@@ -9,7 +9,7 @@ public sealed class OpponentsCommand : ILabCommand
 {
     private const string Random = "Lucky";
 
-    /// <summary>Who wins a larger share against the newcomer is not easy, and who leaves him less than one duel in ten is hard.</summary>
+    /// <summary>Who wins a larger share against newcomers is not easy, and who leaves them less than one duel in ten is hard.</summary>
     private const double NewcomerLine = 2 / 3.0, HopelessLine = 0.9;
 
     /// <summary>Who wins a larger share against the field is hard, too.</summary>
@@ -19,7 +19,7 @@ public sealed class OpponentsCommand : ILabCommand
     private const double NearLine = 0.03;
     private const int Recount = 8;
 
-    private static readonly Contestant[] Newcomer = [new("Gold", StarterDecks.Player)];
+    private static readonly Contestant[] Newcomers = [new("Gold", StarterDecks.Player), new("Gold", "Mind the Glass"), new("Gold", "Nine Fathoms")];
     private static readonly Contestant[] Field = [new("Armsheart", null), new("Pallidrake", null)];
     private static readonly string[] PlayAnyDeck = [Random, "Smart"];
 
@@ -27,7 +27,8 @@ public sealed class OpponentsCommand : ILabCommand
 
     public string Help =>
         $"[AI or character...] [--count N] [--field N] [--seed S] [--threads N] {LabData.Option}  each opponent's wins against Lucky with the same cards, "
-        + $"against a newcomer with {StarterDecks.Player}, and against {string.Join(" and ", Field.Select(other => other.Executor))}, "
+        + $"against newcomers with {string.Join(", ", Newcomers.Select(other => other.DeckFile))}, "
+        + $"and against {string.Join(" and ", Field.Select(other => other.Executor))}, "
         + "with the word that they earn";
 
     public int Run(LabArguments arguments)
@@ -47,11 +48,11 @@ public sealed class OpponentsCommand : ILabCommand
         {
             var (player, shown) = opponents[name];
             var own = Wins(player, [new Contestant(Random, player.DeckFile ?? DecksManager.FileOf(name))], count);
-            var (overNewcomer, ofNewcomer) = Compare(player, Newcomer, NewcomerLine, HopelessLine);
+            var (overNewcomers, ofNewcomers) = Compare(player, Newcomers, NewcomerLine, HopelessLine);
             var (overField, ofField) = Compare(player, Field, FieldLine);
-            var word = field == 0 ? "" : ofNewcomer > HopelessLine || ofField > FieldLine ? "hard" : ofNewcomer > NewcomerLine ? "normal" : "easy";
+            var word = field == 0 ? "" : ofNewcomers > HopelessLine || ofField > FieldLine ? "hard" : ofNewcomers > NewcomerLine ? "normal" : "easy";
             var difference = word == "" || shown == word ? "" : $", but shown as {shown}";
-            Console.WriteLine($"{name,-18}{own,-9}{overNewcomer,-9}{overField,-9}{word}{difference}");
+            Console.WriteLine($"{name,-18}{own,-9}{overNewcomers,-9}{overField,-9}{word}{difference}");
         }
         return isClean ? 0 : 1;
 
@@ -63,7 +64,8 @@ public sealed class OpponentsCommand : ILabCommand
             return (wins, share);
         }
 
-        int Wins(Contestant player, Contestant[] others, int duels) => others.Sum(other => WinsAgainst(player, other, duels / others.Length));
+        int Wins(Contestant player, Contestant[] others, int duels) =>
+            others.Index().Sum(other => WinsAgainst(player, other.Item, (duels + other.Index) / others.Length));
 
         int WinsAgainst(Contestant first, Contestant second, int duels)
         {

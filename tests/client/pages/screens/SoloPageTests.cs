@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Corvane3.Engine.Elements;
 using Corvane3.Pages;
 using Corvane3.UI;
+using Kestrel.Characters;
 using Kestrel.Duel;
 using Kestrel.Services;
 
@@ -137,9 +138,23 @@ public sealed class SoloPageTests : IDisposable
         Assert.Equal(before, Together().Count);
 
         static JsonArray Together() => JsonNode.Parse(DeckLibraryJson.BuildDecksJson(DeckStore.AllGroups))!.AsArray();
-        List<string> Found() =>
-            [.. from part in view.Node.GetInChildren<PageControl>() where part.Node.Name == "box deck" select part.Node.GetInChildren<Label>().First().Text];
     }
+
+    [Fact]
+    public void Opponents_are_listed_from_the_easiest_to_the_hardest()
+    {
+        Part("choose-ai")!.OnSubmit(default!);
+        game.Until(() => Found().Count > 0);
+        var ranks = Found().ConvertAll(Rank);
+        Assert.Equal(ranks.Order(), ranks);
+        Assert.Equal(DeckStore.GetDeckNames(StarterDecks.OpponentsGroup).Min(Rank), ranks[0]);
+
+        static int Rank(string deck) => CharacterRegistry.ForDeck($"{StarterDecks.OpponentsGroup}/{deck}")!.RankWith(null);
+    }
+
+    /// <summary>The decks on the tiles of the chooser.</summary>
+    private List<string> Found() =>
+        [.. from part in view.Node.GetInChildren<PageControl>() where part.Node.Name == "box deck" select part.Node.GetInChildren<Label>().First().Text];
 
     private PageControl? Part(string name) =>
         view.Node.GetInChildren<PageControl>().FirstOrDefault(control => control.Node.Name.Contains(name, StringComparison.Ordinal));
