@@ -21,12 +21,13 @@ public sealed class TextCursor
 
     public string Selected => Text[Start..End];
 
-    /// <summary>Takes another text; the caret stays where it can.</summary>
+    /// <summary>Takes another text. The caret stays before the same letters if they are still there, else at its index.</summary>
     public void SetText(string text)
     {
+        var shift = text.EndsWith(Text[caret..], StringComparison.Ordinal) ? text.Length - Text.Length : 0;
         Text = text;
-        caret = Math.Min(caret, text.Length);
-        anchor = Math.Min(anchor, text.Length);
+        caret = Math.Clamp(caret + shift, 0, text.Length);
+        anchor = Math.Clamp(anchor + shift, 0, text.Length);
     }
 
     public void MoveTo(int index, bool selects = false)

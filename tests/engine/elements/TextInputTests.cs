@@ -110,6 +110,18 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void The_caret_stays_in_its_place_when_a_letter_is_taken_out_again()
+    {
+        field.Changed.Add(text => field.Text = text.Replace(":", ""));
+        field.Edit();
+        scene.Type("ab");
+        scene.Press(Key.Left);
+        scene.Type(":");
+        scene.Type("c");
+        Assert.Equal("acb", field.Text);
+    }
+
+    [Fact]
     public void No_sign_is_cut_in_two_by_the_limit()
     {
         field.Limit = 4;
