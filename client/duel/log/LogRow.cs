@@ -118,6 +118,7 @@ public sealed class LogRow : Component, IFlat
         subject = (link.Code, link.Place);
         Part<LogCard>("Card").Node.Active = Part<Graphic>("Badge").Node.Active = link.Link > 0;
         if (link.Link == 0) return;
+        MarkEdge(link.Place.controller);
         SetText("Link", $"{link.Link}");
         Part<Label>("Link").Tint = KelCoreUI.SideColor(link.Place.InMyControl());
         Part<LogCard>("Card").Show(link.Code, link.Place with { position = 0 });
@@ -166,8 +167,10 @@ public sealed class LogRow : Component, IFlat
     private void SetSide(int side)
     {
         Band.Tint = Node.Theme.Color(side == 0 ? "nearSideDeep" : "farSideDeep");
-        (NearEdge.Active, FarEdge.Active) = (side == 0, side != 0);
+        MarkEdge(side);
     }
+
+    private void MarkEdge(int side) => (NearEdge.Active, FarEdge.Active) = (side == 0, side != 0);
 
     private void SetText(string label, string text) => Part<Label>(label).Text = text;
 
