@@ -28,6 +28,9 @@ public sealed partial class GameBehavior
 
     private void OnStart(Start start)
     {
+        // What an executor remembers of a duel would mislead it in the next one of a match.
+        if (_duel.Turn > 0) _ai.Executor = _createExecutor(_ai, _duel);
+
         _duel.IsFirst = start.IsFirst;
         _duel.Restart();
         SetRule(start.Generation);

@@ -13,7 +13,8 @@ public sealed partial class GameBehavior
         RegisterPackets();
         RegisterMessages();
         _ai = new GameAI(game, _duel);
-        _ai.Executor = executorFactory(_ai, _duel);
+        _createExecutor = executorFactory;
+        _ai.Executor = _createExecutor(_ai, _duel);
     }
 
     /// <summary>The messages that a mirror follows: all that change the duel, but no prompts and nothing that only one player receives.</summary>

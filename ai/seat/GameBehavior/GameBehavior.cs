@@ -20,6 +20,7 @@ public sealed partial class GameBehavior
     private readonly Dictionary<GameMessage, Handler> _messages = [];
     private readonly Room _room = new();
     private readonly Duel _duel = new();
+    private readonly Func<GameAI, Duel, Executor> _createExecutor;
 
     /// <summary>The hand to play in rock, paper, scissors; 0 to leave it to the executor.</summary>
     private readonly int _hand;
@@ -40,7 +41,8 @@ public sealed partial class GameBehavior
         RegisterPackets();
         RegisterMessages();
         _ai = new GameAI(game, _duel);
-        _ai.Executor = game.ExecutorFactory?.Invoke(_ai, _duel) ?? DecksManager.Instantiate(_ai, _duel);
+        _createExecutor = game.ExecutorFactory ?? DecksManager.Instantiate;
+        _ai.Executor = _createExecutor(_ai, _duel);
         Deck = Auton.Game.Deck.Load(game.DeckFile ?? _ai.Executor.Deck);
     }
 

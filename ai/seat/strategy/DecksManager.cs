@@ -18,18 +18,24 @@ public static class DecksManager
 
     public static void Init() => Logger.WriteLine($"Decks initialized, {_decks.Count} found.");
 
-    /// <summary>Creates the executor for the deck that the seat asks for, or a random one if that deck is missing or unknown.</summary>
+    /// <summary>
+    /// Creates the executor for the deck that the seat asks for, or a random one if that deck is missing or unknown. A seat that has an executor already keeps
+    /// its deck.
+    /// </summary>
     public static Executor Instantiate(GameAI ai, Duel duel)
     {
-        var name = ai.Game.Deck;
-        if (name != null && !Has(name)) Logger.WriteErrorLine($"There is no executor \"{name}\", so another one plays.");
-        var deck = name != null && _decks.TryGetValue(name, out var known) ? known : Draw();
+        var deck = _decks.Values.FirstOrDefault(deck => deck.Type == ai.Executor?.GetType()) ?? Choose(ai.Game.Deck);
         var executor = deck.Create(ai, duel);
         executor.Deck = deck.Deck;
         return executor;
     }
 
-    private static DeckInstance Draw() => _list[Program.Rand.Next(_list.Length)];
+    private static DeckInstance Choose(string? name)
+    {
+        if (name != null && _decks.TryGetValue(name, out var known)) return known;
+        if (name != null) Logger.WriteErrorLine($"There is no executor \"{name}\", so another one plays.");
+        return _list[Program.Rand.Next(_list.Length)];
+    }
 
     private static Dictionary<string, DeckInstance> FindDecks()
     {
