@@ -55,10 +55,6 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         public const int HollowVigilBailiff = 46772449;
     }
 
-    // Never reset: every evaluation adds the board again, so a long duel on the back foot ends in refusals.
-    private int _totalAttack;
-    private int _totalBotAttack;
-
     public ChronofilchExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, Spells.TheSkySplits, DefaultCard53129443);
@@ -154,9 +150,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
         if (Duel.Phase == DuelPhase.Standby && ActivateDescription == AIUtil.GetStringId(XYZs.ChronofilchWhoStoleTuesday, 0)) return true;
         if (Duel.LastChainPlayer == 0) return false;
         var enemies = Enemy.GetMonstersInMainZone();
-        _totalAttack += CardQueries.TotalAttack(enemies);
-        _totalBotAttack += CardQueries.TotalAttack(Bot.GetMonsters());
-        if (_totalAttack > Bot.LifePoints + _totalBotAttack) return false;
+        if (CardQueries.TotalAttack(enemies) > Bot.LifePoints + CardQueries.TotalAttack(Bot.GetMonsters())) return false;
         if (enemies.Find(card => card.Attack >= 2400 && card.IsAttack()) is not { } threat) return Bot.UnderAttack;
         AI.SelectCard(threat.Id);
         AI.SelectCard(threat.Id);
@@ -204,7 +198,6 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     private bool Card49238328Activate()
     {
         if (SpellNegatable()) return false;
-        SelectSTPlace();
         AI.SelectOption(1);
         return true;
     }
@@ -219,11 +212,4 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     private bool Card76587747Effect() => Card.Owner == 1;
 
     private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
-
-    /// <summary>Pre-loads a random free zone, but none for a card from the hand, since this deck records no negated columns.</summary>
-    private void SelectSTPlace()
-    {
-        var open = Shuffles.Fair([0, 1, 2, 3, 4]).Where(zone => Card.Location != CardLocation.Hand && Bot.SpellZone[zone] == null);
-        AI.SelectPlace(SpellZones.MaskOf(open.Take(1)));
-    }
 }

@@ -90,7 +90,7 @@ public sealed partial class JapelingExecutor
     private void Card35199656_SelectPos(ClientCard? return_card)
     {
         var power = Bot.GetMonsters().Where(_ => IsOwnTurn)
-            .Select(card => card.RealPower + (card != return_card && IsJapeling(card) && card.IsAttack() && CanBoost ? card.Attack : 0))
+            .Select(card => card == return_card || card.IsDefense() ? card.Attack : BoostedAttack(card))
             .Append(CanBoost ? BoostedHecklerAttack : HecklerAttack).Max();
         AI.SelectPosition(Util.GetOneEnemyBetterThanValue(power, true) != null ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
     }
@@ -103,8 +103,14 @@ public sealed partial class JapelingExecutor
         return true;
     }
 
-    private bool BoostTurnsBattle() => Bot.BattlingMonster is { } own && Enemy.BattlingMonster is { } foe && IsJapeling(own) && !own.IsDefense()
-        && foe.RealPower >= own.Attack && foe.RealPower <= own.Attack + own.BaseAttack;
+    private bool BoostTurnsBattle()
+    {
+        if (Bot.BattlingMonster is not { } own || Enemy.BattlingMonster is not { } foe || !IsJapeling(own) || own.IsDefense()) return false;
+
+        // The real power is known only of monsters that the bot has chosen to attack.
+        var power = IsOwnTurn ? foe.RealPower : foe.Attack;
+        return power >= own.Attack && power <= own.Attack + own.BaseAttack;
+    }
 
     private bool CanSpareBoost()
     {

@@ -123,9 +123,11 @@ public sealed partial class JapelingExecutor
 
     public bool IsAllEnemyBetter()
     {
-        var powers = Bot.GetMonsters().Where(card => card.Data != null).Select(card => card.Attack + (IsJapeling(card) && CanBoost ? card.RealPower : 0));
-        return Util.IsAllEnemyBetterThanValue(powers.Append(-1).Max(), true);
+        var attacks = Bot.GetMonsters().Where(card => card.Data != null).Select(BoostedAttack);
+        return Util.IsAllEnemyBetterThanValue(attacks.Append(-1).Max(), true);
     }
+
+    private int BoostedAttack(ClientCard card) => IsJapeling(card) && CanBoost ? 2 * card.Attack : card.Attack;
 
     /// <summary>Turns monsters to defense if all enemy monsters are stronger, except those that have a way to attack.</summary>
     private bool MonsterRepos()

@@ -14,7 +14,7 @@ public sealed partial class VoltwyrmExecutor
         if (Card.Id is MothAtTheWindow or WrenBehindTheChimney)
         {
             return Bot.GetMonsterCount() <= 1 && !handActivated && Bot.HasInExtra([BindweedGoBetween, Courier, RamAtTheSheepGate])
-                && FaceupMonsters.Exists(card => card.Id is LampSnuffer or LongRumble && IsUnused(card.Id));
+                && FaceupMonsters.Exists(card => card.Id is LampSnuffer or LongRumble && IsUnused(card.Id)) && (isSummoned = true);
         }
         if (!Bot.ExtraDeck.Exists(card => Card.Level == 1 ? card.LinkCount < 3 : card.LinkCount == 2)) return false;
         if (Card.Id is LongRumble or ForkedThrice or LampSnuffer && !(handActivated && Bot.HasInExtra(Thunderhead))) return false;

@@ -11,10 +11,7 @@ public sealed partial class VoltwyrmExecutor
     private bool isSummoned, handActivated, No_SpSummon;
     private bool summon_Card99234526, summon_Card61901281, summon_Card83152482, summon_Card32731036;
     private bool activate_Card56713174, activate_Card29596581, activate_Card83107873, activate_Card20318029;
-    private bool activate_Card32731036_hand, activate_Card99266988_grave;
-
-    /// <summary>True if Between Flash and Bang was activated in this duel.</summary>
-    private bool activate_Card99266988_hand;
+    private bool activate_Card32731036_hand, activate_Card99266988_hand, activate_Card99266988_grave;
 
     /// <summary>Whether the next monster zone is for the Ram, for the Thunderhead, or for a large link monster.</summary>
     private bool place_Card50277355, place_Card15291624, place_Link_4;
@@ -22,7 +19,7 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>The attributes that the Locksmith has banished this turn.</summary>
     private readonly HashSet<CardAttribute> selectAtt = [];
 
-    /// <summary>The columns in which the bot has used A Finger on the Lips.</summary>
+    /// <summary>The columns in which the bot has used A Finger on the Lips this turn.</summary>
     private readonly List<int> Card10045474_list = [];
 
     private List<ClientCard> GraveAndBanished => [.. Bot.Graveyard, .. Bot.Banished];
@@ -41,8 +38,9 @@ public sealed partial class VoltwyrmExecutor
         isSummoned = handActivated = No_SpSummon = false;
         summon_Card99234526 = summon_Card61901281 = summon_Card83152482 = summon_Card32731036 = false;
         activate_Card56713174 = activate_Card29596581 = activate_Card83107873 = activate_Card20318029 = false;
-        activate_Card32731036_hand = activate_Card99266988_grave = false;
+        activate_Card32731036_hand = activate_Card99266988_hand = activate_Card99266988_grave = false;
         selectAtt.Clear();
+        Card10045474_list.Clear();
         base.OnNewTurn();
     }
 

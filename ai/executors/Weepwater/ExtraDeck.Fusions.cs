@@ -40,7 +40,7 @@ public sealed partial class WeepwaterExecutor
         remainCards.Clear();
         fusionExtra.Clear();
         fusionMaterial.Clear();
-        foreach (var entries in new Array[] { mcard_0, mcard_1, mcard_2, mcard_3, ran_fusion_mode_0, ran_fusion_mode_1, ran_fusion_mode_2 })
+        foreach (var entries in new Array[] { mcard_0, mcard_1, mcard_2, mcard_3, ran_fusion_mode_0, ran_fusion_mode_1, ran_fusion_mode_2, ran_fusion_mode_3 })
             Array.Clear(entries);
     }
 
@@ -123,7 +123,7 @@ public sealed partial class WeepwaterExecutor
             (Turnstile, canMakeTurnstile && isDoneWithMere, IsGloamrig),
             (BrimmingMere, !activate_Card92731385_1, IsWeepwaterOrAqua),
             (Turnstile, canMakeTurnstile, IsGloamrig),
-            (InFullSpate, Bot.HasInGraveyard(BrimmingMere) || Bot.HasInMonstersZone(BrimmingMere, faceUp: true), IsMere),
+            (InFullSpate, HasMere, IsMere),
             (WidowerOfTheWeir, WantsWidowerAsRemoval(), IsWeepwaterMonster),
             (Sundew, HasMaterialFor(Flag.Card69946549), IsSpareFusion),
             (BrimmingMere, true, IsWeepwaterOrAqua));
@@ -140,6 +140,8 @@ public sealed partial class WeepwaterExecutor
     private bool WantsWidowerAsRemoval() =>
         !activate_Card28226490_1 && EnemyTargets.Count > 0 && HasMaterialFor(Flag.Card28226490)
         && (activate_Card77103950_2 || !Bot.HasInSpellZone(WeepwaterVale, notDisabled: true, faceUp: true));
+
+    private bool HasMere => Bot.HasInGraveyard(BrimmingMere) || Bot.HasInMonstersZone(BrimmingMere, faceUp: true);
 
     private bool IsLastFusionCard() => Fusers.Count(HasFused) >= 2;
 
@@ -181,20 +183,14 @@ public sealed partial class WeepwaterExecutor
         if (prompt.Has(Sundew) && HasActive(Turnstile)) return Sundew;
         if (prompt.Has(BrimmingMere) && ((!activate_Card92731385_1 && FusionDeckCheck()) || !activate_Card92731385_2)) return PickMere();
         if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.Card28226490)) return PickWidower(slot);
-        if (Bot.HasInGraveyard(BrimmingMere) || (Bot.HasInMonstersZone(BrimmingMere, faceUp: true) && prompt.Has(InFullSpate)))
-        {
-            activate_Card84330567_2 = false;
-            return InFullSpate;
-        }
+        if (prompt.Has(InFullSpate) && HasMere) return InFullSpate;
         if (prompt.Has(Sundew) && HasMaterialFor(Flag.Card69946549)) return Sundew;
         if (!prompt.Has(BrimmingMere)) return null;
 
         var materials = GetDefaultMaterial(fusionMaterial);
         var meres = materials.Count(card => IsMere(card) && card.Location == CardLocation.MonsterZone);
         if (meres == 0 || (meres == 1 && !activate_Card92731385_1) || materials.Count > 2) return BrimmingMere;
-        if (!prompt.Has(Sundew)) return PickMere();
-        activate_Card84330567_2 = false;
-        return Sundew;
+        return prompt.Has(Sundew) ? Sundew : PickMere();
     }
 
     private int PickMere()

@@ -13,12 +13,9 @@ public sealed partial class WeepwaterExecutor
     private bool activate_Card74078255_1, activate_Card74078255_2;
     private bool activate_Card73956664_1, activate_Card73956664_2;
     private bool activate_Card92731385_1, activate_Card92731385_2, activate_Card92731385_3;
-    private bool activate_Card28226490_1, activate_Card28226490_2;
+    private bool activate_Card28226490_1, activate_Card28226490_2, activate_Card84330567_2;
     private bool activate_Card62320425_2, activate_Card25926710_2, activate_Card77103950_2, activate_Card40177746, activate_Card92919429;
     private bool summoned, spsummoned, Card92731385_summoned, summon_Card27381364;
-
-    /// <summary>True if In Full Spate has revived itself since it was last chosen for a fusion summon.</summary>
-    private bool activate_Card84330567_2;
 
     /// <summary>True if the card that the Mere takes from the deck goes to the hand, false for the graveyard.</summary>
     private bool Card92731385tohand = true;
@@ -52,7 +49,8 @@ public sealed partial class WeepwaterExecutor
 
         activate_Card572850_1 = activate_Card572850_2 = activate_Card37961969_1 = activate_Card37961969_2 = false;
         activate_Card74078255_1 = activate_Card74078255_2 = activate_Card73956664_1 = activate_Card73956664_2 = false;
-        activate_Card92731385_1 = activate_Card92731385_2 = activate_Card92731385_3 = activate_Card28226490_1 = activate_Card28226490_2 = false;
+        activate_Card92731385_1 = activate_Card92731385_2 = activate_Card92731385_3 = false;
+        activate_Card28226490_1 = activate_Card28226490_2 = activate_Card84330567_2 = false;
         activate_Card62320425_2 = activate_Card25926710_2 = activate_Card77103950_2 = activate_Card40177746 = activate_Card92919429 = false;
         summoned = spsummoned = Card92731385_summoned = summon_Card27381364 = false;
         base.OnNewTurn();

@@ -55,6 +55,15 @@ public class SmallDeckTests
             .Spells(Japeling.BringYourOwnFireworks).Card(1, attack: 1500).EnemyMonsters(1).Chain(Japeling.BringYourOwnFireworks));
 
     [Theory]
+    [InlineData(999, "Pass")]
+    [InlineData(2000, "Activate 98169343")]
+    [InlineData(2001, "Pass")]
+    public void Japeling_helps_a_monster_that_is_attacked(int attack, string expected) =>
+        Assert.Equal(expected, Scene.For("Japeling").Turn(2, player: 1, phase: DuelPhase.DamageCal).Card(Japeling.JapelingBarker, attack: 1000, sets: 0x8D)
+            .Monsters(Japeling.JapelingBarker).Hand(Japeling.JapelingUnderstudy).Card(1, attack: attack).EnemyMonsters(1)
+            .Attack(1, Japeling.JapelingBarker).Chain(Japeling.JapelingUnderstudy));
+
+    [Theory]
     [InlineData(new[] { 1, 2, Kernforge.StarwrightMasterJoiner }, 2)]
     [InlineData(new[] { Kernforge.StarwrightMasterJoiner }, Kernforge.StarwrightMasterJoiner)]
     public void Kernforge_summons_the_joiner_only_when_there_is_nobody_else(int[] hand, int expected) =>
