@@ -37,7 +37,8 @@ public sealed partial class ClientField
     /// <summary>How many copies of a card have not been seen outside the decks, given the number that the deck started with.</summary>
     public int GetRemainingCount(int cardId, int initialCount)
     {
-        var seen = Copies(Hand) + Copies(SpellZone) + Copies(MonsterZone) + Copies(Graveyard) + Copies(Banished);
+        var attached = GetMonsters().Sum(card => card.Overlays.Count(code => code == cardId));
+        var seen = Copies(Hand) + Copies(SpellZone) + Copies(MonsterZone) + attached + Copies(Graveyard) + Copies(Banished);
         return Math.Max(initialCount - seen, 0);
 
         int Copies(IEnumerable<ClientCard?> cards) => cards.Count(card => card != null && card.IsOriginalCode(cardId));

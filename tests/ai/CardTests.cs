@@ -35,7 +35,8 @@ public class CardTests
         field.Hand.Add(new ClientCard(7, CardLocation.Hand));
         field.Graveyard.Add(new ClientCard(7, CardLocation.Grave));
         field.Banished.Add(new ClientCard(7, CardLocation.Removed));
-        Assert.Equal((1, 0), (field.GetRemainingCount(7, 4), field.GetRemainingCount(7, 2)));
+        field.MonsterZone[0] = new ClientCard(1, CardLocation.MonsterZone) { Overlays = { 7, 8 } };
+        Assert.Equal((1, 0), (field.GetRemainingCount(7, 5), field.GetRemainingCount(7, 3)));
     }
 
     [Fact]
