@@ -145,16 +145,17 @@ public sealed class PikewingExecutor : DefaultExecutor
     }
 
     /// <summary>Summons the Dragon of Old Ploughshares if the opponent has a dangerous card.</summary>
-    private bool Card76774528Summon() => Util.GetProblematicEnemyCard(3000) != null;
+    private bool Card76774528Summon() => Util.GetProblematicEnemyCard(3000, canBeTarget: true) != null;
 
-    /// <summary>Gives up a spare spell to destroy a dangerous card, or an attacker that the dragon cannot beat.</summary>
+    /// <summary>Gives up a spare spell, or what is worth the least, to destroy a dangerous card or an attacker that the dragon cannot beat.</summary>
     private bool Card76774528Effect()
     {
-        var target = Util.GetProblematicEnemyCard(3000);
+        var target = Util.GetProblematicEnemyCard(3000, canBeTarget: true);
         if (target == null && Util.IsOneEnemyBetterThanValue(2799))
-            target = Enemy.GetMonsters().Where(card => card.IsAttack()).OrderBy(card => card.Attack).LastOrDefault();
+            target = Enemy.GetMonsters().Where(card => card.IsAttack() && !card.IsShouldNotBeTarget()).MaxBy(card => card.Attack);
         if (target == null) return false;
-        AI.SelectCard(SpareOnField.FirstOrDefault(code => Bot.HasInSpellZone(code), -1));
+        var spells = Bot.GetSpells();
+        AI.SelectCard(CardLists.FirstOf(spells, SpareOnField) ?? spells.FirstOrDefault() ?? Bot.GetMonsters().MinBy(card => card.Attack));
         AI.SelectNextCard(target);
         return true;
     }

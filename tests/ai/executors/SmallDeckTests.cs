@@ -5,6 +5,7 @@ using Japeling = Auton.Game.AI.Decks.JapelingExecutor.CardId;
 using Kernforge = Auton.Game.AI.Decks.KernforgeExecutor.CardId;
 using Murkmaw = Auton.Game.AI.Decks.RadiantorMurkmaw.CardId;
 using OldSchool = Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
+using Pikewing = Auton.Game.AI.Decks.PikewingExecutor.CardId;
 using Rank5 = Auton.Game.AI.Decks.Rank5Executor.CardId;
 using Tessel = Auton.Game.AI.Decks.TesselExecutor.CardId;
 
@@ -53,6 +54,14 @@ public class SmallDeckTests
     public void Japeling_outlives_its_own_fireworks(int lifePoints, string expected) =>
         Assert.Equal(expected, Scene.For("Japeling").Lp(lifePoints, 8000).Turn(2, player: 1).Card(Japeling.BringYourOwnFireworks, CardType.Trap)
             .Spells(Japeling.BringYourOwnFireworks).Card(1, attack: 1500).EnemyMonsters(1).Chain(Japeling.BringYourOwnFireworks));
+
+    [Fact]
+    public void The_dragon_of_Pikewing_destroys_a_trap_of_its_own_rather_than_itself()
+    {
+        const int dragon = Pikewing.DragonOfOldPloughshares, trap = Pikewing.TheDogsKnewFirst;
+        Assert.Equal(trap, Scene.For("Pikewing").Card(dragon, level: 8, attack: 2800).Monsters(dragon).Card(trap, CardType.Trap).Spells(trap)
+            .Card(1, attack: 3000).EnemyMonsters(1).Aim(dragon, [dragon, trap]));
+    }
 
     [Theory]
     [InlineData(999, "Pass")]
