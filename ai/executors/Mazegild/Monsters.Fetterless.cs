@@ -197,16 +197,15 @@ public sealed partial class MazegildExecutor
         if (GetProblematicEnemyMonster(-1, true, true, CardType.Monster) is { } threat) targets.Insert(0, threat);
         else if (!isInDanger || targets.Count == 0) return false;
 
-        LinkWith(targets, LinkAfterBull(targets[0]));
         card53417695TargetList.Add(Card);
         currentDestroyCardList.Add(targets[0]);
-        return true;
+        return LinkWith(targets, LinkAfterBull(targets[0]));
     }
 
     private int LinkAfterBull(ClientCard partner)
     {
-        if (Bot.HasInExtra(FetterlessWholeYard) && GetProblematicEnemyMonster(3000) == null && IsLink2(partner)) return FetterlessWholeYard;
+        if (Bot.HasInExtra(FetterlessWholeYard) && GetProblematicEnemyMonster(3000, false, true) == null && IsLink2(partner)) return FetterlessWholeYard;
         if (CanMakePorter) return NightPorterOfTheHalt;
-        return Bot.HasInExtra(FetterlessRam) && GetProblematicEnemyMonster(2400) == null ? FetterlessRam : 0;
+        return Bot.HasInExtra(FetterlessRam) && GetProblematicEnemyMonster(2400, false, true) == null ? FetterlessRam : 0;
     }
 }
