@@ -40,11 +40,11 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     public bool TryOpen(Mixer mixer)
     {
         if (IsOpen) return true;
-        var isLate = Environment.TickCount64 - failedAt > MillisecondsUntilAskedAgain;
-        if (supplier is not null || isLate) Quit(); // a sound server that has come since is only found anew
+        if (supplier is not null) Quit(); // a sound server that was restarted is only found anew
         isReady = isReady || SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         var devices = CountDevices();
-        return (isLate || devices != devicesThatFailed) && (Open(mixer) || Fail(devices));
+        var isNew = devices != devicesThatFailed || Environment.TickCount64 - failedAt > MillisecondsUntilAskedAgain;
+        return isNew && (Open(mixer) || Fail(devices));
     }
 
     public void Dispose()
