@@ -82,6 +82,7 @@ internal static partial class Start
     private static void Run(string[] args, StartOptions options)
     {
         ProcessMemory.KeepSmall();
+        WorkerPriority.Lower();
         Directory.CreateDirectory(options.DataFolder);
         Environment.CurrentDirectory = options.DataFolder;
         var early = new StartupPreloader();

@@ -256,6 +256,7 @@ public sealed class Texture
 
     private static SKBitmap Painted(int width, int height, Action<SKCanvas> paint)
     {
+        WorkerPriority.GiveWay();
         var pixels = NewPixels(width, height);
         using var canvas = new SKCanvas(pixels);
         canvas.Clear(SKColors.Transparent);

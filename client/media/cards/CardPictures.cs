@@ -26,7 +26,7 @@ public sealed class CardPictures
     private readonly ConcurrentDictionary<int, Texture> overFrames = [];
     private readonly ConcurrentDictionary<int, WeakReference<Texture>> names = [];
     private readonly ConcurrentDictionary<string, bool> unreadable = [];
-    private readonly ConcurrencyLimiter work = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
+    private readonly ConcurrencyLimiter work = new(Math.Min(Environment.ProcessorCount, 3));
 
     /// <summary>A queue of its own: in the other one, no face of a long list would be drawn until all of its arts were painted.</summary>
     private readonly ConcurrencyLimiter faceWork = new(Math.Clamp(Environment.ProcessorCount / 4, 1, 2));

@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Corvane3.Engine;
+
+/// <summary>
+/// Puts frames before what workers paint. .NET has no priorities on Linux: on few cores, workers would take most of the time from the threads that draw.
+/// </summary>
+public static partial class WorkerPriority
+{
+    private const int Low = 10;
+
+    private static bool isLowered;
+
+    [ThreadStatic] private static bool isLow;
+
+    /// <summary>For the start of a process that is one game. Without this call nothing changes: in tests, nobody waits for the next frame.</summary>
+    public static void Lower() => isLowered = OperatingSystem.IsLinux();
+
+    /// <summary>Called on a worker that has much to do. It stays low, whatever it does next: the system lets no thread rise again.</summary>
+    internal static void GiveWay()
+    {
+        if (!isLowered || isLow || !Thread.CurrentThread.IsThreadPoolThread) return;
+        isLow = true;
+        _ = SetPriority(0, 0, Low);
+    }
+
+    /// <summary>With two zeros, it changes the calling thread alone.</summary>
+    [LibraryImport("libc", EntryPoint = "setpriority")] private static partial int SetPriority(int kind, int thread, int priority);
+}
