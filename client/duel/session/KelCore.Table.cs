@@ -36,6 +36,7 @@ public sealed partial class KelCore
         var stage = session.Stage;
         stage.Built += () => Connect(session);
         stage.Revealed += Hud.Reveal;
+        stage.Revealed += RecipeBoardSnapshot.WarmForDuel;
         try
         {
             await stage.LoadAssetsAsync();
@@ -75,7 +76,6 @@ public sealed partial class KelCore
         session.Controls = PromptControls.Create(session, Hud);
         (session.Table.Glows, session.Table.KeepsEffect) = (session.Controls.Advice.Recommends, session.Controls.Advice.IsWaste);
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);
-        RecipeBoardSnapshot.WarmForDuel();
         Hud.CardDescription.Rehearse();
         Hud.ShowPlayersAhead(isSeen: Setup.NeedVoice || Game.ui_.Cover?.Get<SeatedDuelists>() is not null); // they speak before the decks lie there
         TableBuilt?.Invoke(session);

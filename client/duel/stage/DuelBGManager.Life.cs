@@ -34,9 +34,9 @@ public sealed partial class DuelBGManager
         stage.Token.ThrowIfCancellationRequested();
         surroundings.SetParent(Root);
         Build(sides.Result);
-        AudioManager.PrepareBgm(MusicField);
         Built?.Invoke();
         await StageCurtain.OpenOnTable(stage.Token);
+        AudioManager.PrepareBgm(MusicField);
         BackgroundFieldInitialize();
         loaded = true;
         ProcessMemory.ReserveAsync(stage.Token).Forget();

@@ -14,7 +14,7 @@ internal static class StageCurtain
     private static Program Game => Program.instance;
 
     /// <summary>Closes before a duel. The opponent of a played one stays in sight: the curtain shows both duelists.</summary>
-    public static Task CloseOnMenus(DuelSession session)
+    public static async Task CloseOnMenus(DuelSession session)
     {
         if (TcpHelper.HasRoom && !session.Setup.inPuzzle)
         {
@@ -23,7 +23,8 @@ internal static class StageCurtain
             if (session.Setup is { condition: KelCore.Condition.Duel, isTag: false })
                 Game.ui_.UIBlackIn(Seconds, "duel/hud/SeatedDuelists")?.Get<SeatedDuelists>()!.Seat(session.Cast);
         }
-        return Close(session.Token);
+        await Close(session.Token);
+        Game.UnloadUnusedAssets(beforeDuel: true);
     }
 
     public static Task Close(CancellationToken token)
@@ -42,7 +43,6 @@ internal static class StageCurtain
         ui.HideBlackBack(0);
         ui.ShowFPSLeft();
         AudioManager.StopBGM(); // a screen may have begun its own while it left
-        Game.UnloadUnusedAssets(beforeDuel: true);
         if (ui.Cover?.Get<SeatedDuelists>() is { } seated && Game.kelcore.GetUI<KelCoreUI>() is { } hud) seated.GoTo(hud.NearPlate, hud.FarPlate);
         return Open(token);
     }

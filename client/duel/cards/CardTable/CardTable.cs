@@ -110,7 +110,8 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     {
         session.Settling += Settle;
         Cards.Removed += Remove;
-        if (session.Setup is { condition: KelCore.Condition.Duel, inPuzzle: false }) FacePreloader.PreloadOwnDeck(Destroyed).Forget();
+        if (session.Setup is { condition: KelCore.Condition.Duel, inPuzzle: false })
+            session.Stage.Revealed += () => FacePreloader.PreloadOwnDeck(Destroyed).Forget(); // earlier it would hold up the first hand
     }
 
     protected override void OnLateFrame()
