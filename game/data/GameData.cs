@@ -34,7 +34,7 @@ public sealed class GameData
     }
 
     /// <summary>
-    /// Reads everything anew: files, ban lists, texts, cards. False when the cards could not be read; those from before stay.
+    /// Reads everything anew: files, banlists, texts, cards. False when the cards could not be read; those from before stay.
     /// Who calls while another load runs waits for it, and then loads again.
     /// </summary>
     public async Task<bool> LoadAsync()

@@ -1,7 +1,7 @@
 
 namespace Corvane3.Server;
 
-/// <summary>The duel server of the running program. It plays by the cards and ban lists of the data folder.</summary>
+/// <summary>The duel server of the running program. It plays by the cards and banlists of the data folder.</summary>
 public static class ArcanServer
 {
     /// <summary>A test or another kind of server can take its place before the first start.</summary>

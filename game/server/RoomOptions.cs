@@ -10,7 +10,7 @@ public sealed record RoomOptions
     private const int NewestRule = 5;
     private const int RuleWithPriority = 1;
 
-    /// <summary>The place of the ban list among the loaded ones; -1 for none.</summary>
+    /// <summary>The place of the banlist among the loaded ones; -1 for none.</summary>
     public int Banlist { get; init; } = -1;
 
     /// <summary>Which releases are allowed, 0 to 5; see <see cref="DeckValidator"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Corvane3.Tools.Content;
 
-/// <summary>Completes ban lists: "* 3" in a list stands for all cards whose copies it does not limit by name.</summary>
+/// <summary>Completes banlists: "* 3" in a list stands for all cards whose copies it does not limit by name.</summary>
 internal static class BanlistText
 {
     private const string Others = "* ";

@@ -7,10 +7,10 @@ namespace Corvane3.UI;
 /// <summary>What may be changed. With <c>showToast</c>, a refusal tells the player why.</summary>
 public sealed partial class DeckDraft
 {
-    /// <summary>No section is too large. Without a ban list any size will do.</summary>
+    /// <summary>No section is too large. Without a banlist any size will do.</summary>
     public bool IsWithinSizeLimits => BanlistManager.currentBanList.Name == "N/A" || Locations.All(location => sections[location].Count <= MaxOf(location));
 
-    /// <summary>How many copies the ban list in force allows. The editor marks more than that, and takes them.</summary>
+    /// <summary>How many copies the banlist in force allows. The editor marks more than that, and takes them.</summary>
     public static int AllowedCopies(int code) => Math.Min(DeckLimits.Copies, BanlistManager.MarkingBanlist.GetQuantity(code));
 
     public bool HasTooManyOf(int code) => GetCardCount(code) > AllowedCopies(code);
@@ -45,7 +45,7 @@ public sealed partial class DeckDraft
         return Condition == DeckView.Condition.Editable;
     }
 
-    /// <summary>Whether the current ban list allows one more copy.</summary>
+    /// <summary>Whether the current banlist allows one more copy.</summary>
     public bool CanAddCard(int code, bool showToast)
     {
         if (GetCardCount(code) < BanlistManager.currentBanList.GetQuantity(code)) return true;

@@ -41,11 +41,11 @@ public static class RoomTexts
             + (rules.NoShuffleDeck ? StringHelper.GetUnsafe(NoShuffle) : "");
     }
 
-    /// <summary>Returns the name of a ban list. For the empty list, our own server sends its hash where others send 0.</summary>
+    /// <summary>Returns the name of a banlist. For the empty list, our own server sends its hash where others send 0.</summary>
     public static string BanlistName(uint hash) =>
         hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.Text("No Banlist") : Loc.NameTitle(BanlistManager.GetName(hash));
 
-    /// <summary>Returns what players read for a ban list. The empty one has a name only for the program.</summary>
+    /// <summary>Returns what players read for a banlist. The empty one has a name only for the program.</summary>
     public static string NameOf(Banlist list) => list == DataFolder.Current.GameData.Banlists.Empty ? Loc.Text("No Banlist") : Loc.NameTitle(list.Name);
 
     private static string Addresses()

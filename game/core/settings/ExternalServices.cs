@@ -28,7 +28,7 @@ public sealed class ExternalServices
     /// <summary>The online platform: accounts, statistics and matches.</summary>
     public string PlatformApi { get; init; } = "";
 
-    /// <summary>The online platform's files: its list of apps with the news, and ban lists.</summary>
+    /// <summary>The online platform's files: its list of apps with the news, and banlists.</summary>
     public string PlatformContent { get; init; } = "";
 
     /// <summary>The online platform's web site, where players make an account.</summary>

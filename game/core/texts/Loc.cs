@@ -19,7 +19,7 @@ public static partial class Loc
     /// <summary>A deck, a group or "group/deck" as players read it. What they named keeps its name.</summary>
     public static string DeckTitle(string path) => DataFolder.Current.Texts.DeckTitle(path);
 
-    /// <summary>A pack, a ban list or a sandbox board as players read it. What the game did not bring keeps its name.</summary>
+    /// <summary>A pack, a banlist or a sandbox board as players read it. What the game did not bring keeps its name.</summary>
     public static string NameTitle(string name) => DataFolder.Current.Texts.NameTitle(name);
 
     /// <summary>Translates a key, for callers with a Chinese source text. Chinese players never get the fallback.</summary>

@@ -10,7 +10,7 @@ public sealed class TextTables
     /// <summary>Ends the names of decks and groups in the game's own table.</summary>
     private const string DeckMark = "@deck";
 
-    /// <summary>Ends the names of packs and ban lists there.</summary>
+    /// <summary>Ends the names of packs and banlists there.</summary>
     private const string NameMark = "@name";
 
     private readonly DataFolder folder;
@@ -71,7 +71,7 @@ public sealed class TextTables
     public string DeckTitle(string path) =>
         ShowsChinese ? string.Join('/', path.Split('/').Select(name => ChineseName(name, DeckMark))) : path;
 
-    /// <summary>A pack, a ban list or a sandbox board as players read it.</summary>
+    /// <summary>A pack, a banlist or a sandbox board as players read it.</summary>
     public string NameTitle(string name) => ShowsChinese ? ChineseName(name, NameMark) : name;
 
     public string GetOriginal(string value) => tables[Ui].OriginalOf(value);

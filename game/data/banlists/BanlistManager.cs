@@ -2,7 +2,7 @@ using Corvane3.Data;
 
 namespace Corvane3.Duel.ArcanSharp;
 
-/// <summary>The ban lists of the running program. See <see cref="BanlistStore"/>.</summary>
+/// <summary>The banlists of the running program. See <see cref="BanlistStore"/>.</summary>
 public static class BanlistManager
 {
     private static BanlistStore Store => DataFolder.Current.GameData.Banlists;

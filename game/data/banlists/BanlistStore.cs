@@ -4,12 +4,12 @@ using Corvane3.Loop;
 namespace Corvane3.Data;
 
 /// <summary>
-/// All ban lists: the ordinary ones, then "N/A" that forbids nothing, then those of the credit format.
+/// All banlists: the ordinary ones, then "N/A" that forbids nothing, then those of the credit format.
 /// Servers are told an ordinary list by its place, so places never change within a load.
 /// </summary>
 public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
 {
-    /// <summary>The names of ban lists in expansions end so.</summary>
+    /// <summary>The names of banlists in expansions end so.</summary>
     public const string Ending = "lflist.conf";
 
     private const string Main = "Data/lflist.conf";
@@ -39,7 +39,7 @@ public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
     public void Initialize()
     {
         var texts = resources.GetTextsByExtensions([Ending]);
-        List<Banlist> ordinary = [.. texts.SelectMany(text => BanlistReader.Read(text, problem => Log.Warn($"Ban list: {problem}")))];
+        List<Banlist> ordinary = [.. texts.SelectMany(text => BanlistReader.Read(text, problem => Log.Warn($"Banlist: {problem}")))];
         var ownIndex = ordinary.Count;
         if (ReadFile(Main) is { } own)
         {

@@ -8,7 +8,7 @@ using Corvane3.Rules;
 namespace Corvane3.Server;
 
 /// <summary>
-/// Looks for mistakes in the expansions that are loaded: in their databases and ban lists, and in the scripts of their cards, which join a duel that nobody
+/// Looks for mistakes in the expansions that are loaded: in their databases and banlists, and in the scripts of their cards, which join a duel that nobody
 /// plays.
 /// </summary>
 public sealed class ExpansionCheck(DataFolder folder)
@@ -20,12 +20,12 @@ public sealed class ExpansionCheck(DataFolder folder)
 
     private const int MaxProblems = 50;
 
-    /// <summary>What editors make of the name of a ban list or of a table of texts.</summary>
+    /// <summary>What editors make of the name of a banlist or of a table of texts.</summary>
     private const string HiddenText = ".conf" + DataPath.HiddenEnding;
 
     private FileLookup Files => folder.GameData.Files;
 
-    /// <summary>One report for each pack, and each loose database or ban list. Empty while the player wants no expansions.</summary>
+    /// <summary>One report for each pack, and each loose database or banlist. Empty while the player wants no expansions.</summary>
     public List<ExpansionReport> Run()
     {
         if (!folder.Config.Get(GameOptions.Expansions)) return [];
@@ -57,7 +57,7 @@ public sealed class ExpansionCheck(DataFolder folder)
         return new ExpansionReport(Path.GetFileName(file), IsBanlist(file) ? null : cards.Count, [.. problems.Distinct().Take(MaxProblems)]);
     }
 
-    /// <summary>Reads a ban list from the disk, where it may be newer than the data that is loaded.</summary>
+    /// <summary>Reads a banlist from the disk, where it may be newer than the data that is loaded.</summary>
     private void ReadLoose(string list, List<string> problems)
     {
         try { BanlistReader.Read(File.ReadAllText(folder.PathOf(list)), problems.Add); }

@@ -4,7 +4,7 @@ using Kestrel.Services;
 
 namespace Corvane3.Server;
 
-/// <summary>Judges decks by their size, the ban list, and the releases that the room allows.</summary>
+/// <summary>Judges decks by their size, the banlist, and the releases that the room allows.</summary>
 public sealed class DeckValidator(GameData data, RoomOptions options) : IDeckValidator
 {
     private readonly Banlist banlist =

@@ -8,7 +8,7 @@ public sealed class DeckCommand : ILabCommand
 {
     public string Name => "deck";
 
-    public string Help => $"FILE [--list NAME] {LabData.Option}  names the card that breaks a rule, of a ban list too";
+    public string Help => $"FILE [--list NAME] {LabData.Option}  names the card that breaks a rule, of a banlist too";
 
     public int Run(LabArguments arguments)
     {
@@ -17,7 +17,7 @@ public sealed class DeckCommand : ILabCommand
         var deck = LabData.ReadDeck(file);
         var list = BanlistManager.currentBanList;
         if (arguments.Option("list") is { } name && (list = BanlistManager.GetByName(name)).Name != name)
-            throw new LabUsageException($"there is no ban list {name}");
+            throw new LabUsageException($"there is no banlist {name}");
         Console.WriteLine($"{deck.Main.Count} main, {deck.Extra.Count} extra, {deck.Side.Count} side");
 
         var unknown = deck.Main.Concat(deck.Extra).Concat(deck.Side).Distinct().Where(code => CardsManager.Find(code) == null).ToList();

@@ -42,7 +42,7 @@ public sealed class PageHost : LobbyPage
 
     public void OnHostCreate() => Online.CreateServer(GerHostArgs(), InputPassword.Text);
 
-    /// <summary>Returns the choices as texts: label, ban list, card pool, mode, no deck check, no shuffle, time limit, life points, hand and draws.</summary>
+    /// <summary>Returns the choices as texts: label, banlist, card pool, mode, no deck check, no shuffle, time limit, life points, hand and draws.</summary>
     public List<string> GerHostArgs() =>
     [
         Loc.Text("Host a Duel"), GetBanlist(), ButtonPool.GetButtonText(), ButtonMode.GetButtonText(),

@@ -101,6 +101,6 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
         return CardDatabase.Read(path, cards) && cards.Count > 0;
     }
 
-    /// <summary>Names of card sets and ban lists begin so.</summary>
+    /// <summary>Names of card sets and banlists begin so.</summary>
     private static bool IsTextFile(string path) => File.ReadLines(path).Any(line => line.StartsWith('!'));
 }
