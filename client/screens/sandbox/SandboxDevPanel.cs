@@ -163,7 +163,7 @@ public sealed class SandboxDevPanel : ReactServantUI, IInputHolder
             if (Sandbox.Launch(board, Game.kelcore.returnServant) is { ok: false } refused) return panel.Note(refused);
             var isKept = Game.puzzle.GetUI<SandboxReactUI>()?.AdoptLaunched(file, board) == false;
             return panel.Note(SandboxResult.Ok(
-                isKept ? "switched to \"{0}\" (the setup screen keeps its unsaved board)" : "switched to \"{0}\"", board.Title()));
+                isKept ? "switched to “{0}” (the setup screen keeps its unsaved board)" : "switched to “{0}”", board.Title()));
         }
 
         public string DevBurst(string filesCsv, int gapMs)

@@ -52,7 +52,7 @@ public sealed class SandboxReactUI : ReactServantUI
     {
         if (!Draft.WouldReplaceAnother) return Write();
         var other = SandboxScenario.LoadFile(SandboxScenario.FileIdFor(Draft.scenario)) ?? Draft.scenario; // its name may be written otherwise
-        var question = Loc.Text("There is a saved board called \"{0}\" already. Replace it?", other.Title());
+        var question = Loc.Text("There is a saved board called “{0}” already. Replace it?", other.Title());
         Confirm(Loc.Text("Replace Board"), question, () => Write());
         return false;
 
@@ -141,7 +141,7 @@ public sealed class SandboxReactUI : ReactServantUI
             if (SandboxScenario.LoadFile(file) is not { } board) return false;
 
             // Read again: "Save and continue" may have written this very file.
-            GuardUnsaved(Loc.Text("Loading \"{0}\" will replace it.", board.Title()), () =>
+            GuardUnsaved(Loc.Text("Loading “{0}” will replace it.", board.Title()), () =>
                 Draft.Replace(SandboxScenario.LoadFile(file) ?? board, file));
             return true;
         }

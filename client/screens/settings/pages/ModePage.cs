@@ -25,7 +25,7 @@ internal sealed class ModePage(Appearance.Condition mode)
         new SwitchSetting(ClientOptions.AutoRPS, "Auto Rock-Paper-Scissors", "Throws a random hand for you"),
         Added(ClientOptions.DuelAutoAnswer, "Auto Answer", "Answers effect prompts that leave only one choice (forced effects, “select all”)"),
         Added(ClientOptions.AutoPlace, "Auto Placement", "Cards take the middle zones by themselves, but you place them where the zone matters"),
-        new SwitchSetting(ClientOptions.DuelAdvice, "Advice", "Only cards worth using glow, and the end of your turn asks about them"),
+        new SwitchSetting(ClientOptions.DuelAdvice, "Advice", "Only cards worth using glow, and you are asked about them before your turn ends"),
         Added(ClientOptions.DuelRecipeHints, "Summon Hints", "Shows Fusion, Synchro, Xyz and Link materials in the Extra Deck list during duels"));
 
     private SettingSection Speed() => new("Pace",
