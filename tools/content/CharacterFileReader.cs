@@ -22,7 +22,7 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
         foreach (var (at, line) in fields)
         {
             if (line.Split(':', 2, StringSplitOptions.TrimEntries) is not [var key, var value] || !TryReadField(character, key, value, at))
-                problems.Add(at.Problem("expected en:, zh:, look:, house:, number:, difficulty:, level:, brain:, knob: or deck:"));
+                problems.Add(at.Problem("expected en:, zh:, look:, house:, number:, difficulty: WORD WINS, level:, brain:, knob: NAME = NUMBER or deck:"));
         }
         problems.AddRange(Faults(character).Select(source.Problem));
         return character;
