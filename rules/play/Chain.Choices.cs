@@ -163,7 +163,7 @@ internal sealed partial class Chain
             if (WouldRepeatItself(effect) || !CanRespond(effect, player, out var happening)) continue;
             offers.Add(Take(effect, player, happening));
             if (WouldNegateOwnCard(effect)) continue;
-            if (happening is not null || (links.Count > 0 ? AnswersRival(effect, player) : IsGoodTime(effect, player, timing))) special++;
+            if (happening is not null || (links.Count > 0 ? AnswersOpponent(effect, player) : IsGoodTime(effect, player, timing))) special++;
         }
         if (special > 0) occasion.Asked |= 1 << player;
         return special;

@@ -40,7 +40,7 @@ internal sealed partial class Chain
     }
 
     /// <summary>True if the last link is the opponent's, and the moment calls for the effect: one that only helps in battle waits for it.</summary>
-    private bool AnswersRival(Effect effect, int player) =>
+    private bool AnswersOpponent(Effect effect, int player) =>
         links[^1].Player != player && (effect.GoodTimes == Timing.None || (effect.GoodTimes & ~BattleTimes) != 0
             || duel.Phase is >= DuelPhase.BattleStart and <= DuelPhase.Battle);
 

@@ -47,10 +47,11 @@ public sealed class DuelResultPanel : Component, IFlat
     /// <inheritdoc cref="ButtonAgain"/>
     public List<Node> ButtonContinue { get; set; } = [];
 
-    /// <summary>The ways on from a result.</summary>
-    /// <param name="Again">The button that plays on here; null for none.</param>
-    /// <param name="IsAgainFirst">That one is brass, not the one that goes on.</param>
-    /// <param name="LeadsOn">To go on leads to another puzzle, so that there is a way back, too.</param>
+    /// <summary>What a result offers to do next.</summary>
+    /// <param name="Again">The text of the button that plays once more; null hides it.</param>
+    /// <param name="Continue">The text of the button that leaves the result.</param>
+    /// <param name="IsAgainFirst">The first button is the brass one, not the second.</param>
+    /// <param name="LeadsOn">The second button opens another puzzle, so "Back" is there, too.</param>
     public sealed record Ways(string? Again, string Continue, bool IsAgainFirst, bool HasSolution = false, bool LeadsOn = false);
 
     /// <param name="result">Null for those who only watched.</param>

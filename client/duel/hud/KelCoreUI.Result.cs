@@ -54,8 +54,12 @@ public sealed partial class KelCoreUI
     private DuelResultPanel.Ways WaysOn()
     {
         if (IsHandTest) return new(Loc.Text("New Hand"), Loc.Text("Continue"), IsAgainFirst: true);
-        var isLost = State.duelResult == KelCore.DuelResult.Lose;
-        if (!IsPuzzle) return CanRetry && !IsMatchRunning ? new(Loc.Text("Play Again"), Loc.Text("Continue"), isLost) : new(null, Loc.Text("Continue"), false);
+        if (!IsPuzzle)
+        {
+            return CanRetry && !IsMatchRunning
+                ? new(Loc.Text("Play Again"), Loc.Text("Continue"), IsAgainFirst: State.duelResult == KelCore.DuelResult.Lose)
+                : new(null, Loc.Text("Continue"), IsAgainFirst: false);
+        }
         if (State.duelResult != KelCore.DuelResult.Win) return new(Loc.Text("Try Again"), Loc.Text("Back"), IsAgainFirst: true, HasSolution: true);
         var puzzles = Game.kelcore.Puzzles;
         if (puzzles.Next is null) return new(null, Loc.Text("Back"), IsAgainFirst: false);

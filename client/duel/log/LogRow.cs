@@ -18,9 +18,10 @@ public sealed class LogRow : Component, IFlat
 
     public Graphic Band { get; set; } = null!;
 
-    /// <summary>Tells whose card it is to those who see no difference between the colors of the bands.</summary>
+    /// <summary>Marks a row of the near side at its left, for players who cannot tell the colors of the bands apart.</summary>
     public Node NearEdge { get; set; } = null!;
 
+    /// <summary>Marks a row of the far side at its right.</summary>
     public Node FarEdge { get; set; } = null!;
 
     public static float HeightOf(LogEntry entry, Label ruler)

@@ -25,10 +25,10 @@ public sealed partial class TextInput
         if (IsReadOnly) return;
         var before = Text;
         if (cursor.Start != cursor.End) cursor.Insert("");
-        foreach (var sign in text.Replace("\r\n", "\n").EnumerateRunes())
+        foreach (var rune in text.Replace("\r\n", "\n").EnumerateRunes())
         {
-            if (Limit > 0 && Text.Length + sign.Utf16SequenceLength > Limit) break; // half a sign is none
-            foreach (var character in sign.ToString()) Type(character);
+            if (Limit > 0 && Text.Length + rune.Utf16SequenceLength > Limit) break; // no half of a surrogate pair
+            foreach (var character in rune.ToString()) Type(character);
         }
         TellChange(before);
     }

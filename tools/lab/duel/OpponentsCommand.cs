@@ -64,6 +64,7 @@ public sealed class OpponentsCommand : ILabCommand
             return (wins, share);
         }
 
+        // The last opponents play the duels that are left over
         int Wins(Contestant player, Contestant[] others, int duels) =>
             others.Index().Sum(other => WinsAgainst(player, other.Item, (duels + other.Index) / others.Length));
 

@@ -127,7 +127,7 @@ public sealed class StageTests : IDisposable
         game.Play(new Start(0, false, 5, 8000, 8000, 40, 5, 40, 5));
         Assert.Equal((1, 1, Loop.Rgba.White), (Stage.bgPhase0, Stage.bgPhase1, cloth.Tint));
 
-        // Who comes back to a running duel finds the wear that it has brought
+        // Who comes back to a running duel finds the wear that it has brought.
         game.Play(new ReloadField(5, new FieldSide(5999, 30, 5, 0, 0, 5, 0), new FieldSide(1000, 30, 5, 0, 0, 5, 0)));
         Assert.Equal((2, 4), (Stage.bgPhase0, Stage.bgPhase1));
     }
