@@ -93,7 +93,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("", "1: a character owns at least one deck")]
     public void A_mistake_in_a_character_is_named_with_its_line(string line, string start)
     {
-        folder.Write("content/characters/ann.txt", $"Ann | 安\nen: a\nzh: b\nlook: bun\nhouse: 3\ndifficulty: easy\n{line}");
+        folder.Write("content/characters/ann.txt", $"Ann | 安\nen: a\nzh: b\nlook: bun\nhouse: 3\ndifficulty: easy 500\n{line}");
         var problem = Assert.Single(Build());
         Assert.StartsWith(start, $"{problem.Line}: {problem.Message}");
     }

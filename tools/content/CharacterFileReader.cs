@@ -65,7 +65,7 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
         if (character.Look.Length == 0) yield return "the look is missing";
         if (character.House is < 1 or > Houses) yield return $"the house is a number from 1 to {Houses}";
         if (character.Number is { } number && Characters.SeriesIndexOf(number) < 0) yield return "the number has four digits and begins with 0";
-        if (!CharacterWriter.Difficulties.Contains(character.Difficulty)) yield return "the difficulty is easy, normal or hard";
+        if (!CharacterWriter.Difficulties.Contains(character.Difficulty)) yield return "the difficulty is easy, normal or hard, and a number of wins";
         if (!CharacterWriter.Difficulties.Contains(character.Level)) yield return "the level is easy, normal or hard";
         if (character.Decks.Count == 0) yield return "a character owns at least one deck";
     }
