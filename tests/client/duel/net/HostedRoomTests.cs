@@ -799,7 +799,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     public void The_host_is_told_why_an_AI_leaves_whose_deck_the_room_does_not_allow()
     {
         Host(new RoomOptions { NoCheckDeck = false, Banlist = BanlistManager.GetIndexByName("Village Green") });
-        game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
+        var anna = game.Program.solo.bots.Index().First(bot => bot.Item.name == "Anna Silvering").Index;
+        game.Program.solo.StartAIForRoom(anna, diyDeck: null, lockHand: false);
         Until(() => game.Notices.Count > 0);
         Assert.Equal(["The opponent can't play: this room doesn't allow its deck."], game.Notices);
     }
