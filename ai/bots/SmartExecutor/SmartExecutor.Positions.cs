@@ -100,12 +100,8 @@ public partial class SmartExecutor
     private bool FindsOpenField(ClientCard? card = null)
     {
         var rivals = Enemy.GetMonsters();
-        if (rivals.Count == 0) return true;
-        if (!Outlook.CanStillAttack || !rivals.TrueForAll(Outlook.CanFall)) return false;
-        var beaten = new HashSet<ClientCard>();
-        foreach (var prey in PreyOfOthers(card).OrderBy(prey => prey.Count)) // who can beat few has the first choice
-            if (prey.OfType<ClientCard>().FirstOrDefault(rival => !beaten.Contains(rival)) is { } next) beaten.Add(next);
-        return beaten.Count == rivals.Count;
+        return rivals.Count == 0
+            || (Outlook.CanStillAttack && rivals.TrueForAll(Outlook.CanFall) && Outlook.LeftOf(rivals, PreyOfOthers(card)).Count == 0);
     }
 
     private List<List<ClientCard?>> PreyOfOthers(ClientCard? card) =>

@@ -89,14 +89,15 @@ internal sealed partial class Outlook
             .TrueForAll(rival => !rival.IsSeen() || rival.Attack <= attack);
     }
 
-    /// <summary>The rivals that are left on the list after each attack has beaten the strongest one that it can.</summary>
-    private List<ClientCard> LeftOf(List<ClientCard> rivals, IEnumerable<int> attacks)
+    /// <summary>The rivals that are left on the list after attacks of this strength.</summary>
+    private List<ClientCard> LeftOf(List<ClientCard> rivals, IEnumerable<int> attacks) =>
+        LeftOf(rivals, attacks.Select(attack => PreyOf(attack).FindAll(CanFall)));
+
+    /// <summary>The rivals that are left on the list when each attacker has beaten the strongest of its prey. Who can beat few has the first choice.</summary>
+    public static List<ClientCard> LeftOf(List<ClientCard> rivals, IEnumerable<IReadOnlyCollection<ClientCard?>> preys)
     {
-        foreach (var attack in attacks)
-        {
-            var prey = rivals.Where(rival => CanFall(rival) && !IsOutOfReach(rival) && rival.GetDefensePower() < attack);
-            if (prey.MaxBy(rival => (rival.Attack, rival.GetDefensePower())) is { } beaten) rivals.Remove(beaten);
-        }
+        foreach (var prey in preys.OrderBy(prey => prey.Count))
+            if (rivals.Where(prey.Contains).MaxBy(rival => (rival.Attack, rival.GetDefensePower())) is { } beaten) rivals.Remove(beaten);
         return rivals;
     }
 
