@@ -107,13 +107,10 @@ internal sealed partial class Outlook
     /// <summary>The monster would win the duel if it came now, since others clear its way.</summary>
     public bool WinsBehindOthers(ClientCard card)
     {
-        var rivals = Enemy.GetMonsters().OrderByDescending(rival => rival.GetDefensePower()).ToList();
-        var ready = ReadyAttackers;
-        if (!CanStillAttack || TributesFor(card) > 0 || rivals.Count == 0 || ready.Count < rivals.Count) return false;
-        var fights = ready.Zip(rivals).ToList();
-        return fights.TrueForAll(fight => fight.Second.IsSeen() && fight.First.Attack > fight.Second.GetDefensePower())
-            && fights.Where(fight => fight.Second.IsAttack()).Sum(fight => fight.First.Attack - fight.Second.Attack)
-                + ready.Skip(rivals.Count).Sum(AttackOfTurn) + AttackOnField(card) >= Enemy.LifePoints;
+        var (rivals, attacks) = (Enemy.GetMonsters(), ReadyAttackers.Select(own => own.Attack));
+        if (!CanStillAttack || TributesFor(card) > 0 || rivals.Count == 0) return false;
+        var damage = BoardEvaluator.SwingDamage(attacks, rivals.Select(rival => rival.IsAttack() ? rival.Attack : int.MaxValue));
+        return damage + AttackOnField(card) >= Enemy.LifePoints && LeftOf(rivals, attacks).Count == 0;
     }
 
     /// <summary>The most damage that an attack of this monster would do if it came now, past the opponent's monsters or on one of them.</summary>

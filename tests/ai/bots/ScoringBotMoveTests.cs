@@ -67,9 +67,10 @@ public sealed class ScoringBotMoveTests
     [InlineData(2000, "Summon 1")]
     [InlineData(2001, "SetMonster 1")]
     [InlineData(8000, "Summon 1", 1100)] // the field is open for it
-    public void A_weak_monster_comes_behind_a_stronger_one_for_a_good_attack(int enemyLife, string expected, int attack = 1000) =>
+    [InlineData(2000, "SetMonster 1", 1000, 31305911)] // no battle destroys that one
+    public void A_weak_monster_comes_behind_a_stronger_one_for_a_good_attack(int enemyLife, string expected, int attack = 1000, int enemy = 2000) =>
         Assert.Equal(expected, Scene.For("Smart").Lp(8000, enemyLife).Card(1, attack: attack, defense: 1500).Hand(1).Card(3000, attack: 3000).Monsters(3000)
-            .Card(2000, attack: 2000).EnemyMonsters(2000).Idle(summon: 1, setMonster: 1, battle: true));
+            .Card(enemy, attack: 2000).EnemyMonsters(enemy).Idle(summon: 1, setMonster: 1, battle: true));
 
     /// <summary>The other monster keeps attackers off those of set 468.</summary>
     [Theory]
