@@ -112,7 +112,7 @@ public sealed partial class XerunetExecutor
     {
         var target = Mark(Pick(cards, GetMonsterListForTargetNegate())
             ?? Pick(cards, GetProblematicEnemyCardList(true, false, CardType.Trap)));
-        if (target != null && Enemy.SpellZone.ElementAtOrDefault(zone) is { } spell && spell.IsFaceup()) currentNegateCardList.Add(spell);
+        if (target != null && Enemy.SpellZone.ElementAtOrDefault(SpellZones.Facing(zone)) is { } spell && spell.IsFaceup()) currentNegateCardList.Add(spell);
         return target;
     }
 
