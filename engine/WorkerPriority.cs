@@ -13,10 +13,10 @@ public static partial class WorkerPriority
 
     [ThreadStatic] private static bool isLow;
 
-    /// <summary>For the start of a process that is one game. Without this call nothing changes: in tests, nobody waits for the next frame.</summary>
+    /// <summary>Turns this on for the process. Tests leave it off, since nobody waits for their frames.</summary>
     public static void Lower() => isLowered = OperatingSystem.IsLinux();
 
-    /// <summary>Called on a worker that has much to do. It stays low, whatever it does next: the system lets no thread rise again.</summary>
+    /// <summary>Lowers the calling worker before long work. It stays so: without special rights, no thread can raise its priority again.</summary>
     internal static void GiveWay()
     {
         if (!isLowered || isLow || !Thread.CurrentThread.IsThreadPoolThread) return;
