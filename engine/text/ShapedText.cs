@@ -151,10 +151,13 @@ internal sealed class ShapedText
     {
         var end = start + length;
         var last = char.IsLowSurrogate(Text[end - 1]) && end - 2 >= start ? end - 2 : end - 1;
-        var mayBreak = end < Text.Length && LineBreaks.Between(CharacterAt(last), CharacterAt(end));
+        var mayBreak = end < Text.Length && LineBreaks.Between(CharacterAt(last), CharacterAt(end)) && !(style.IsBalanced && IsInName(end));
         cells.Add(new(start, length, width, span, face, firstGlyph, glyphCount,
             LineBreaks.IsBlank(CharacterAt(start)), Text[start] == '\n', mayBreak));
     }
+
+    /// <summary>Whether the text there stands in Chinese quotation marks, as the names of cards do.</summary>
+    private bool IsInName(int index) => Text.AsSpan(0, index).LastIndexOfAny('「', '」') is >= 0 and var mark && Text[mark] == '「';
 
     private int CharacterAt(int index) => Rune.TryGetRuneAt(Text, index, out var rune) ? rune.Value : Text[index];
 }

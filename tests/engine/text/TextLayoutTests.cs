@@ -48,6 +48,8 @@ public class TextLayoutTests
     [Theory]
     [InlineData("one two three four five six", "one two three |four five six", 200)]
     [InlineData("召唤「琉璃匠 骑士」，或发动「高炉」。", "召唤「琉璃匠 骑士」，|或发动「高炉」。", 300)] // not within a name
+    [InlineData("结束这个回合？还可以召唤「空守望 夜班文书」，或发动「泥炭所藏」或「自己的墓」，或盖放「来者何人」。",
+        "结束这个回合？还可以召唤|「空守望 夜班文书」，或发动「泥炭所藏」|或「自己的墓」，或盖放「来者何人」。", 480)]
     [InlineData("召唤琉璃匠或者发动高炉吧", "召唤琉璃匠或|者发动高炉吧", 200)]
     public void Balanced_lines_are_about_equally_long(string text, string expected, float width)
     {
