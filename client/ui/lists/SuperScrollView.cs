@@ -80,6 +80,25 @@ public sealed partial class SuperScrollView
         RefreshLayout();
     }
 
+    /// <summary>Shows other rows without scrolling. The focus stays with the entry that it is on, which its first text names.</summary>
+    public void Update(IReadOnlyList<string[]> tasks)
+    {
+        if (items.Count == 0)
+        {
+            Print(tasks);
+            return;
+        }
+        var focus = Content.Node.Tree!.Events.Focus;
+        var focused = focus.Selected is { } row ? items.Find(item => item.gameObject == row)?.args[0] : null;
+        while (items.Count > tasks.Count) RemoveAt(items.Count - 1);
+        foreach (var (index, args) in tasks.Index())
+        {
+            if (index == items.Count) Add(args);
+            else if (!items[index].args.SequenceEqual(args)) UpdateAt(index, args);
+        }
+        if (focused is not null) focus.Select(items.Find(item => item.args[0] == focused)?.gameObject);
+    }
+
     public void Add(string[] args)
     {
         items.Add(new Item(args));

@@ -119,6 +119,22 @@ public class ListTests : IDisposable
     }
 
     [Theory]
+    [InlineData(3, "12")] // the rows behind it move up
+    [InlineData(12, null)]
+    [InlineData(99, "12")]
+    public void Without_an_entry_the_list_stays_in_its_place_and_the_focus_on_its_own(int gone, string? focused)
+    {
+        var list = List();
+        list.Print(Rows(100));
+        list.EnsureIndexVisible(12)!.Get<SelectionToggle>()!.Selectable!.Select();
+        game.Loop.Step();
+        var place = area.Content!.AnchoredPosition;
+        list.Update(Rows(100).FindAll(row => row[0] != $"{gone}"));
+        game.Loop.Step();
+        Assert.Equal((place, focused), (area.Content.AnchoredPosition, game.Selected?.Name));
+    }
+
+    [Theory]
     [InlineData(0, 2, 0)]
     [InlineData(0, 6, 250)]
     [InlineData(1000, 3, 300)]

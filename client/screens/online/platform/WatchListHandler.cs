@@ -64,7 +64,6 @@ public sealed class WatchListHandler : Component, IFlat
         select row,
     ];
 
-    /// <summary>Changes only the rows that differ, so that the scroll position stays.</summary>
     private void ShowRows(List<string[]> rows)
     {
         var grid = superScrollView ??= new SuperScrollView(-1, cell.X, cell.Y, Padding, Padding, template, ItemOnListRefresh, scrollRect);
@@ -72,15 +71,8 @@ public sealed class WatchListHandler : Component, IFlat
         {
             Rect!.LayoutNow();
             grid.SetItemSize(cell.X, cell.Y);
-            grid.Print(rows);
-            return;
         }
-        while (grid.items.Count > rows.Count) grid.RemoveAt(grid.items.Count - 1);
-        foreach (var (index, row) in rows.Index())
-        {
-            if (index == grid.items.Count) grid.Add(row);
-            else if (!grid.items[index].args.SequenceEqual(row)) grid.UpdateAt(index, row);
-        }
+        grid.Update(rows);
     }
 
     private static void ItemOnListRefresh(string[] row, Node item)
