@@ -1,4 +1,5 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
 using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Duel;
@@ -68,6 +69,20 @@ public sealed class ClassicViewTests : IDisposable
         Nav.ToMainMenu();
         game.Until(Program.menu.NeedResponseInput);
         Assert.InRange(door.Width, 1, english - 20);
+    }
+
+    [Fact]
+    public void A_saved_server_moves_up_with_every_press_of_its_button()
+    {
+        game.Folder.Write("Data/hosts2.conf", "one a 1\r\ntwo b 2\r\nthree c 3\r\n");
+        Nav.ToOnline();
+        game.Until(Program.online.NeedResponseInput);
+        PressMore(Program.online);
+        var last = Program.online.servantUI!.Node.GetInChildren<SelectionToggle_Address>().Single(row => row.addressName == "three");
+        last.btnMoveUp.Get<Control>()!.Select();
+        game.Press(Key.Enter);
+        game.Press(Key.Enter);
+        Assert.StartsWith("three ", game.Folder.Read("Data/hosts2.conf"));
     }
 
     private static SelectionButton DoorOf(Servant screen) =>

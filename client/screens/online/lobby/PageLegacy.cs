@@ -46,7 +46,7 @@ public sealed class PageLegacy : LobbyPage
         Print(zpkSuperScrollView ??= MakeList("ScrollRectZPK"), announced);
         Online.lastSelectedAddressItem = (hostSuperScrollView.GetItemByIndex(0) ?? zpkSuperScrollView.GetItemByIndex(0)) as SelectionToggle_Address;
 
-        void Print(SuperScrollView list, List<string[]> rows) => list.Print(rows.FindAll(row => row[0].Contains(search, StringComparison.OrdinalIgnoreCase)));
+        void Print(SuperScrollView list, List<string[]> rows) => list.Update(rows.FindAll(row => row[0].Contains(search, StringComparison.OrdinalIgnoreCase)));
     }
 
     public void FitRows()
@@ -59,7 +59,16 @@ public sealed class PageLegacy : LobbyPage
 
     public void DeleteAddress(string hostName) => ShowChange(Presets.Delete(hostName));
 
-    public void AddressMoveUp(string hostName) => ShowChange(Presets.MoveUp(hostName));
+    /// <summary>The focus goes along with the address, so that the next press moves it on.</summary>
+    public void AddressMoveUp(string hostName)
+    {
+        if (!Presets.MoveUp(hostName)) return;
+        PrintAddresses("");
+        var index = hostSuperScrollView!.items.FindIndex(item => item.args[0] == hostName);
+        var row = hostSuperScrollView.EnsureIndexVisible(index)!.Get<SelectionToggle_Address>()!;
+        row.Selectable!.Select();
+        row.btnMoveUp.Get<Control>()!.Select();
+    }
 
     public void SetHost(string host, string port, string passwd)
     {
@@ -123,7 +132,7 @@ public sealed class PageLegacy : LobbyPage
     private SuperScrollView MakeList(string label) =>
         new(1, RowWidth, RowHeight, Padding, 0, Part<SelectionToggle_Address>("RowTemplate").Node, ItemOnListRefresh, Part<ScrollArea>(label));
 
-    /// <summary>Lists the addresses again, and sets the focus anew, since the old rows are destroyed.</summary>
+    /// <summary>Lists the addresses again, and sets the focus anew, since its row may be gone.</summary>
     private void ShowChange(bool hasChanged)
     {
         if (!hasChanged) return;
