@@ -76,7 +76,7 @@ public sealed partial class CardCollectionView
         else from.Selectable!.MoveOn(direction);
     }
 
-    private void PrintCards(List<int> cards)
+    private void PrintCards(bool scrollsToTop, List<int> cards)
     {
         printedCards = cards;
         ButtonNoItem.Node.Active = cards.Count == 0;
@@ -87,7 +87,9 @@ public sealed partial class CardCollectionView
         superScrollView ??= new SuperScrollView(Columns, CellSize.X, CellSize.Y, padding, padding, Template, ItemOnListRefresh, CardList);
         var selected = Node.Tree!.Events.Focus.Selected;
         var keepsFocus = selected is { ActiveInTree: true } && !selected.IsInside(CardList.Node) && selected != InputSearch.Node;
-        superScrollView.Print(cards.ConvertAll(code => new[] { code.ToString(CultureInfo.InvariantCulture) }));
+        var rows = cards.ConvertAll(code => new[] { code.ToString(CultureInfo.InvariantCulture) });
+        if (scrollsToTop) superScrollView.Print(rows);
+        else superScrollView.Update(rows);
         if (!keepsFocus && Editor._ResponseRegion == DeckEditorUI.ResponseRegion.Collection && UserInput.NeedDefaultSelect()) SelectDefaultItem();
     }
 

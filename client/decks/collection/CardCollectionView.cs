@@ -11,7 +11,7 @@ namespace Corvane3.UI;
 public sealed partial class CardCollectionView : UIWidget
 {
     private Card? relatedCardData;
-    private string lastSearchedText = "";
+    private string lastSearchedText = "", lastList = "";
 
     public enum Area { Collection, Bookmark, History }
 
@@ -70,11 +70,11 @@ public sealed partial class CardCollectionView : UIWidget
     }
 
     /// <summary>Searches and prints the current tab again.</summary>
-    public void RefreshCurrentArea()
+    public void RefreshCurrentArea(bool scrollsToTop = true)
     {
-        lastSearchedText = InputSearch.Text;
+        (lastSearchedText, lastList) = (InputSearch.Text, CardRarity.GetCurrentBookListName());
         RefreshToolArea();
-        PrintCards(area switch
+        PrintCards(scrollsToTop, area switch
         {
             Area.History => [.. DeckEditor.historyCards],
             Area.Bookmark => Query.Find(lastSearchedText, CardRarity.GetBookCards()),
@@ -86,7 +86,7 @@ public sealed partial class CardCollectionView : UIWidget
     /// <summary>Follows a change of the bookmarks or of the active list.</summary>
     public void RefreshBookmarks()
     {
-        if (area == Area.Bookmark) RefreshCurrentArea();
+        if (area == Area.Bookmark) RefreshCurrentArea(scrollsToTop: CardRarity.GetCurrentBookListName() != lastList);
         else RefreshToolArea();
     }
 

@@ -406,6 +406,20 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void The_favourites_stay_in_their_place_when_one_is_taken_off()
+    {
+        OpenWithOneCardLess();
+        var collection = View.CardCollectionView;
+        foreach (var code in collection.printedCards.Take(100)) CardRarity.BookmarkCard(code);
+        collection.ShowArea(CardCollectionView.Area.Bookmark);
+        collection.SelectItemByIndex(90);
+        game.Program.Tree.Loop.Advance(1);
+        View.Bookmarks.UnbookmarkCard(collection.printedCards[90]);
+        game.Program.Tree.Loop.Advance(1);
+        Assert.Contains(90, collection.Cells.Select(cell => cell.index));
+    }
+
+    [Fact]
     public void The_details_begin_with_the_showcase_card_or_with_the_one_at_which_the_keys_begin()
     {
         Assert.True(Editor.Edit(new DeckKey("", "Good Boots")));
