@@ -148,14 +148,15 @@ public class PrudenceTests
         Assert.Equal(summoned, scene.Position(1));
     }
 
-    /// <summary>A stronger friend takes one of the weak monsters, and nobody takes the strong one.</summary>
+    /// <summary>A stronger friend takes one of the opponent's monsters, and nobody takes the strong one that is left.</summary>
     [Theory]
     [InlineData(new[] { 3 }, "EnterBattlePhase", CardPosition.FaceUpDefence)]
     [InlineData(new[] { 3, 4 }, "ChangePosition 1", CardPosition.FaceUpAttack)]
-    public void Who_finds_no_rival_of_his_own_stays_down(int[] weak, string turned, CardPosition summoned)
+    [InlineData(new[] { 5 }, "EnterBattlePhase", CardPosition.FaceUpDefence, 2600)]
+    public void Who_finds_no_rival_of_his_own_stays_down(int[] others, string turned, CardPosition summoned, int friend = 1700)
     {
-        var scene = Scene.For("Falcryne").Card(1, attack: 1600).Card(2, attack: 1700).Card(3, attack: 1000).Card(4, attack: 1000).Card(5, attack: 2500)
-            .Defenders(1).Monsters(2).EnemyMonsters([5, .. weak]).Turn(3);
+        var scene = Scene.For("Falcryne").Card(1, attack: 1600).Card(2, attack: friend).Card(3, attack: 1000).Card(4, attack: 1000).Card(5, attack: 2500)
+            .Defenders(1).Monsters(2).EnemyMonsters([5, .. others]).Turn(3);
         Assert.Equal(turned, scene.Idle(turn: 1));
         Assert.Equal(summoned, scene.Position(1));
     }

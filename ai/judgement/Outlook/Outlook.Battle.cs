@@ -90,7 +90,7 @@ internal sealed partial class Outlook
     }
 
     /// <summary>The rivals that are left on the list after attacks of this strength.</summary>
-    private List<ClientCard> LeftOf(List<ClientCard> rivals, IEnumerable<int> attacks) =>
+    public List<ClientCard> LeftOf(List<ClientCard> rivals, IEnumerable<int> attacks) =>
         LeftOf(rivals, attacks.Select(attack => PreyOf(attack).FindAll(CanFall)));
 
     /// <summary>The rivals that are left on the list when each attacker has beaten the strongest of its prey. Who can beat few has the first choice.</summary>

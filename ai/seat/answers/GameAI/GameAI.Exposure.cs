@@ -21,7 +21,7 @@ public sealed partial class GameAI
         var prey = rivals.FindAll(card => self == null ? card.GetDefensePower() < attack : WouldBeat(self, card));
         var others = Duel.Fields[0].GetMonsters().Where(card => card != self && card.IsAttack()).Select(card => card.Attack).ToList();
         if (prey.Count > others.Count(other => prey.Exists(card => card.GetDefensePower() < other))) return false;
-        return threats.Exists(card => card.GetDefensePower() >= others.DefaultIfEmpty().Max());
+        return Executor.Outlook.LeftOf(rivals, others).Exists(threats.Contains);
     }
 
     /// <summary>True if the bot would let its monster attack this one, and expects it to win.</summary>
