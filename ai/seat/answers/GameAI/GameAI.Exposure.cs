@@ -18,10 +18,9 @@ public sealed partial class GameAI
         var rivals = Executor.Outlook.RivalsAfterFlip(self);
         var threats = rivals.FindAll(card => card.IsFaceup() && card.Attack > attack);
         if (threats.Count == 0 || !HasBattleAhead) return threats.Count > 0;
-        var prey = rivals.FindAll(card => self == null ? card.GetDefensePower() < attack : WouldBeat(self, card));
-        var others = Duel.Fields[0].GetMonsters().Where(card => card != self && card.IsAttack()).Select(card => card.Attack).ToList();
-        if (prey.Count > others.Count(other => prey.Exists(card => card.GetDefensePower() < other))) return false;
-        return Executor.Outlook.LeftOf(rivals, others).Exists(threats.Contains);
+        var others = Executor.Outlook.ReadyAttackers.Where(card => card != self).Select(card => card.Attack);
+        var left = Executor.Outlook.LeftOf(rivals, others);
+        return left.Exists(threats.Contains) && !left.Exists(card => self == null ? card.GetDefensePower() < attack : WouldBeat(self, card));
     }
 
     /// <summary>True if the bot would let its monster attack this one, and expects it to win.</summary>
