@@ -25,7 +25,7 @@ public sealed partial class TextInput
         }
     }
 
-    private int ShownCaret => cursor.Caret + composing.Length;
+    private int ShownCaret => composing.Length > 0 ? cursor.Start + composing.Length : cursor.Caret;
 
     public override void OnPointerDown(PointerEvent e)
     {
@@ -89,7 +89,7 @@ public sealed partial class TextInput
     private void ShowText()
     {
         var shown = kind.IsHidden() ? new string('•', Text.Length) : Text;
-        if (composing.Length > 0) shown = shown.Insert(cursor.Caret, composing);
+        if (composing.Length > 0) shown = shown[..cursor.Start] + composing + shown[cursor.End..]; // which will take the place of the selection
         if (placeholder.Alive()) placeholder.Enabled = shown.Length == 0;
         if (!label.Alive()) return;
         label.Style = label.Style with { IsPlain = true, IsTyped = true, Wraps = IsMultiline };
@@ -116,7 +116,7 @@ public sealed partial class TextInput
         mark.Caret = null;
         if (IsEditing)
         {
-            mark.Selection.AddRange(label.Layout.AreasOf(cursor.Start, cursor.End - cursor.Start));
+            if (composing.Length == 0) mark.Selection.AddRange(label.Layout.AreasOf(cursor.Start, cursor.End - cursor.Start));
             if (seen) mark.Caret = label.Layout.CaretAt(ShownCaret);
         }
         SlideInside(label);

@@ -183,6 +183,14 @@ public sealed class TextInputTests : IDisposable
         scene.User.Type("日本");
         scene.Frame();
         Assert.Equal(("日本", "日本"), (field.Text, field.Label.Text));
+
+        field.SelectAll();
+        scene.User.Compose("きょ");
+        scene.Frame();
+        Assert.Equal(("日本", "きょ"), (field.Text, field.Label.Text));
+        scene.User.Compose(""); // given up
+        scene.Frame();
+        Assert.Equal("日本", field.Label.Text);
     }
 
     [Fact]
