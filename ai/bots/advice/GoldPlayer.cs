@@ -86,8 +86,8 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
 
     /// <summary>
     /// Leaves out what another good answer does better: who can come alone needs no tribute, a summon waits for the card that pays for it, a monster without
-    /// an effect waits for a stronger one, all wait for who helps to get past a wall, a spell that is worth playing now is not set, and a monster is set once
-    /// nothing else from the hand is worth playing.
+    /// an effect waits for a stronger one or for who brings it along, all wait for who helps to get past a wall, a spell that is worth playing now is not set,
+    /// and a monster is set once nothing else from the hand is worth playing.
     /// Of several, only those that would stand are set, or if there are none, no weak one without an effect. A monster turns to defense last, since all else
     /// may clear the way for its attack.
     /// </summary>
@@ -109,7 +109,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         return good.FindAll(answer => answer.Action switch
         {
             MainAction.Summon => CardOf(answer, main.SummonableCards) is var card && !paysForSummon && !arrivals.Contains(card)
-                && !summoned.Exists(other => IsBetter(other, card)) && (openers.Count == 0 || openers.Contains(card)),
+                && !summoned.Exists(other => IsBetter(other, card) || Brings(other, card)) && (openers.Count == 0 || openers.Contains(card)),
             MainAction.SetSpell => !played.Contains(CardOf(answer, main.SpellSetableCards)),
             MainAction.Repos => !hidesLater || CardOf(answer, main.ReposableCards).IsDefense(),
             MainAction.SetMonster => !setsLater && CardOf(answer, main.MonsterSetableCards) is var card
@@ -121,6 +121,9 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
             !other.Is(CardType.Effect) && !card.Is(CardType.Spirit) && !Outlook.Texts.Of(card.Data).ArrivesTired
             && Outlook.TributesFor(card) == Outlook.TributesFor(other)
             && card.Atk() > other.Atk() && card.Def() >= other.Def() && Outlook.PartnerFor(other) == null;
+
+        bool Brings(ClientCard card, ClientCard other) =>
+            !other.Is(CardType.Effect) && Outlook.Texts.Calls(card.Data, other.Data) && Outlook.ActsWhenSummoned(card);
 
         bool LastsLonger(ClientCard card, ClientCard other) =>
             !other.Is(CardType.Effect) && (card.Def() > other.Def() || Outlook.IsFlipMonster(card));

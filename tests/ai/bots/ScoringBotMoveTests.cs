@@ -164,6 +164,17 @@ public sealed class ScoringBotMoveTests
         Assert.Equal(waits, Array.TrueForAll(orders, order => scene.Idle(summon: order) == "Summon 1900"));
     }
 
+    [Theory]
+    [InlineData(CardType.Normal, true)]
+    [InlineData(CardType.Effect, false)] // it may do something when it is summoned itself
+    public void A_monster_without_an_effect_waits_for_who_brings_it_along(CardType called, bool waits)
+    {
+        const string text = "When this card is Normal Summoned: you can Special Summon 1 Level 4 or lower \"Card\" monster from your hand.";
+        var scene = Scene.For("Gold").Hand(1000, 1900).Card(1000, attack: 1000, text: text).Card(1900, CardType.Monster | called, attack: 1900);
+        int[][] orders = [[1000, 1900], [1900, 1000]];
+        Assert.Equal(waits, Array.TrueForAll(orders, order => scene.Idle(summon: order) == "Summon 1000"));
+    }
+
     /// <summary>Both would fall to 2500.</summary>
     [Theory]
     [InlineData(CardType.Normal, true)]
