@@ -104,7 +104,7 @@ public partial class SmartExecutor
     {
         var (cards, need, max, hint, _) = prompt;
         var chosen = new List<ClientCard>();
-        if (prompt.ForEnemy) Fill(max, cards.Where(card => !card.IsOurs()).OrderByDescending(EnemyCardValue));
+        if (prompt.ForEnemy) Fill(max, cards.Where(card => !card.IsOurs() && !RejoinsExtraDeck(card)).OrderByDescending(EnemyCardValue));
         if (prompt.ForGain)
         {
             Fill(HintsForMax.Contains(hint) ? Math.Clamp(Affordable, need, max) : need,
@@ -135,7 +135,9 @@ public partial class SmartExecutor
             && Bot.GetGraveyardMonsters().Count > 0 && card.Is(CardType.Spell) && Outlook.OnlySummons(card)
             && texts.Of(card.Data) is { IsFusionSpell: false, IsRitualSpell: false };
         bool IsGladToFall(ClientCard card) => hint == HintMsg.Destroy && card.IsOurs() && Outlook.GainsByDestruction(card);
-        bool IsGladToReturn(ClientCard card) => hint == HintMsg.ReturnToHand && Outlook.GainsByReturn(card);
+        bool IsGladToReturn(ClientCard card) => RejoinsExtraDeck(card) || (hint == HintMsg.ReturnToHand && Outlook.GainsByReturn(card));
+        // It can be summoned again.
+        bool RejoinsExtraDeck(ClientCard card) => hint == HintMsg.ToDeck && card.Location == CardLocation.Grave && card.IsExtraCard();
         bool IsDearLoss(ClientCard card) => hint == HintMsg.Destroy && card.IsOurs() && Outlook.IsDear(card);
         bool IsDearCost(ClientCard card) => ExpensiveFieldMaterial(card) || (hint == HintMsg.Discard && fetched.Contains(card))
             || (hint == HintMsg.ToDeck && card.Location == CardLocation.Hand && !card.Is(CardType.Monster)); // it can be played today

@@ -643,6 +643,13 @@ public sealed class ScoringBotMoveTests
     }
 
     [Theory]
+    [InlineData(CardType.Synchro, 1500)]
+    [InlineData(CardType.Effect, 2500)]
+    public void The_opponent_does_not_get_a_monster_back_to_summon_it_again(CardType fallen, int expected) =>
+        Assert.Equal([expected], Scene.For("Smart").Card(2500, CardType.Monster | fallen, attack: 2500).Grave(1500).EnemyGrave(2500)
+            .Choose(from: new[] { 1500, 2500 }, hint: HintMsg.ToDeck));
+
+    [Theory]
     [InlineData(8000, "EnterBattlePhase")]
     [InlineData(600, "ChangePosition 600")]
     public void A_wall_comes_out_only_to_win(int enemyLifePoints, string expected) =>

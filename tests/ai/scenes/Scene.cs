@@ -94,6 +94,8 @@ internal sealed class Scene
 
     public Scene EnemySetSpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
 
+    public Scene EnemyGrave(params int[] codes) => Put(1, CardLocation.Grave, CardPosition.FaceUpAttack, codes);
+
     /// <summary>A card among the spells is equipped to a monster.</summary>
     public Scene Equip(int code, int bearer)
     {
