@@ -21,7 +21,8 @@ public sealed partial class DuelSession
 
     /// <summary>
     /// Starts the clock. The player's own starts only when the table has caught up with the prompt, so pictures cost no time. So does the
-    /// partner's, which their client confirms.
+    /// partner's, which their client confirms. The opponent's is not confirmed: the server may be asking the player by then, and would
+    /// start the wrong clock.
     /// </summary>
     public async Task TimeConfirmAsync(TimeLimit notice)
     {
@@ -32,7 +33,7 @@ public sealed partial class DuelSession
         isNearSideAsked = side == 0 && !Setup.InIgnoranceReplay;
         if (isNearSideAsked) await Frame.Until(() => needTimeConfirm || (isPartnerAsked && IsIdle) || number != timeNotices, Token);
         if (number != timeNotices) return;
-        if (!isPartnerAsked) TcpHelper.CtosMessage_TimeConfirm();
+        if (side == 0 && !isPartnerAsked) TcpHelper.CtosMessage_TimeConfirm();
         ClockStarted?.Invoke(side, notice.Seconds);
     }
 

@@ -1,5 +1,9 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Runtime.CompilerServices;
 using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network.Enums;
+using Corvane3.Net;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -68,6 +72,30 @@ public sealed class DuelScreenTests
         duel.Send(new SelectYesNo(1, 0));
         duel.RunUntil(() => started.Count == 2);
         Assert.Equal([(1, false), (0, true)], started);
+    }
+
+    [Fact]
+    public void An_opponents_clock_is_not_confirmed_since_the_server_may_take_that_for_the_own_one()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        using var duel = new TestDuel();
+        duel.Start();
+        var connection = duel.Game.Program.Link.Connection;
+        connection.Join(new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", ""));
+        using var server = new NetworkStream(listener.AcceptSocket(), ownsSocket: true);
+        WaitUntil(() => connection.IsConnected);
+
+        var started = 0;
+        duel.Session.ClockStarted += (_, _) => started++;
+        duel.Core.StocMessage_TimeLimit(new TimeLimit(1, 100));
+        duel.Core.StocMessage_TimeLimit(new TimeLimit(0, 100));
+        duel.Send(new SelectYesNo(0, 0));
+        duel.RunUntil(() => started == 2);
+        connection.Close();
+        var sent = new byte[1000];
+        server.ReadAtLeast(sent, sent.Length, throwOnEndOfStream: false);
+        Assert.Equal(1, sent.AsSpan().Count((ReadOnlySpan<byte>)[1, 0, (byte)CtosMessage.TimeConfirm]));
     }
 
     [Fact]
