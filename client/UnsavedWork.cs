@@ -95,7 +95,7 @@ public sealed class UnsavedWork(Program game)
                 Loc.Text("Unsaved Work"),
                 Loc.Text(
                     IsOlderThanOriginal(next.File, next.Work)
-                        ? "“[?]” had unsaved changes when the game ended, but it has been saved again since. Go on with the older changes?"
+                        ? "“[?]” had unsaved changes when the game ended, but it has been changed since. Go on with the older changes?"
                         : "“[?]” had changes that were not saved when the game ended. Go on with them?",
                     next.Work.Name),
                 Loc.Text("Go On"), Loc.Text("Discard"),

@@ -121,7 +121,7 @@ public sealed class DeckEditorTests : IDisposable
         File.SetLastWriteTimeUtc(game.Folder.PathOf("Deck/Mine.zdk"), DateTime.UtcNow.AddMinutes(1));
         game.Program.Unsaved.Offer();
         game.Until(() => game.Popup is not null);
-        Assert.Contains("but it has been saved again since", game.Popup!.args[1]);
+        Assert.Contains("but it has been changed since", game.Popup!.args[1]);
         game.Popup!.GoBack(); // a stray click doesn't put the question off
         Answer(yes: true);
         game.Until(() => Editor.HasUnsavedChanges && View.DeckView.deckLoaded);
