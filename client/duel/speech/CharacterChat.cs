@@ -23,11 +23,14 @@ public sealed partial class CharacterChat : MessageProcessor
     public CharacterChat(DuelSession session, KelCoreUI hud) : base(session) =>
         (this.hud, voice, lines) = (hud, new DuelChatVoice(session), new DuelLines(session));
 
-    /// <summary>Puts names in place of "{0}" and "{1}", without the remarks that some card databases add to them.</summary>
+    /// <summary>
+    /// Puts names in place of "{0}" and "{1}", without the remarks that some card databases add to them. One that begins the line gets a capital letter.
+    /// </summary>
     public static string Fill(string line, string? card, string? target)
     {
         var filled = NamePlace().Replace(line, place => PutName(place.Value[1] == '0' ? card : target, place.Groups["stop"].Value));
-        return DoubledSpace().Replace(PoolQualifier().Replace(filled, ""), " ").Trim();
+        var text = DoubledSpace().Replace(PoolQualifier().Replace(filled, ""), " ").Trim();
+        return line.StartsWith('{') && text is not "" ? char.ToUpperInvariant(text[0]) + text[1..] : text;
     }
 
     public override void Dispose() => Silence();

@@ -26,7 +26,8 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
     [InlineData("{0}! {0}?", "Clear the Line!", "Clear the Line! Clear the Line!?")]
     [InlineData("原来是{0}。", "梯子是谁搬走的？", "原来是梯子是谁搬走的？")]
     [InlineData("{0}... {0}.", "Good Boots", "Good Boots... Good Boots.")]
-    public void A_name_that_ends_a_sentence_gets_no_second_stop(string line, string name, string expected) =>
+    [InlineData("{0} sticks out.", "that face-down monster", "That face-down monster sticks out.")]
+    public void A_name_fits_into_its_sentence(string line, string name, string expected) =>
         Assert.Equal(expected, CharacterChat.Fill(line, name, null));
 
     [Fact]
