@@ -74,13 +74,16 @@ public sealed partial class CameraManager : Manager
     /// <summary>Turns the view to the menus.</summary>
     public void ShiftTo2D() => Turn(threeD: false);
 
-    /// <summary>Slowed down, the shaking would last for seconds, so only fast-forward changes its length.</summary>
+    /// <summary>
+    /// Slowed down, the shaking would last for seconds, so only fast-forward changes its length.
+    /// A heavy one has few swings, since all that is bright would flicker with them.
+    /// </summary>
     public void ShakeCamera(bool heavy)
     {
         var seconds = (heavy ? 0.4 : 0.2) / Math.Max(1, Program.instance.TimeScale);
         Shake(Vector3.Zero);
         Tween.Shake(this, static manager => manager.cameraMain.Shaken, static (manager, by) => manager.Shake(by),
-            heavy ? new Shake(5, 100) : new Shake(0.5f, 50), seconds).OnRealTime();
+            heavy ? new Shake(5, 3) : new Shake(0.5f, 50), seconds).OnRealTime();
     }
 
     /// <summary>Dims the table, waits, and lights it again.</summary>
