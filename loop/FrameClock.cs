@@ -19,6 +19,9 @@ public sealed class FrameClock
 
     public double RealDelta { get; private set; }
 
+    /// <summary>The time on the wall, with the hitches that <see cref="RealTime"/> leaves out: for clocks that a server keeps too.</summary>
+    public double WallTime { get; private set; }
+
     /// <summary>The speed of the scaled clock from the next frame on; 0 stops it.</summary>
     public double Scale
     {
@@ -32,9 +35,10 @@ public sealed class FrameClock
 
     public double DeltaOn(TimeKind kind) => kind == TimeKind.Real ? RealDelta : Delta;
 
-    internal void Turn(double seconds)
+    internal void Turn(double seconds, double wallSeconds)
     {
         Frame++;
+        WallTime += wallSeconds;
         RealDelta = seconds;
         RealTime += seconds;
         Delta = seconds * scale;

@@ -33,7 +33,7 @@ public sealed partial class FrameLoop
         while (IsRunning)
         {
             var now = watch.Elapsed.TotalSeconds;
-            Step(Math.Min(now - last, MaxFrameTime));
+            Step(Math.Min(now - last, MaxFrameTime), now - last);
             last = now;
             next = NextDue(next, now, FrameRate > 0 ? Math.Min(FrameRate, Limit) : Limit);
             SleepUntil(next, watch);

@@ -55,14 +55,17 @@ public sealed partial class FrameLoop : IDisposable
     public void Stop() => ending.Cancel();
 
     /// <summary>Runs one frame that lasts the given real seconds.</summary>
-    public void Step(double seconds = 1 / 60.0)
+    public void Step(double seconds = 1 / 60.0) => Step(seconds, seconds);
+
+    /// <summary>Runs a frame that counts for less than has passed on the wall.</summary>
+    internal void Step(double seconds, double wallSeconds)
     {
         if (isInFrame) throw new InvalidOperationException("A frame can't run inside another one.");
         using var here = Enter();
         isInFrame = true;
         try
         {
-            Clock.Turn(seconds);
+            Clock.Turn(seconds, wallSeconds);
             context.BeginFrame();
             for (var phase = FramePhase.Input; phase <= FramePhase.Destruction; phase++) Run(phase);
         }

@@ -17,7 +17,7 @@ public sealed class TimerHandler : Component
     private Label text = null!;
     private MeshRenderer ring = null!;
     private bool duelStart, duelEnd, pause;
-    private double pastTime;
+    private double pastTime, countedUntil;
 
     /// <summary>Seconds of the full ring. 0: the duel has no clock.</summary>
     public int timeLimit { get; set; }
@@ -32,7 +32,7 @@ public sealed class TimerHandler : Component
     {
         Player = player;
         Time = time;
-        pastTime = 0;
+        (pastTime, countedUntil) = (0, Frame.Clock.WallTime);
         pause = false;
         ring.Tint = Node.Theme.Color(player == 0 ? "nearSide" : "farSide");
         Show();
@@ -65,8 +65,10 @@ public sealed class TimerHandler : Component
 
     protected override void OnFrame()
     {
+        var passed = Frame.Clock.WallTime - countedUntil;
+        countedUntil += passed;
         if (!duelStart || duelEnd || Player < 0 || (pause && Player == 0)) return;
-        pastTime += Frame.Clock.DeltaOn(TimeKind.Real);
+        pastTime += passed;
         Show();
     }
 

@@ -144,6 +144,11 @@ public sealed class StageTests : IDisposable
             game.Wait(1.5);
             Assert.Equal(expected, text.Text);
         }
+
+        // The server's clock does not wait for a hitch.
+        Stage.SetTimeLimit(0, 60);
+        game.Program.Tree.Loop.Step(0.25, 20);
+        Assert.Equal("40", text.Text);
     }
 
     [Fact]
