@@ -132,9 +132,15 @@ public sealed partial class DuelState
         if (!isSummonComplete && to.location != CardLocation.MonsterZone) summoned.Remove(card); // its summon was negated
         if (to.location != from.location || to.IsFaceDown) ForgetHistory(card);
         card.setTurn = card.IsFaceDownOnSpellZone() ? turns : 0;
+        NoteSummon(card);
+    }
+
+    /// <summary>Notes on a fallen monster that no effect can revive it. Its record may tell so only after the move.</summary>
+    private static void NoteSummon(GameCard card)
+    {
         var note = Loc.Text("Not properly summoned");
         card.RemoveStringTail(note, all: true);
-        if (to.InLocation(CardLocation.Grave | CardLocation.Removed) && !card.SemiNomiSummoned
+        if (card.p.InLocation(CardLocation.Grave | CardLocation.Removed) && !card.SemiNomiSummoned
             && CardsManager.Find(card.data.Id) is { } printed && printed.HasAllTypes(CardType.Monster, NeedsProperSummon))
             card.AddStringTail(note);
     }

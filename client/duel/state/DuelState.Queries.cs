@@ -39,6 +39,7 @@ public sealed partial class DuelState
         if (!query.Overlays.IsEmpty) SetCodes(card.overlays, query.Overlays);
         var isNewCode = query.Has(Query.Code) && query.Code > 0 && query.Code != card.data.Id;
         card.SetData(WithValues(isNewCode ? GameCard.Printed(query.Code) : card.CopyData(), query));
+        if (query.Has(Query.Status)) NoteSummon(card);
     }
 
     private void AddTarget(GameCard card, CardPlace place)

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -233,6 +234,22 @@ public sealed class DuelStateTests : IDisposable
         notes.Add("Fallen Star Counter", 2);
         notes.Remove("Star Counter");
         Assert.Equal("Fallen Star Counter*2\n", notes.managedString);
+    }
+
+    [Fact]
+    public void A_fallen_monsters_record_tells_whether_it_can_be_revived()
+    {
+        TestCards.Load(folder, new Card { Id = 5, Name = "Chimera", Desc = "", Type = (int)(CardType.Monster | CardType.Fusion) });
+        var grave = new CardPlace(0, CardLocation.Grave, 0);
+        var card = Apply(new Move(5, default, grave, 0)).Moves[0].Card;
+        Assert.NotEqual("", card.tails.managedString);
+        foreach (var (status, isNoted) in ((int, bool)[])[(8, false), (0, true)])
+        {
+            var record = new MessageWriter();
+            new CardQuery { Fields = Query.Status, Status = status }.Write(ref record);
+            Apply(new UpdateCard(grave, record.Written));
+            Assert.Equal(isNoted, card.tails.managedString.Length > 0);
+        }
     }
 
     [Fact]
