@@ -5,9 +5,9 @@ namespace Corvane3.Duel;
 /// <content>Counters, notes and chain links on a card.</content>
 public sealed partial class GameCard
 {
-    private readonly Dictionary<int, int> counters = [];
+    private readonly OrderedDictionary<int, int> counters = [];
 
-    /// <summary>The count of each type of counter.</summary>
+    /// <summary>The count of each type of counter, in the order in which the types came.</summary>
     public IReadOnlyDictionary<int, int> cardCounters => counters;
 
     /// <summary>Notes that are shown with the card's text.</summary>
@@ -28,8 +28,9 @@ public sealed partial class GameCard
 
     public void RemoveCounter(int type, int count)
     {
-        if (count < 1 || !counters.Remove(type, out var held)) return;
+        if (count < 1 || !counters.TryGetValue(type, out var held)) return;
         if (held > count) counters[type] = held - count;
+        else counters.Remove(type);
         tails.Remove(StringHelper.Get("counter", type), count);
         NotifyChanged();
     }

@@ -49,7 +49,9 @@ public sealed class CardLookTests : IDisposable
     {
         var view = test.Put(Zone);
         view.Card.SetData(new Card { Id = TestTable.Code, Type = (int)CardType.Xyz });
+        view.Card.AddCounter(9, 1);
         view.Card.AddCounter(3, 2);
+        view.Card.RemoveCounter(9, 1);
         view.Card.AddCounter(7, 1);
         test.Put(CardPlace.Overlay(0, MonsterZone, 2, 0));
         Assert.Equal((1, (3, 2)), (view.Label!.Value.Materials, view.Label.Value.Counter));
