@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>A stick moves the scroll bar beside it, while the screen has the user's input.</summary>
+/// <summary>A stick moves the scroll bar beside it, while the screen has the user's input. The wheel scrolls only what the pointer is over.</summary>
 public sealed class ScrollWithGamepad : Component
 {
     private ScrollBar? scrollbar;
@@ -26,9 +26,8 @@ public sealed class ScrollWithGamepad : Component
         scrollbar ??= Node.Get<ScrollBar>();
         parentServant ??= Node.GetInParents<Servant>();
         if (scrollbar is null || parentServant?.NeedResponseInput() != true) return;
-        var seconds = (float)Node.Tree!.Loop.Clock.RealDelta;
-        var scrolled = responseScrollWheel == ResponseScrollWheel.Left ? UserInput.LeftScrollWheel * seconds : UserInput.RightScrolled;
-        var way = direction == Direction.Horizontal ? scrolled.X : scrolled.Y;
-        if (way != 0) scrollbar.Value += way * speed;
+        var stick = responseScrollWheel == ResponseScrollWheel.Left ? UserInput.LeftScrollWheel : UserInput.RightStick;
+        var way = direction == Direction.Horizontal ? stick.X : stick.Y;
+        if (way != 0) scrollbar.Value += way * speed * (float)Node.Tree!.Loop.Clock.RealDelta;
     }
 }

@@ -60,10 +60,11 @@ public static class UserInput
     [Contract] public static Vector2 MoveInput => Now.Direction;
     public static Vector2 MousePos => Reader?.Pointer ?? Vector2.Zero;
     public static Vector2 LeftScrollWheel => Now.LeftStick;
-    public static Vector2 RightScrollWheel => Now.RightStick != Vector2.Zero ? Now.RightStick : Now.Wheel;
+    public static Vector2 RightStick => Now.RightStick;
+    public static Vector2 RightScrollWheel => RightStick != Vector2.Zero ? RightStick : Now.Wheel;
 
     /// <summary>What the right stick or the wheel has done in this frame, in seconds of a stick that is held all the way.</summary>
-    public static Vector2 RightScrolled => Now.RightStick != Vector2.Zero ? Now.RightStick * (float)Frame.Clock.RealDelta : Now.Wheel * SecondsPerNotch;
+    public static Vector2 RightScrolled => RightStick != Vector2.Zero ? RightStick * (float)Frame.Clock.RealDelta : Now.Wheel * SecondsPerNotch;
 
     public static bool WasCancelPressed => Reader is { IsCancelled: true };
     public static bool WasFullScreenPressed => Now.Keys.WasPressed(Key.F11);
