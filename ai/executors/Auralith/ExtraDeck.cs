@@ -71,10 +71,10 @@ public sealed partial class AuralithExecutor
         return CountActivation();
     }
 
-    /// <summary>True if the Usher can be summoned and would lead to the Dovecote Keeper. Stores the Usher's materials.</summary>
+    /// <summary>True if the Usher can be summoned and has a partner to become the Dovecote Keeper with. Stores the Usher's materials.</summary>
     private bool Card80696379Check()
     {
-        if (!XyzModeCheck(false) || RankSevenSets([Card, .. Bot.GetMonsters(), .. PendulumZoneCards], 2).Count == 0) return false;
+        if (!XyzModeCheck(false) || !Bot.HasInExtra(Usher) || RankSevenSets([.. Bot.GetMonsters(), .. PendulumZoneCards], 1).Count == 0) return false;
         if (LevelSevenSets() is not [var first, ..] sets) return false;
         Card80696379_materials = sets.Find(set => set.ContainsCardWithId(AuntInTheFrontRow)) ?? first;
         return true;

@@ -22,6 +22,16 @@ public sealed class AuralithTests
         Scene.For("Auralith").Card(Drone, CardType.Monster).Extra(PianoTunersVan).Hand(hand).Idle(summon: Drone) == $"Summon {Drone}");
 
     [Fact]
+    public void The_usher_comes_before_the_steward_can_use_up_her_materials()
+    {
+        const CardType pendulum = CardType.Monster | CardType.Pendulum;
+        Assert.Equal($"SpecialSummon {Usher}", Scene.For("Auralith").Card(WhistleHoleWyrm, pendulum, level: 6).Card(Echo, pendulum, level: 3)
+            .Card(MilkChurnRocket, CardType.Monster | CardType.Tuner, level: 1).Card(PitchStone, pendulum, level: 7)
+            .Monsters(WhistleHoleWyrm, Echo, MilkChurnRocket).OpenSpells(PitchStone).Extra(Usher, Steward, DovecoteFantail, LandingBoard, DovecoteFlock)
+            .Idle(special: new[] { Steward, Usher }));
+    }
+
+    [Fact]
     public void Scales_bring_only_the_levels_between_them()
     {
         var bot = new ClientField();
