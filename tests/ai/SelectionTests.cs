@@ -51,6 +51,10 @@ public class SelectionTests
         Assert.Equal([expected], Scene.For("Falcryne").Card(1).Card(2, text: "If this card is sent from your Deck to the Graveyard: Special Summon it.")
             .Deck(1, 2).Choose(from: new[] { 1, 2 }, hint: hint));
 
+    [Fact]
+    public void A_price_from_a_small_extra_deck_is_no_matter_of_chance() => Assert.All(Enumerable.Range(1, 9), seed =>
+        Assert.Equal([1], Scene.For("Falcryne").Seed(seed).Turn(2, player: 1).Extra(1, 2).Choose(new[] { 1, 2 }, hint: HintMsg.Remove)));
+
     [Theory]
     [InlineData("", new[] { 300, 1200 })]
     [InlineData("During your Standby Phase: take 1000 damage.", new[] { 2500, 300 })]

@@ -17,12 +17,13 @@ public abstract partial class DefaultExecutor
         (card.IsSpell() && DefaultSpellWillBeNegated()) || (card.IsTrap() && DefaultTrapWillBeNegated())
         || (card.HasType(CardType.Spell | CardType.Trap) && !card.HasType(CardType.Field) && DefaultCheckWhetherSpellActivateWillBeNegated(card));
 
-    /// <summary>Answers with random cards to the effect that costs the AI half of its extra deck on the opponent's turn. Null for all other prompts.</summary>
+    /// <summary>Answers with random cards to the opponent's effect that costs the AI half of its extra deck. Null for all other prompts.</summary>
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         var half = Bot.ExtraDeck.Count / 2;
         if (min != half || max != half || cancelable) return null;
         if (Duel.Player != 1 || Duel.Phase is not (DuelPhase.Main1 or DuelPhase.Main2)) return null;
+        if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 }) return null;
         if (!cards.All(card => card.Controller == 0 && card.Location is CardLocation.Hand or CardLocation.Extra)) return null;
 
         var offered = cards.Where(card => card.Location == CardLocation.Extra).ToArray();
