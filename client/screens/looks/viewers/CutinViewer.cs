@@ -122,6 +122,7 @@ public sealed partial class CutinViewer : Servant
 
     private void ShowList(bool isShown)
     {
+        servantUI?.ResetUI(); // or the list, which may still be fading in, would come over the cut-ins
         if (servantUI?.CG is { } group) (group.Opacity, group.CatchesPointer) = (isShown ? 1 : 0, isShown);
         if (!isShown) Game.ui_.HideExitButton(TransitionTime);
         else if (showing) Game.ui_.ShowExitButton(TransitionTime);
