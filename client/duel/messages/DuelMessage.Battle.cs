@@ -9,6 +9,9 @@ public sealed partial class DuelMessage
     /// <summary>An attack that the player has not chosen needs time to be seen.</summary>
     private const double OwnAttackLineTime = 0.2, AttackLineTime = 0.75;
 
+    /// <summary>A label counts to its new value, which can then be read.</summary>
+    private const double NewValueTime = 0.8;
+
     /// <summary>The target that the running battle destroys, until it leaves the table.</summary>
     private GameCard? beaten;
 
@@ -28,6 +31,9 @@ public sealed partial class DuelMessage
     {
         var (isFinalBlow, running, target) = (Stage.IsFinalBlow(), Session.Current, State.AttackTarget);
         beaten = message.Target.Destroyed == 0 ? null : target;
+        // The label is gone during the strike, so what the attacker has gained for this battle is counted first.
+        if (State.attackingCard is { } striker && ViewOf(striker).Label is { } shown && shown.Attack != striker.data.Attack)
+            await Session.Delay(NewValueTime);
         await HideAttack();
         if (State.attackingCard is not { } attacker) return;
         if (isFinalBlow && await Stage.NeedSpecialFinalAttackAsync(attacker, target, OnHit)) return;

@@ -318,6 +318,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void What_an_attacker_gains_for_its_battle_is_seen_before_it_strikes()
+    {
+        var zone = new CardPlace(0, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
+        duel.Start();
+        duel.Send(new Move(Dorrel, default, zone, 0));
+        duel.Send(new Attack(zone, default));
+        duel.CatchUp();
+        var attacker = duel.Session.Table.ViewOf(duel.Session.Cards.Single(card => card.p.location == CardLocation.MonsterZone));
+        var label = attacker.model!.Find("TextPowerPoint")!.Get<SpaceText>()!;
+        duel.Send(new Battle(new Fighter(zone, 2700, 0, 0), default));
+        duel.RunUntil(() => attacker.inAnimation);
+        Assert.Contains("2700", label.Text);
+    }
+
+    [Fact]
     public void Who_only_watches_is_neither_defeated_nor_victorious()
     {
         var setup = duel.Core.Setup;
