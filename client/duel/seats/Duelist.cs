@@ -81,8 +81,8 @@ public sealed class Duelist(string knownName)
     private static Texture CropToHead(Texture portrait)
     {
         var side = Math.Min(portrait.Width, portrait.Height);
-        var bottom = Math.Max(0, portrait.Height - side - (int)Math.Round(side * HeadCropTop));
-        return TextureProcessor.GetCroppingTex(portrait, (portrait.Width - side) / 2, bottom, side, side);
+        var (left, bottom) = ((portrait.Width - side) / 2, Math.Max(0, portrait.Height - side - (int)Math.Round(side * HeadCropTop)));
+        return TextureProcessor.GetCroppingTex(portrait, left, bottom, left + side, bottom + side);
     }
 
     /// <summary>The name of a character, whatever language the record was made in; else the name that is known.</summary>

@@ -4,6 +4,7 @@ using Kestrel.Characters;
 using Kestrel.Duel;
 using Kestrel.Replays;
 using Kestrel.UI;
+using SkiaSharp;
 
 namespace Corvane3.Tests.Client;
 
@@ -72,6 +73,32 @@ public sealed class DuelistTests : IDisposable
         var cast = duel.Session.Cast;
         Assert.Equal((null, character.id), (cast.CharacterAt(1, 0)?.id, cast.CharacterAt(1, 1)?.id));
         Assert.NotNull(cast.Active(0).GuestFace);
+    }
+
+    [Theory]
+    [InlineData(100, 240)]
+    [InlineData(240, 100)]
+    public async Task A_portrait_of_any_shape_is_cut_to_the_head(int width, int height)
+    {
+        using var game = new TestGame();
+        using var portrait = Texture.Paint("", width, height, canvas =>
+        {
+            canvas.Clear(SKColors.Blue);
+            using var head = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect((width - 100) / 2, 0, 100, 110, head);
+        }).Pixels.Encode(SKEncodedImageFormat.Png, 100);
+        game.Folder.Write("Data/Characters/orrin/character.json", """{ "portrait": "orrin.png" }""");
+        File.WriteAllBytes(game.Folder.PathOf("Data/Characters/orrin/orrin.png"), portrait.ToArray());
+        CharacterRegistry.LoadFromDisk(CharacterRegistry.Root);
+        var duelist = new Duelist("") { Character = CharacterRegistry.ById("orrin") };
+
+        var loading = duelist.LoadPortraitAsync();
+        WaitUntil(() => loading.IsCompleted, () => game.Loop.Step());
+        await loading;
+
+        var head = duelist.Portrait!.Texture;
+        Assert.Equal((100, 100), (head.Width, head.Height));
+        Assert.All([(0, 0), (99, 99)], corner => Assert.Equal(SKColors.Red, head.Pixels.GetPixel(corner.Item1, corner.Item2)));
     }
 
     [Theory]
