@@ -136,7 +136,7 @@ public sealed partial class CharacterChat : MessageProcessor
     private Task Say(int side, ChatEvent what, int code = 0, int targetCode = 0, bool targetFaceDown = false)
     {
         var now = Frame.Clock.RealTime;
-        if (side is not (0 or 1) || remoteDriven[side] || !pacing[side].Allows(what, code, now)) return Done;
+        if (side is not (0 or 1) || IsChosenElsewhere(side) || !pacing[side].Allows(what, code, now)) return Done;
         var isTargetKnown = targetFaceDown || CardName(targetCode) is not null;
         var choice = lines.Line(side, what.Key, what.Events, code, CardName(code) is not null, isTargetKnown, what.MaxChars);
         if (!choice.Found || Frame.Random.NextSingle() >= pacing[side].ChanceOf(what, choice)) return Done;
@@ -146,6 +146,11 @@ public sealed partial class CharacterChat : MessageProcessor
         if (side == 0) DuelLineSync.Send(line);
         return Done;
     }
+
+    /// <summary>Whether another client chooses the lines of who plays now for this side. Partners speak in their own turns only.</summary>
+    private bool IsChosenElsewhere(int side) => side == 0 && !Setup.InIgnoranceReplay
+        ? Session.Cast.IsPartnersTurn && PersonPicture.IsPerson(Session.Cast.RoomSeatFor(0, Session.Cast.ActiveMember(0)))
+        : remoteDriven[side];
 
     private void Speak(int side, string text, RemoteLine line)
     {

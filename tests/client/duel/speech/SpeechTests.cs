@@ -1,7 +1,9 @@
 using System.Text;
 using Corvane3.Media;
 using Corvane3.Net;
+using Corvane3.Net.FromServer;
 using Corvane3.Rules.Messages;
+using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Characters;
 using Kestrel.Duel;
@@ -53,6 +55,30 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         WaitUntil(() => bubble.Node.Active, duel.Step);
         duel.Game.Wait(2);
         Assert.Equal(("Clean sweep.", 0), (bubble.Line.Text, duel.Game.Program.ui_.chatPanel.Lines.Count));
+    }
+
+    /// <summary>Both clients of a team choose a greeting, and neither may take the other's for a sign to be silent.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)] // the partner's turn
+    public void Partners_speak_in_their_own_turns(int seat, bool speaks)
+    {
+        using var duel = new TestDuel();
+        var room = duel.Game.Program.room.State;
+        room.Apply(new JoinGame { Mode = (int)RoomMode.Tag });
+        foreach (var name in (string[])["Ann", "Ben", "Cid", "Dee"]) room.Apply(new HsPlayerEnter(name, name[0] - 'A'));
+        room.Apply(new TypeChange(seat, IsHost: false));
+        duel.Core.Setup.isTag = true;
+        StartWithTamsinIn(duel, 0, 1);
+        RoomServant.Origin = RoomOrigin.Remote;
+        WaitUntil(() => duel.Session.IsIdle && duel.Session.Cast.LinesLoading.IsCompleted, duel.Step);
+        duel.Game.Wait(8);
+        duel.Game.Program.room.StocMessage_Chat(new(1 - seat, DuelLineSync.Encode(new RemoteLine("V0402_28_00_00", "win", -1))));
+        duel.Game.Wait(8);
+        duel.Send(new Win(0, 1));
+        duel.Step();
+        duel.Step();
+        Assert.Equal(speaks, duel.Hud.SpeechOf(0).Bubble.Node.Active);
     }
 
     [Fact]
