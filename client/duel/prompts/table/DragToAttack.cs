@@ -30,7 +30,6 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
 
     private int TargetSeat => 1 - attacker!.p.controller;
 
-    /// <summary>Runs after the clicks of a frame, so the release of a drag is still suppressed when it would click.</summary>
     public void PerFrame()
     {
         if (state != State.Idle && !CanAttack) CancelDrag();
@@ -43,7 +42,7 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
         }
         if (state == State.Dragging) Release();
         CancelDrag();
-        session.Table.SuppressCardClicks = false;
+        if (!UserInput.MouseLeftUp) session.Table.SuppressCardClicks = false; // the release would click later in its frame
     }
 
     public void CancelDrag()

@@ -57,8 +57,8 @@ internal sealed class PromptTable : IDisposable
             Duel.Game.Wait(0.4);
             if (step == "back") Duel.Game.Press(Key.Escape);
             else if (step[0] == '@') Duel.Game.Press(Enum.Parse<Key>(step[1..]));
-            else if (step[0] == '~') Drag(PixelOf(step[1..]), PixelOf(step[1..]), MouseButton.Right);
-            else Drag(PixelOf(step.Split('>')[0]), PixelOf(step.Split('>')[^1]), MouseButton.Left);
+            else if (step[0] == '~') Drag([PixelOf(step[1..])], MouseButton.Right);
+            else Drag([.. step.Split('>').Select(PixelOf)], MouseButton.Left);
         }
     }
 
@@ -92,10 +92,11 @@ internal sealed class PromptTable : IDisposable
         return node.Rect!.ToScreen(node.Rect.Area.Center)!.Value;
     }
 
-    private void Drag(Vector2 from, Vector2 to, MouseButton button)
+    private void Drag(Vector2[] way, MouseButton button)
     {
         var user = Duel.Game.User;
-        Action[] moves = [() => user.MovePointer(from), () => user.SetMouse(button, true), () => user.MovePointer(to), () => { }];
+        Action[] moves =
+            [() => user.MovePointer(way[0]), () => user.SetMouse(button, true), .. way[1..].Select(point => (Action)(() => user.MovePointer(point))), () => { }];
         foreach (var move in moves.Append(() => user.SetMouse(button, false)))
         {
             move();

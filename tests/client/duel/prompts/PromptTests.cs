@@ -422,6 +422,16 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_monster_that_is_dragged_back_to_its_place_is_not_clicked()
+    {
+        table.Duel.Core.AddPackage(Battle);
+        table.Play("mine0>theirs0>mine0");
+        Assert.Null(table.Duel.Session.Table.Selected);
+        table.Play("mine0, Attack");
+        Assert.Equal("01000000", table.TakeAnswers());
+    }
+
+    [Fact]
     public void Questions_are_answered_in_popups()
     {
         Check(
