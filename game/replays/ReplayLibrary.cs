@@ -42,11 +42,11 @@ public sealed class ReplayLibrary
         return found;
     }
 
-    /// <summary>The duel record of this name, else the classic replay.</summary>
+    /// <summary>The duel record of this name, else the classic replay. The name may have the file's ending.</summary>
     public ReplayInfo? Find(string name)
     {
         var all = List();
-        return all.Find(info => info.name == name) ?? all.Find(info => info.name == name + ClassicExtension);
+        return all.Find(info => info.name == name || info.name + RecordExtension == name) ?? all.Find(info => info.name == name + ClassicExtension);
     }
 
     /// <summary>Reads one file now, unless that has been done.</summary>

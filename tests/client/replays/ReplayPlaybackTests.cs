@@ -102,7 +102,7 @@ public sealed class ReplayPlaybackTests : IDisposable
             File.WriteAllBytes(game.Folder.PathOf("Replay/" + file), bytes);
             game.Notices.Clear();
             var name = Path.GetFileNameWithoutExtension(file);
-            Assert.Equal((file, plays), (file, file.EndsWith(".zrp") ? DuelLauncher.PlayReplay(name) : Screen.Launch(LaunchArguments.Read(["-r", name]))));
+            Assert.Equal((file, plays), (file, file.EndsWith(".zrp") ? DuelLauncher.PlayReplay(name) : Screen.Launch(LaunchArguments.Read(["-r", file]))));
             Assert.Equal(notice == "", game.Notices.Count == 0);
             Assert.Contains(notice, string.Concat(game.Notices));
             if (!plays) continue;
