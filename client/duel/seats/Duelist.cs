@@ -10,8 +10,6 @@ namespace Corvane3.Duel;
 /// </summary>
 public sealed class Duelist(string knownName)
 {
-    private const double HeadCropTop = 0.06;
-
     private Task? portraitLoading;
 
     /// <summary>The nickname, else the name from the server or the record.</summary>
@@ -75,14 +73,7 @@ public sealed class Duelist(string knownName)
             return;
         }
         if (Character is null || await Program.instance.ScriptPictures.Characters.LoadAvatarAsync(Character.id) is not { } picture) return;
-        Portrait = new Sprite(picture.Width == picture.Height ? picture : CropToHead(picture));
-    }
-
-    private static Texture CropToHead(Texture portrait)
-    {
-        var side = Math.Min(portrait.Width, portrait.Height);
-        var (left, bottom) = ((portrait.Width - side) / 2, Math.Max(0, portrait.Height - side - (int)Math.Round(side * HeadCropTop)));
-        return TextureProcessor.GetCroppingTex(portrait, left, bottom, left + side, bottom + side);
+        Portrait = new Sprite(picture);
     }
 
     /// <summary>The name of a character, whatever language the record was made in; else the name that is known.</summary>
