@@ -21,10 +21,10 @@ internal sealed class MatDamage(DuelStage stage)
     /// <summary>0 before the duel, then 1 to 4.</summary>
     public int PhaseOf(int side) => phases[side];
 
-    /// <summary>Puts both mats into phase 1, if they are not.</summary>
+    /// <summary>Puts both mats into phase 1, if they are not. A replay that goes back also needs the companions as they were.</summary>
     public void Start()
     {
-        if (phases is [1, 1] || stage.Sides.Count == 0) return;
+        if ((phases is [1, 1] && !stage.Session.IsJumping) || stage.Sides.Count == 0) return;
         if (phases is not [0, 0]) Restart();
         Array.Fill(phases, 1);
         foreach (var side in stage.Sides)

@@ -22,7 +22,7 @@ public sealed class CompanionTests : IDisposable
     /// <summary>Each step is an event, and after "=" the form that must then be the only visible one.</summary>
     [Theory]
     [InlineData(1000020, "turn battle=1000021 main2=1000020 turn battle=1000020 turn battle=1000021 turn=1000020")]
-    [InlineData(1003101, "turn=1003001 summon equip=1003001 fusion=1003101 turn=1003101")]
+    [InlineData(1003101, "turn=1003001 summon equip=1003001 fusion=1003101 turn=1003101 back=1003001")]
     [InlineData(1003002, "turn hit:7000=1003002 hurt:4999=1003002 hurt:1=1003102 heal=1003102")]
     [InlineData(1003003, "turn summon battle=1003103 main2 turn=1003103 turn battle hit:100=1003103 direct hit:0 hurt:1=1003103 hit:100=1003003")]
     [InlineData(1003004, "turn summon=1003004 equip=1003104")]
@@ -171,6 +171,11 @@ public sealed class CompanionTests : IDisposable
             case ["hurt", var amount]: game.Play(new Damage(0, int.Parse(amount))); break;
             case ["hit", var amount]: game.Play(new Damage(1, int.Parse(amount))); break;
             case ["heal"]: game.Play(new Recover(0, 5000)); break;
+            case ["back"]:
+                game.Session.FlushPackages([Package.Of(new Start(0, false, 5, 8000, 8000, 40, 5, 40, 5)), Package.Of(new NewTurn(0))]);
+                game.Session.GoToTurn(1);
+                game.Until(() => game.Session.IsIdle);
+                break;
             default: throw new ArgumentException(step);
         }
     }
