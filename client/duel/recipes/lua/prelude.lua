@@ -26,6 +26,7 @@ for event in gmatch("add sub mul div idiv mod pow unm len band bor bxor bnot shl
 for event in gmatch("eq lt le", "%a+") do sinkMeta["__" .. event] = always(false) end
 
 Effect, Duel, Group, Debug = sink(), sink(), sink(), sink()
+Duel.GetTurn = always(0) -- what GetTurnID answers: every card has come this turn
 
 local scratch = {}
 function getmetatable(value) return isShim(value) and scratch or sink() end

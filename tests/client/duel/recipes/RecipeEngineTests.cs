@@ -17,6 +17,7 @@ public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedD
     [InlineData(24269961, RecipeKind.Link, "Fiend x2")]
     [InlineData(200160, RecipeKind.Fusion, "Glasswright x2")]
     [InlineData(24915933, RecipeKind.Fusion, "Lv4 Spellcaster + LIGHT/DARK monster")]
+    [InlineData(1906812, RecipeKind.Fusion, "Korvath, Who Comes Uninvited + monster")] // one that has come this turn
     public void The_script_tells_the_material(int code, RecipeKind kind, string legend) =>
         Assert.Equal((kind, legend), (engine.Get(code).kind, engine.Get(code).Legend()));
 
