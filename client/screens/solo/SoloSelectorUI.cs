@@ -25,6 +25,9 @@ public sealed class SoloSelectorUI : ListViewUI
     /// <summary>The row of the opponent from the page, or -1.</summary>
     private int seatedIndex;
 
+    /// <summary>The deck that this opponent brings, whatever is chosen meanwhile for the one who plays any deck.</summary>
+    private string seatedDeck = "";
+
     public bool IsLockHand => Element<SelectionToggle>("Settings/ToggleLockHand").isOn;
 
     public bool IsNoCheck => Element<SelectionToggle>("Settings/ToggleNoCheck").isOn;
@@ -65,7 +68,7 @@ public sealed class SoloSelectorUI : ListViewUI
     {
         printedFor = (Solo.bots, IsForRoom);
         printed = [.. Solo.bots];
-        seatedIndex = IsForRoom ? -1 : Seat(SoloSelector.SeatedBot);
+        (seatedIndex, seatedDeck) = (IsForRoom ? -1 : Seat(SoloSelector.SeatedBot), GetAIDeck());
         PrintRows(printed.Count, seatedIndex);
     }
 
@@ -80,7 +83,7 @@ public sealed class SoloSelectorUI : ListViewUI
     public override void OnPlay()
     {
         if (selectedIndex < 0 || !Solo.showing) return;
-        var deck = ButtonDeck.Node.Active || selectedIndex == seatedIndex ? GetAIDeck() : null;
+        var deck = ButtonDeck.Node.Active ? GetAIDeck() : selectedIndex == seatedIndex ? seatedDeck : null;
         if (IsForRoom) Solo.StartAIForRoom(selectedIndex, deck, IsLockHand);
         else if (TcpHelper.canJoin && Solo.StartAIForSolo(printed[selectedIndex], deck, ReadOptions())) DuelSeats.DeclareOpponentDeck(deck);
     }

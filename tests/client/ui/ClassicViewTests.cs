@@ -48,6 +48,7 @@ public sealed class ClassicViewTests : IDisposable
         PressMore(Program.solo);
         var view = Program.solo.GetUI<SoloSelectorUI>()!;
         Assert.Contains(name, view.Node.GetInChildren<Label>().Select(label => label.Text));
+        Config.Set(GameOptions.SoloAIDeck, "Mine"); // as for the opponent who plays any deck
         view.OnPlay();
         Assert.Equal(deck, DuelSeats.OpponentDeck);
         game.UntilDuel();
