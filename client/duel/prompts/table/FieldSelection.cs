@@ -141,8 +141,10 @@ public sealed class FieldSelection
         btnCancel.SetShown(prompt.Cancel is not null);
         foreach (var (index, card) in selection.Cards.Index())
         {
-            var mark = selection.IsChosen(index) ? PlaceSelector.Mark.Chosen : selection.CanPick(index) ? PlaceSelector.Mark.Offered : PlaceSelector.Mark.None;
-            places.First(place => place.Covers(card.p)).Show(mark, card, selection.NumberOn(index));
+            var (canPick, number) = (selection.CanPick(index), selection.NumberOn(index));
+            var isChosen = selection.IsChosen(index) && !(canPick && number > 0); // a card that can give more counters is still on offer
+            var mark = isChosen ? PlaceSelector.Mark.Chosen : canPick ? PlaceSelector.Mark.Offered : PlaceSelector.Mark.None;
+            places.First(place => place.Covers(card.p)).Show(mark, card, number);
         }
     }
 }
