@@ -49,7 +49,6 @@ public sealed partial class KelCore
             return;
         }
         Hud.Menu.Active = true; // a server that never starts the duel keeps nobody here
-        Hud.SetSpeed(Config.Get(ModeOptions.AutoAcc.In(Setup.Mode)));
         await session.ProcessMessage();
     }
 

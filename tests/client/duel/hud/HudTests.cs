@@ -201,6 +201,10 @@ public sealed class HudTests : IDisposable
         duel.Start();
         Assert.Equal([true, true, false], [Hud.ButtonStop.Active, Hud.ButtonNor.Active, Hud.Hint.Plate.Node.Active]);
         Assert.Equal(3, duel.Game.Program.TimeScale);
+
+        duel.Send(new Damage(1, 8000)); // the last blow falls at normal speed
+        duel.Start(); // on the same table, as for those who watch a match
+        Assert.Equal(3, duel.Game.Program.TimeScale);
     }
 
     [Fact]
