@@ -140,9 +140,10 @@ public sealed partial class KelCoreUI : ServantUI
         CloseHint();
         CardDescription.Hide();
         CardList.ResetAttachedEffects();
-        SwitchBgDetail(false);
         Result.Hide();
         DuelLog.ClearLog();
+        if (Session.IsJumping) return; // a replay that goes back leaves open what the player reads beside it
+        SwitchBgDetail(false);
         DuelLog.Hide(silent: true);
     }
 }

@@ -43,6 +43,7 @@ public sealed class RecordedDuelTests
         var record = SeededDuel.Record(seed: 3, life: 3000);
         Begin(record);
         duel.RunUntil(() => duel.State.turns == 2, FrameTime);
+        duel.Hud.OnLog(silent: false);
         foreach (var turn in (int[])[5, 4, 1])
         {
             duel.Hud.OnStop();
@@ -53,6 +54,7 @@ public sealed class RecordedDuelTests
             Assert.Equal(Board(expected), Board(duel.State));
             Assert.Equal($"{expected.life0}", duel.Hud.TextPlayer0LP.Text);
             Assert.Equal(turn, duel.Hud.DuelLog.Entries.OfType<LogEntry.Turn>().Count());
+            Assert.True(duel.Hud.DuelLog.showing);
         }
         duel.Hud.OnPlay();
         foreach (var turn in (int[])[1, 2]) // the second time back from the result
