@@ -17,7 +17,7 @@ public static class OnlineAppearanceSync
     private const int MaxTextLength = 40;
 
     /// <summary>The first three digits of an item's code tell its kind.</summary>
-    private const int KindFactor = 10_000;
+    private const int KindFactor = 10_000, FirstKind = 100, LastKind = 113;
 
     public static string Encode(OnlineAppearanceData data)
     {
@@ -41,19 +41,24 @@ public static class OnlineAppearanceSync
         if (fields.Length != FieldCount || fields[0] != Version) return false;
         data = new OnlineAppearanceData
         {
-            Case = Item(fields[1], 1080001), Protector = Item(fields[2], 1070001), Field = Item(fields[3], 1090001),
-            Grave = Item(fields[4], 1100001), Stand = Item(fields[5], 1110001), Mate = Item(fields[6], 1000001),
+            Case = Item(fields[1], 1080001), Protector = OnTable(fields[2], 1070001), Field = OnTable(fields[3], 1090001),
+            Grave = OnTable(fields[4], 1100001), Stand = OnTable(fields[5], 1110001), Mate = OnTable(fields[6], 1000001),
             Face = Item(fields[7], 1010001), Frame = Item(fields[8], 1030001),
             DeckName = Clean(fields[9]), CharacterId = Clean(fields[10]), DeckGroup = Clean(fields[11]),
         };
         return true;
     }
 
-    private static int Item(string field, int usual)
-    {
-        if (!int.TryParse(field, NumberStyles.None, CultureInfo.InvariantCulture, out var code)) return usual;
-        return code == 0 || code / KindFactor == usual / KindFactor ? code : usual;
-    }
+    private static int Item(string field, int usual) =>
+        Number(field) is var code && (code == 0 || code / KindFactor == usual / KindFactor) ? code : usual;
+
+    /// <summary>
+    /// Reads what lies on the table. That also knows chance, what goes with the field, and companions of cards, and has something for all other numbers.
+    /// </summary>
+    private static int OnTable(string field, int usual) =>
+        Number(field) is >= 0 and var code && code / KindFactor is < FirstKind or > LastKind ? code : Item(field, usual);
+
+    private static int Number(string field) => int.TryParse(field, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : -1;
 
     /// <summary>Removes what a file name may not hold, since these texts are shown and used to find files.</summary>
     private static string Clean(string text)

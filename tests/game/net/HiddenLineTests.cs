@@ -26,6 +26,8 @@ public class HiddenLineTests
         Assert.Equal((1080005, 1070001, 1000001, 0), (seen.Case, seen.Protector, seen.Mate, seen.Face));
         Assert.Equal("..Moorfolk " + new string('x', 28), seen.DeckName); // half a moon would be none
         Assert.Equal("osk", seen.CharacterId);
+        Assert.True(OnlineAppearanceSync.TryParse(OnlineAppearanceSync.Encode(sent with { Grave = 8888, Mate = 89631139, Face = 9999 }), out seen));
+        Assert.Equal((8888, 89631139, 1010001), (seen.Grave, seen.Mate, seen.Face)); // "same as the field", and the companion of a card
 
         Assert.False(OnlineAppearanceSync.IsSyncMessage("\u202C\u202C\u202C\u200B"));       // a character's line
         Assert.False(OnlineAppearanceSync.TryParse(OnlineAppearanceSync.Encode(sent)[..^30], out _));
