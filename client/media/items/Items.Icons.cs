@@ -45,7 +45,9 @@ public sealed partial class Items
     {
         if (code == $"{CODE_RANDOM}") code = $"{GetRandomItem(kind).id}";
         if (code != $"{CODE_DIY}") return await LoadItemIconAsync(code, kind);
-        return await CustomPicture.LoadAsync(OwnPictures[seat]) is { } own ? new Sprite(own) : await LoadItemIconAsync($"{faces[0].id}", ItemType.Face);
+        return await CustomPicture.LoadAsync(OwnPictures[seat]) is { } own
+            ? new Sprite(TextureProcessor.CropToHead(own))
+            : await LoadItemIconAsync($"{faces[0].id}", ItemType.Face);
     }
 
     /// <summary>The suffix names the size and whether the case is open: nothing, "_L_SD", "_L_HD" or "_Open_L_HD".</summary>

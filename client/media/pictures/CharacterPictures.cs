@@ -8,25 +8,12 @@ public sealed class CharacterPictures(ScriptPictures pictures)
 {
     private const int PortraitMaxSize = 512, AvatarMaxSize = 256;
 
-    /// <summary>The part of a picture's width that lies above a head.</summary>
-    private const double HeadCropTop = 0.06;
-
     /// <summary>The game's own portraits are busts without a background.</summary>
     public Task<Texture?> LoadPortraitAsync(string? id) => Load(id, character => character.portrait, PortraitMaxSize);
 
     /// <summary>Returns a square picture. The portrait stands in for a missing avatar, and one of another shape is cut to the head.</summary>
-    public async Task<Texture?> LoadAvatarAsync(string? id)
-    {
-        var avatar = await Load(id, character => character.avatar, AvatarMaxSize) ?? await LoadPortraitAsync(id);
-        return avatar is null || avatar.Width == avatar.Height ? avatar : CropToHead(avatar);
-    }
-
-    private static Texture CropToHead(Texture picture)
-    {
-        var side = Math.Min(picture.Width, picture.Height);
-        var (left, bottom) = ((picture.Width - side) / 2, Math.Max(0, picture.Height - side - (int)Math.Round(side * HeadCropTop)));
-        return TextureProcessor.GetCroppingTex(picture, left, bottom, left + side, bottom + side);
-    }
+    public async Task<Texture?> LoadAvatarAsync(string? id) =>
+        TextureProcessor.CropToHead(await Load(id, character => character.avatar, AvatarMaxSize) ?? await LoadPortraitAsync(id));
 
     private async Task<Texture?> Load(string? id, Func<Character, string?> choose, int maxSize)
     {

@@ -48,7 +48,8 @@ public sealed class PlatformAvatars(Quillnet platform)
         try
         {
             if (picture is null) return File.Exists(path) ? Texture.Decode(path, File.ReadAllBytes(path)) : null;
-            if (Math.Max(picture.Width, picture.Height) > AVATAR_SIZE) picture = TextureProcessor.ResizeTexture2D(picture, AVATAR_SIZE, AVATAR_SIZE);
+            picture = TextureProcessor.CropToHead(picture);
+            if (picture.Width > AVATAR_SIZE) picture = TextureProcessor.ResizeTexture2D(picture, AVATAR_SIZE, AVATAR_SIZE);
             SafeFile.Write(path, picture.WritePng);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -1,6 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 using Corvane3.Media;
+using SkiaSharp;
 
 namespace Corvane3;
 
@@ -95,6 +97,18 @@ public static class TextureProcessor
         for (var y = 0; y < part.Height; y++)
             Buffer.BlockCopy(source.Bytes, ((startY + y) * source.Width + startX) * 4, part.Bytes, y * part.Width * 4, part.Width * 4);
         return part.ToTexture(texture.Name);
+    }
+
+    /// <summary>Cuts a person's picture to the square around the head, as all faces are shown; itself when it is square.</summary>
+    [return: NotNullIfNotNull(nameof(picture))]
+    public static Texture? CropToHead(Texture? picture)
+    {
+        const double spaceAbove = 0.06; // as a part of the square's side
+        if (picture is null || picture.Width == picture.Height) return picture;
+        var side = Math.Min(picture.Width, picture.Height);
+        var (left, top) = ((picture.Width - side) / 2, Math.Min(picture.Height - side, (int)Math.Round(side * spaceAbove)));
+        var whole = SKRect.Create(-left, -top, picture.Width, picture.Height);
+        return Texture.Paint(picture.Name, side, side, canvas => canvas.DrawSprite(new Sprite(picture), whole, SKSamplingOptions.Default), mipLevels: true);
     }
 
     /// <summary>Whether every pixel's alpha is at least the threshold.</summary>

@@ -119,7 +119,7 @@ public sealed class PlatformGameTests : IDisposable
         SignIn("Ben/?");
         Publish("Ann", 512);
         Publish("Ben/?", 64);
-        Assert.Equal([256, 64, 256], new[] { "Ann", "Ben/?", "Ann" }.Select(name => Avatar(name)!.Width));
+        Assert.Equal([(256, 256), (64, 64), (256, 256)], from name in new[] { "Ann", "Ben/?", "Ann" } let face = Avatar(name)! select (face.Width, face.Height));
         Assert.Null(Avatar("Nobody"));
         Assert.Equal(2, platform.Requests.Count(request => request.EndsWith("avatar.png", StringComparison.Ordinal)));
         Assert.Equal(2, Directory.GetFiles(game.Folder.PathOf("Picture/QuillnetAvatars")).Length);
@@ -188,7 +188,7 @@ public sealed class PlatformGameTests : IDisposable
 
     private void Publish(string name, int size)
     {
-        using var bitmap = new SKBitmap(size, size);
+        using var bitmap = new SKBitmap(size, size * 3 / 2);
         using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
         platform.Files[StandInAccounts.AvatarPath(platform.Accounts.Find(name)!)] = png.ToArray();
     }
