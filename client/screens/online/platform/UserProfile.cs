@@ -24,7 +24,7 @@ public sealed class UserProfile : Component, IFlat
         SetValue("TextExpValue", data?.exp);
         SetValue("TextDPValue", data?.pt);
         SetValue("TextAthleticWinValue", data?.athletic_win);
-        SetValue("TextAthleticWinRatioValue", data is null ? null : data.athletic_wl_ratio + "%");
+        SetValue("TextAthleticWinRatioValue", data?.athletic_wl_ratio is { Length: > 0 } ratio ? ratio + "%" : null);
         SetValue("TextAthleticRankValue", data?.arena_rank);
         SetValue("TextEntertainCountValue", data?.entertain_all);
         SetValue("TextEntertainRankValue", data?.exp_rank);
