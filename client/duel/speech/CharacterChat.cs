@@ -35,10 +35,14 @@ public sealed partial class CharacterChat : MessageProcessor
 
     public override void Dispose() => Silence();
 
-    /// <summary>Shows a line that a peer chose. From then on this client chooses none for that side.</summary>
-    public void ApplyRemoteLine(int side, RemoteLine line)
+    /// <summary>
+    /// Shows a line that a peer chose, once the table has come to the move that it is about. From then on this client chooses none for that side.
+    /// </summary>
+    public async Task ApplyRemoteLine(int side, RemoteLine line)
     {
         if (line.IsHello) return;
+        if (line.EventKey != ChatEvent.Greeting.Key) await Session.CatchUp();
+        if (Session.IsOver) return;
         if (lines.Resolve(side, line.CorpusKey, line.EventKey, line.Index) is not { } text)
         {
             Log.Warn($"[KSTR chat] seat {side}: unresolved line key={line.CorpusKey} event={line.EventKey} index={line.Index}");
@@ -118,7 +122,7 @@ public sealed partial class CharacterChat : MessageProcessor
         await Frame.Next(Session.Token);
         await Frame.Until(() => Session.Cast.LinesLoading.IsCompleted, Session.Token);
         DuelLineSync.SendHello();
-        Session.RemoteLines.Open(ApplyRemoteLine);
+        Session.RemoteLines.Open((side, line) => ApplyRemoteLine(side, line).Forget());
         if (Session.JoinsLate) return;
         await Say(0, ChatEvent.Greeting);
         await SayDelayed(1, ChatEvent.Greeting, ReplyDelay);

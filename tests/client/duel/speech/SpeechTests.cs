@@ -57,6 +57,22 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         Assert.Equal(("Clean sweep.", 0), (bubble.Line.Text, duel.Game.Program.ui_.chatPanel.Lines.Count));
     }
 
+    [Fact]
+    public void A_peers_line_waits_for_the_move_that_it_is_about()
+    {
+        using var duel = new TestDuel();
+        StartWithTamsinIn(duel, 1);
+        WaitUntil(() => duel.Session.IsIdle && duel.Session.Cast.LinesLoading.IsCompleted, duel.Step);
+        duel.Game.Wait(12);
+        duel.Session.pause = true;
+        duel.Send(new NewTurn(0));
+        duel.Game.Program.room.StocMessage_Chat(new(1, DuelLineSync.Encode(new RemoteLine("V0402_28_00_00", "win", -1))));
+        duel.Game.Wait(1);
+        Assert.False(duel.Hud.FarSpeech.Bubble.Node.Active);
+        duel.Session.pause = false;
+        WaitUntil(() => duel.Hud.FarSpeech.Bubble.Node.Active, duel.Step);
+    }
+
     /// <summary>Both clients of a team choose a greeting, and neither may take the other's for a sign to be silent.</summary>
     [Theory]
     [InlineData(0, true)]
