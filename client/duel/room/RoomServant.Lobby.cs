@@ -40,7 +40,9 @@ public sealed partial class RoomServant
         awaited = null;
         coreShowing = 0;
         Game.ui_.chatPanel.BeginRoom();
-        if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);
+        if (origin == RoomOrigin.HandTest) return;
+        Game.ui_.Holders.Interrupt(); // a match may be found while a question is open
+        Game.ShiftToServant(this);
     }
 
     public void StocMessage_LeaveGame() => isClosedByHost = origin == RoomOrigin.Remote;
