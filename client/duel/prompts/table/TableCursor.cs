@@ -96,13 +96,14 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
             Picker.Release();
             if (hud.CardList.FirstItem is { } opened && opened != list) GoTo(opened);
             else if (session.IsPromptOpen && session.Current == question && buttons.Row.Count == 0) PutBack();
+            if (stops.IsChosen(Stop)) Stop = null; // the next press would take it back
         }
     }
 
     /// <summary>Says that a card has nothing to offer, and leaves it where it was: the next way back is not meant for it.</summary>
     private void PutBack()
     {
-        if (session.Table.Selected is not { Card: var card } view || session.Controls.Field.Offers(card)) return;
+        if (session.Table.Selected is not { Card: var card } view || session.Controls.CardAt(Stop) != card || session.Controls.Field.Offers(card)) return;
         view.NotClickThis();
         Notify.Warn(Loc.Text("“[?]” can't be used now.", card.data.Id > 0 ? card.data.Name ?? "" : Loc.Text("Face-Down Card")));
     }
