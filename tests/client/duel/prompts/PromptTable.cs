@@ -95,12 +95,17 @@ internal sealed class PromptTable : IDisposable
     private void Drag(Vector2[] way, MouseButton button)
     {
         var user = Duel.Game.User;
-        Action[] moves =
-            [() => user.MovePointer(way[0]), () => user.SetMouse(button, true), .. way[1..].Select(point => (Action)(() => user.MovePointer(point))), () => { }];
-        foreach (var move in moves.Append(() => user.SetMouse(button, false)))
+        user.MovePointer(way[0]);
+        Duel.Step();
+        user.SetMouse(button, true);
+        Duel.Step();
+        foreach (var point in way.Skip(1))
         {
-            move();
+            user.MovePointer(point);
             Duel.Step();
         }
+        Duel.Step();
+        user.SetMouse(button, false);
+        Duel.Step();
     }
 }
