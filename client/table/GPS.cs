@@ -13,6 +13,9 @@ public readonly record struct GPS(int controller, CardLocation location, int seq
 
     public bool IsOverlay => InLocation(CardLocation.Overlay);
 
+    /// <summary>One of the two Extra Monster Zones, which belong to neither side.</summary>
+    public bool IsShared => this is { location: CardLocation.MonsterZone, sequence: 5 or 6 };
+
     /// <summary>The card lies in a monster or spell zone, and not as material.</summary>
     public bool IsOnField => !IsOverlay && InLocation(CardLocation.Onfield);
 

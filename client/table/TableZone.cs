@@ -25,7 +25,7 @@ public sealed record TableZone(int Side, CardLocation Location, int Sequence, Ve
     public static TableZone? At(GPS place)
     {
         var (side, sequence) = (place.controller, place.IsOnField ? place.sequence : 0);
-        if (place is { controller: 1, location: CardLocation.MonsterZone, sequence: 5 or 6 }) (side, sequence) = (0, place.sequence == 5 ? 6 : 5);
+        if (place is { controller: 1, IsShared: true }) (side, sequence) = (0, place.sequence == 5 ? 6 : 5);
         return All.Concat(Graves).FirstOrDefault(zone => zone.Side == side && zone.Location == place.location && zone.Sequence == sequence);
     }
 

@@ -21,7 +21,7 @@ public readonly record struct LabelValues(
 
     public static LabelValues Of(Card data, GPS p, int masterRule, int materials, (int Type, int Count) counter, bool isDetailed) => new(
         data.Id, data.Type, data.Level, data.Attribute, data.Race, data.LinkMarker, data.Attack, data.Defense, data.rAttack, data.rDefense,
-        p.InMyControl(), p.InLocation(CardLocation.MonsterZone), p.InLocation(CardLocation.MonsterZone) && p.sequence > 4, p.InPosition(CardPosition.Defence),
+        p.InMyControl(), p.InLocation(CardLocation.MonsterZone), p.IsShared, p.InPosition(CardPosition.Defence),
         ScaleOf(data, p, masterRule), materials, counter, isDetailed);
 
     /// <summary>A number with the color and the sign that tell whether it is above, at or below its printed value.</summary>

@@ -17,9 +17,8 @@ public static class AutoPlace
         zone.IsOnField && (mask >> (zone.controller * SideBits + (zone.location == CardLocation.SpellZone ? SpellRowBit : 0) + zone.sequence) & 1) != 0;
 
     /// <summary>The same place as the other side names it, for a shared monster zone; any other zone stays as it is.</summary>
-    public static GPS OtherName(GPS zone) => zone is { location: CardLocation.MonsterZone, sequence: FirstSharedZone or LastSharedZone }
-        ? new GPS(1 - zone.controller, zone.location, FirstSharedZone + LastSharedZone - zone.sequence)
-        : zone;
+    public static GPS OtherName(GPS zone) =>
+        zone.IsShared ? new GPS(1 - zone.controller, zone.location, FirstSharedZone + LastSharedZone - zone.sequence) : zone;
 
     /// <summary>The zones of the table that the mask allows, in the table's order.</summary>
     public static List<GPS> LegalZones(int mask) =>

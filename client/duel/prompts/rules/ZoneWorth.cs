@@ -15,7 +15,7 @@ public static class ZoneWorth
     /// </summary>
     /// <param name="card">The card to place, if it is known.</param>
     public static bool Differs(Card? card, IReadOnlyCollection<GPS> zones, DuelState state) =>
-        card?.HasType(CardType.Link) == true || (Names(ExtraMonsterZone, card) && zones.Select(IsShared).Distinct().Count() > 1)
+        card?.HasType(CardType.Link) == true || (Names(ExtraMonsterZone, card) && zones.Select(zone => zone.IsShared).Distinct().Count() > 1)
         || (IsSetting(state) && Names(Column, card) && zones.Select(zone => FacesSpell(zone, state)).Distinct().Count() > 1) || Divide(zones, state);
 
     private static bool Names(int place, Card? card) => card?.Desc?.Contains(StringHelper.Get(place), StringComparison.Ordinal) == true;
@@ -25,8 +25,6 @@ public static class ZoneWorth
 
     private static bool FacesSpell(GPS zone, DuelState state) => zone.location == CardLocation.SpellZone
         && state.Cards.GCS_GetLocationCards(1 - (int)zone.controller, CardLocation.SpellZone).Exists(card => card.p.sequence == LastColumn - zone.sequence);
-
-    private static bool IsShared(GPS zone) => zone is { location: CardLocation.MonsterZone, sequence: >= FirstSharedZone };
 
     private static bool Divide(IReadOnlyCollection<GPS> zones, DuelState state)
     {
@@ -39,7 +37,7 @@ public static class ZoneWorth
     private static IEnumerable<int> ZonesOf(GameCard card)
     {
         var arrows = (CardLinkMarker)card.data.LinkMarker;
-        var isShared = card.p.sequence >= FirstSharedZone;
+        var isShared = card.p.IsShared;
         var column = isShared ? ColumnOf(card.p.sequence) : card.p.sequence;
         (CardLinkMarker Arrow, int Step)[] steps = isShared
             ? [(CardLinkMarker.BottomLeft, -1), (CardLinkMarker.Bottom, 0), (CardLinkMarker.BottomRight, 1)]
