@@ -20,8 +20,10 @@ public sealed partial class GameCard
     /// <summary>An activation or a special summon is among the actions.</summary>
     public bool hightYellow => offered.Exists(button => button.IsYellow);
 
-    /// <summary>Equal for cards between which there is nothing to choose: copies in the hand, or face-down in the Extra Deck.</summary>
-    public object Likeness => p.location == CardLocation.Hand || p is { location: CardLocation.Extra, IsFaceDown: true } ? (p.controller, data.Id) : this;
+    /// <summary>Equal for cards between which there is nothing to choose: known copies in the hand or a deck, or face-down in the Extra Deck.</summary>
+    public object Likeness => data.Id > 0 && (p.location is CardLocation.Hand or CardLocation.Deck || p is { location: CardLocation.Extra, IsFaceDown: true })
+        ? (p.controller, data.Id)
+        : this;
 
     public List<Effect> effects { get; } = [];
 

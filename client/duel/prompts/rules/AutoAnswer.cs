@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Duel;
@@ -12,13 +11,9 @@ public static class AutoAnswer
         Enabled && chainCards is [{ effects: [{ forced: true } effect] }] ? effect.ptr : null;
 
     public static byte[]? TryTakeAll(bool cancelable, int min, int max, IReadOnlyList<GameCard> cards) =>
-        Enabled && !cancelable && min == max && min > 0 && (min == cards.Count || (min < cards.Count && AreCopiesInDeck(cards)))
+        Enabled && !cancelable && min == max && min > 0 && (min == cards.Count || (min < cards.Count && cards.DistinctBy(card => card.Likeness).Count() == 1))
             ? CardSelection.AnswerWith([.. cards.Take(min)])
             : null;
-
-    /// <summary>True if it makes no difference which of the cards are taken.</summary>
-    private static bool AreCopiesInDeck(IReadOnlyList<GameCard> cards) =>
-        cards.All(card => card.p.InLocation(CardLocation.Deck) && card.data.Id > 0) && cards.DistinctBy(card => card.data.Id).Count() == 1;
 
     public static byte[]? TryTakeAllTribute(bool cancelable, int min, int max, IReadOnlyList<GameCard> cards) =>
         cards.All(card => card.levelForSelect_1 == 1) ? TryTakeAll(cancelable, min, max, cards) : null;
