@@ -16,7 +16,7 @@ public static partial class WorkerPriority
     /// <summary>Turns this on for the process. Tests leave it off, since nobody waits for their frames.</summary>
     public static void Lower() => isLowered = OperatingSystem.IsLinux();
 
-    /// <summary>Lowers the calling worker before long work. It stays so: without special rights, no thread can raise its priority again.</summary>
+    /// <summary>Lowers the priority of the calling worker before long work, and for good: without special rights, no thread can raise it again.</summary>
     internal static void GiveWay()
     {
         if (!isLowered || isLow || !Thread.CurrentThread.IsThreadPoolThread) return;

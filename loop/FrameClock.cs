@@ -19,7 +19,7 @@ public sealed class FrameClock
 
     public double RealDelta { get; private set; }
 
-    /// <summary>The time on the wall, with the hitches that <see cref="RealTime"/> leaves out: for clocks that a server keeps too.</summary>
+    /// <summary>Wall-clock time, with the hitches that <see cref="RealTime"/> leaves out: for countdowns that a server keeps, too.</summary>
     public double WallTime { get; private set; }
 
     /// <summary>The speed of the scaled clock from the next frame on; 0 stops it.</summary>

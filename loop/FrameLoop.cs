@@ -57,7 +57,7 @@ public sealed partial class FrameLoop : IDisposable
     /// <summary>Runs one frame that lasts the given real seconds.</summary>
     public void Step(double seconds = 1 / 60.0) => Step(seconds, seconds);
 
-    /// <summary>Runs a frame that counts for less than has passed on the wall.</summary>
+    /// <summary>Runs a frame that counts for less than the wall-clock time since the last one.</summary>
     internal void Step(double seconds, double wallSeconds)
     {
         if (isInFrame) throw new InvalidOperationException("A frame can't run inside another one.");

@@ -74,7 +74,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
             return false;
         }
         SDL3.SDL_SetAudioDeviceGain(device, Gain);
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, SDL3.SDL_GetCurrentAudioDriver()); // another would keep the card from a server that comes back
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, SDL3.SDL_GetCurrentAudioDriver()); // any other would block the device for a sound server that restarts
         supplier = new Thread(() => Supply(mixer)) { Name = "Sound", IsBackground = true };
         supplier.Start();
         return true;

@@ -105,8 +105,8 @@ public static class UserInput
     public static Camera? CameraMain => Program.Current?.Tree.Space.MainCamera;
 
     /// <summary>
-    /// The thing in space under the pointer, unless something of the interface lies over it. A press looks for itself: what was hovered before may be
-    /// something else, or nothing.
+    /// The thing in space under the pointer, unless something of the interface lies over it. A press looks it up anew: a finger has
+    /// hovered over nothing before, and the mouse may have moved in the same frame.
     /// </summary>
     public static Node? HoverObject =>
         CameraMain is { IsActive: true } camera && camera.Node.Get<Picker>() is { } picker

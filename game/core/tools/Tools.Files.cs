@@ -44,7 +44,7 @@ public static partial class Tools
     /// <summary>An address that leads to this machine from anywhere, if its network has IPv6. There may be several, and any will do.</summary>
     public static string? GetPublicIPv6() => PublicIPv6Of(OwnAddresses());
 
-    internal static string? PublicIPv6Of(IPAddress[] machine) => Array.Find(machine, address =>
+    internal static string? PublicIPv6Of(IPAddress[] addresses) => Array.Find(addresses, address =>
         address.AddressFamily == AddressFamily.InterNetworkV6 && !IPAddress.IsLoopback(address)
         && address is { IsIPv6LinkLocal: false, IsIPv6SiteLocal: false, IsIPv6UniqueLocal: false, IsIPv6Teredo: false })?.ToString();
 

@@ -3,7 +3,7 @@ using System.IO.Compression;
 
 namespace Corvane3.Data;
 
-/// <summary>Tells whole packs and databases from those that are still being copied. Locks don't: not every system has them.</summary>
+/// <summary>Tells whole packs and databases from those that are still being copied. Locks alone can't: not every system has them.</summary>
 internal static class ExpansionFiles
 {
     private static readonly string[] Watched = [".zpk", ".cdb"];

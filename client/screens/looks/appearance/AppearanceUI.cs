@@ -95,7 +95,7 @@ public sealed class AppearanceUI : ChooserUI
 
     private void ShowItems(AppearancePage page)
     {
-        // Frames hang around the seat's face.
+        // Frames are shown around the seat's face, so each face has tiles of its own.
         var pool = page.Kind == Items.ItemType.Frame ? $"{page.Name} {Appearance.player} {AppearancePage.Named("Face")!.Chosen}" : page.Name;
         var tiles = ShowTiles(pool, () => page.Options().Select(MakeTile));
         if (Appearance.player.StartsWith('0'))
