@@ -189,7 +189,7 @@ public sealed partial class QuirlishKelExecutor
         return [card => card.IsTrap() && !hasSeenTakeBack];
     }
 
-    /// <summary>Picks the bot's cards that come back, the opponent's cards, then spent ones. A card of two groups counts twice toward the number.</summary>
+    /// <summary>Picks the bot's cards that come back, the opponent's cards, then spent ones. Others are taken only if too few of these are on offer.</summary>
     private IList<ClientCard>? SelectForInkpot(IList<ClientCard> cards, int min, int max)
     {
         var canReturn = MainZoneCount < 5 && IsFree(LandlordCallingTime);
@@ -205,7 +205,8 @@ public sealed partial class QuirlishKelExecutor
             card => !IsQuirlish(card) && !card.IsTrap(),
             card => !IsQuirlish(card) && card.IsTrap(),
         ];
-        var picked = groups.SelectMany(cards.Where).Take(max).ToList();
-        return picked.Count == 0 ? Util.CheckSelectCount(cards, cards, min, min) : Util.CheckSelectCount(picked, cards, picked.Count, picked.Count);
+        var picked = groups.SelectMany(cards.Where).Distinct().Take(max).ToList();
+        var count = Math.Max(min, picked.Count);
+        return Util.CheckSelectCount(picked, cards, count, count);
     }
 }

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
+using Auton.Game.AI;
 using Auton.Game.AI.Decks;
 using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
 
@@ -34,6 +35,14 @@ public sealed class QuirlishTests
     public void The_normal_summon_goes_to_the_best_opener(int[] hand, int summoned) => Assert.Equal(
         summoned == 0 ? "EndTurn" : $"Summon {summoned}",
         Scene.For("Quirlish").Hand(hand).Idle(summon: hand.Where(code => code != QuirlishBoard).Distinct().ToArray(), battle: false));
+
+    [Fact]
+    public void The_inkpot_banishes_what_returns_and_what_the_enemy_has()
+    {
+        const int inkpot = QuirlishKelExecutor.CardId.QuirlishQueenInkpot, queen = QuirlishKelExecutor.CardId.QuirlishQueenEggcup, enemys = 1;
+        Assert.Equal([queen, enemys], Scene.For("QuirlishKel").Card(queen, CardType.Monster | CardType.Link, sets: QuirlishKelExecutor.SetCode.Quirlish)
+            .Monsters(inkpot).Grave(queen).EnemyGrave(enemys).Solves(inkpot).Choose(new[] { enemys, queen }, 1, 3, HintMsg.Remove));
+    }
 
     [Fact]
     public void The_banish_window_lasts_through_the_next_turn()
