@@ -35,6 +35,10 @@ public class StockConditionTests
         Assert.Equal(Giant, Scene.For("OldSchool").Card(Giant, attack: 2600).Card(Weak, attack: 1000).Card(26412047, CardType.Spell).Hand(26412047)
             .EnemyMonsters(Weak, Giant).Aim(26412047, [Weak, Giant]));
 
+    [Fact]
+    public void The_strongest_is_removed_first() => Assert.Equal(Giant, Scene.For("Rank V").Card(Giant, attack: 2600).Monsters(31386180)
+        .EnemyMonsters(Strong, Giant).Aim(31386180, [Strong, Giant]));
+
     [Theory]
     [InlineData(new[] { Weak }, new int[0], "Activate 53582587")]
     [InlineData(new[] { Weak, Own }, new int[0], "Pass")] // two for one

@@ -34,10 +34,10 @@ public sealed partial class AIUtil
 
     [Contract] public ClientCard? GetWorstEnemyMonster(bool onlyATK = false) => Weakest(Enemy, onlyATK);
 
-    /// <summary>The first enemy monster that is at least as strong as <paramref name="value"/>, or null.</summary>
+    /// <summary>The strongest enemy monster if it is at least as strong as <paramref name="value"/>, or null.</summary>
     public ClientCard? GetOneEnemyBetterThanValue(int value, bool onlyATK = false, bool canBeTarget = false) =>
-        Enemy.MonsterZone.GetFirstMatchingCard(card => card.IsMonster() && card.GetDefensePower() >= value
-            && (!onlyATK || card.IsAttack()) && !(canBeTarget && card.IsShouldNotBeTarget()));
+        Counting(Enemy, onlyATK).Where(card => card.GetDefensePower() >= value && !(canBeTarget && card.IsShouldNotBeTarget()))
+            .MaxBy(card => card.GetDefensePower());
 
     public ClientCard? GetOneEnemyBetterThanMyBest(bool onlyATK = false, bool canBeTarget = false) =>
         GetOneEnemyBetterThanValue(GetBestPower(Bot, onlyATK), onlyATK, canBeTarget);
