@@ -67,7 +67,11 @@ public sealed class DuelGuide(DuelSession session)
 
     public void PerFrame(double realTime)
     {
-        if (session.State.turns == 0 || session.State.duelEnded) return;
+        if (session.State.turns == 0 || session.State.duelEnded)
+        {
+            wanted = Committed = Side.None; // the next duel on this table may begin with the side that was last in this one
+            return;
+        }
         if (WantedSide != wanted) (wanted, wantedSince) = (WantedSide, realTime);
         if (wanted == Committed || realTime - wantedSince < SettleSeconds) return;
         Committed = wanted;

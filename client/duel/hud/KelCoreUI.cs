@@ -76,7 +76,7 @@ public sealed partial class KelCoreUI : ServantUI
     public void ResetForDuel()
     {
         ClearPanels();
-        SetSpeed(Config.Get(ModeOptions.AutoAcc.In(Session.Setup.Mode)));
+        SetSpeed(Config.Get(ModeOptions.AutoAcc.In(Session.Setup.Mode))); // a last blow has slowed it down
         if (!Session.IsJumping) SetPaused(false);
         if (Session.Setup.condition != KelCore.Condition.Duel) return;
         var asksAlways = SandboxState.Active || Config.Get(ClientOptions.Timing); // the sandbox has no button to choose it

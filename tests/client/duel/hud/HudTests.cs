@@ -208,6 +208,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_next_duel_on_the_same_table_lights_the_side_to_act()
+    {
+        for (var number = 1; number <= 2; number++)
+        {
+            duel.Start();
+            duel.Game.Wait(2);
+            Assert.Equal(["Shown", "Hidden"], ((string[])["near", "far"]).Select(side =>
+                duel.Session.Stage.Root.Find($"PlayableGuide_c001_{side}")!.Get<Engine.Motion.Animator>()!.Current().State));
+            duel.Send(new Damage(1, 8000));
+            duel.Send(new Win(0, 1));
+            duel.CatchUp();
+        }
+    }
+
+    [Fact]
     public void An_engine_message_that_comes_before_the_table_is_shown_with_it()
     {
         duel.Game.Program.ShiftToServant(duel.Core);
