@@ -149,6 +149,7 @@ public sealed partial class DuelMessage
     {
         Game.kelcore.GreenBackgroundOff();
         view.CardDescription.Hide();
+        HideAttack(); // who surrenders in the face of one does not wait for its end
         AudioManager.StopBGM();
         Stage.DuelEndEvent();
     }

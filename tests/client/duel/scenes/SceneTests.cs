@@ -4,6 +4,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -140,6 +141,17 @@ public sealed class SceneTests : IDisposable
         duel.Send(script.Scene[0].Read<Attack>() with { Target = blocker });
         duel.CatchUp();
         Assert.Equal((false, true), (duel.Session.Stage.IsFinalBlow(), duel.Session.Stage.PhaseButton.Node.Active));
+    }
+
+    [Fact]
+    public void Attack_leaves_nothing_on_the_table_when_somebody_surrenders_before_it_strikes()
+    {
+        var script = new ShowScript("attack:89631139");
+        script.Setup.Append(script.Scene[0]).ToList().ForEach(duel.Core.AddPackage);
+        duel.CatchUp();
+        duel.Send(new Win(0, (int)WinReason.Surrender));
+        Finish();
+        Assert.Equal((false, false), (duel.Session.Stage.IsFinalBlow(), Root.Find("fxp_atk_select_arrow_001")!.Active));
     }
 
     [Theory]
