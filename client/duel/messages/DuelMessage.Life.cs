@@ -10,13 +10,13 @@ public sealed partial class DuelMessage
     /// <summary>The blow and the mat are heard in the same moment.</summary>
     private const float BesideTheBlow = 0.5f;
 
-    protected override Task GameMessage_Damage(Damage message) => ShowLifeChange(hitsMat: true, BesideTheBlow);
+    protected override Task GameMessage_Damage(Damage message) => ShowLifeChange(BesideTheBlow);
 
-    protected override Task GameMessage_PayLpCost(PayLpCost message) => ShowLifeChange(hitsMat: true);
+    protected override Task GameMessage_PayLpCost(PayLpCost message) => ShowLifeChange();
 
-    protected override Task GameMessage_LpUpdate(LpUpdate message) => ShowLifeChange(hitsMat: true);
+    protected override Task GameMessage_LpUpdate(LpUpdate message) => ShowLifeChange();
 
-    protected override Task GameMessage_Recover(Recover message) => ShowLifeChange(hitsMat: false);
+    protected override Task GameMessage_Recover(Recover message) => ShowLifeChange();
 
     protected override Task GameMessage_TossCoin(TossCoin message)
     {
@@ -32,13 +32,16 @@ public sealed partial class DuelMessage
         return Done;
     }
 
-    private Task ShowLifeChange(bool hitsMat, float volume = 1)
+    private Task ShowLifeChange(float volume = 1)
     {
         var (side, change) = (Change.Side, Change.LifeChange);
         view.AnimateLifeChange(side, change);
-        if (change < 0) AudioManager.PlaySE("SE_COST_DAMAGE", volume);
-        if (hitsMat) Stage.UpdateBgEffects(side);
-        if (hitsMat && Math.Min(State.life0, State.life1) < 1) FinishDamageEffect();
+        if (change < 0)
+        {
+            AudioManager.PlaySE("SE_COST_DAMAGE", volume);
+            Stage.UpdateBgEffects(side);
+            if (Math.Min(State.life0, State.life1) < 1) FinishDamageEffect();
+        }
         return Session.Delay(LifeChangeTime);
     }
 

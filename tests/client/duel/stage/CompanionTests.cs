@@ -69,6 +69,8 @@ public sealed class CompanionTests : IDisposable
         game.Wait(0.1);
         Assert.Equal("Idle", StateOf(Near)); // less than a second after the first
 
+        game.Play(new LpUpdate(0, 9000));
+        Assert.Equal("Idle", StateOf(Near));
         game.Send(new Damage(0, 100));
         game.Until(() => StateOf(Near) == "Damage");
         game.Send(new Win(1, 1));
