@@ -37,11 +37,11 @@ public sealed class CardVfxSystem(DuelSession session, CardVfxTable table)
     private static int HalfOf(CardVfxTable.Entry entry, GameCard card) => entry.Scope == VfxScope.WholeBoard ? ThemeLibrary.WholeBoard : card.p.controller;
 
     private CardVfxTable.Entry? EntryOf(GameCard card) =>
-        card.p is { IsOnField: true, IsFaceUp: true } && Enabled && session.Stage.Sides.Count > 0 ? table.Get(card.data.Id) : null;
+        card is { IsDisposed: false, p: { IsOnField: true, IsFaceUp: true } } && Enabled && session.Stage.Sides.Count > 0 ? table.Get(card.data.Id) : null;
 
     private void FollowField()
     {
-        Remove(active => EntryOf(active.Card) != active.Entry);
+        Remove(active => EntryOf(active.Card) != active.Entry || HalfOf(active.Entry, active.Card) != active.Half);
         foreach (var card in session.Cards)
             if (EntryOf(card) is { Layer: not VfxLayer.Moment } entry) TryAdd(card, entry);
         foreach (var (index, active) in actives.Index())

@@ -44,6 +44,18 @@ public sealed class WeatherTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_replay_that_goes_back_leaves_later_weather_behind()
+    {
+        Config.Set(ClientOptions.FieldVfx, true);
+        game.Begin();
+        Assert.Equal("water (half0)", After(Lay(Rain, 0)));
+        game.Session.FlushPackages([Package.Of(new Start(0, false, 5, 8000, 8000, 40, 5, 40, 5)), Package.Of(new NewTurn(0))]);
+        game.Session.GoToTurn(1);
+        game.Until(() => game.Session.IsIdle);
+        Assert.Equal("", Shown());
+    }
+
     private static CardPlace Zone(int index, int player = 0) => new(player, CardLocation.SpellZone, index, CardPosition.FaceUpAttack);
 
     private string After<T>(T message) where T : struct, IMessage<T>
