@@ -119,7 +119,8 @@ public sealed class PlatformGameTests : IDisposable
         SignIn("Ben/?");
         Publish("Ann", 512);
         Publish("Ben/?", 64);
-        Assert.Equal([(256, 256), (64, 64), (256, 256)], from name in new[] { "Ann", "Ben/?", "Ann" } let face = Avatar(name)! select (face.Width, face.Height));
+        foreach (var (name, size) in new[] { ("Ann", 256), ("Ben/?", 64), ("Ann", 256) })
+            Assert.Equal((size, size), Avatar(name) is { } face ? (face.Width, face.Height) : default);
         Assert.Null(Avatar("Nobody"));
         Assert.Equal(2, platform.Requests.Count(request => request.EndsWith("avatar.png", StringComparison.Ordinal)));
         Assert.Equal(2, Directory.GetFiles(game.Folder.PathOf("Picture/QuillnetAvatars")).Length);

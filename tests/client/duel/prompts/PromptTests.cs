@@ -186,7 +186,8 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new SelectCard(Me, false, 1, 1, Placed([.. Enumerable.Repeat(Grave(0), 9)]))), "@Right, @Enter, @Enter", "0101"), // in two rows
             (Package.Of(new SelectDisfield(Me, 1, ~0b11000)), "@Right, @Enter", "010404"),
             (Package.Of(new SelectDisfield(Me, 2, ~0b11000)), "@Enter, @Enter", "010403010404"),
-            (Package.Of(new SelectCounter(Me, 1, 3, [new(Code, Mine(0), 2), new(Code, Mine(1), 2)])), "@Enter, @Enter, @Enter, @Enter, @Enter, @Enter", "02000100"),
+            (Package.Of(new SelectCounter(Me, 1, 3, [new(Code, Mine(0), 2), new(Code, Mine(1), 2)])),
+                string.Join(", ", Enumerable.Repeat("@Enter", 6)), "02000100"),
             (Package.Of(new SelectYesNo(Me, 31)), "@Enter", "01000000"),
             (idle, "hand1, Set", "03000000"));
         Assert.False(table.Duel.Session.Controls.Cursor.IsShown);
