@@ -32,6 +32,7 @@ public sealed partial class PromptMessage
 
     protected override Task GameMessage_SelectYesNo(SelectYesNo message)
     {
+        if (MayAnswerItself && controls.Drag.HasTarget) return Send(0); // whether to attack the player instead
         var question = StringHelper.GetEffectDescription(message.Description) is { Length: > 0 } text ? text : Loc.Text("Use this effect?");
         // No other card than the threatened one is named here, so it saves itself.
         State.Saver = Threatened is { Id: var code } ? State.Cards.FirstOrDefault(card => card.data.Id == code && card.p.IsOnField) : null;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
@@ -8,6 +9,9 @@ namespace Corvane3.Duel;
 public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTargetFeedback feedback)
 {
     private const float DragThresholdPixels = 15, BoardPlaneY = 5;
+
+    /// <summary>The question whether a monster that may attack either attacks the player.</summary>
+    private const int AttackDirectly = 31;
 
     private GameCard? attacker, pendingAttacker, pendingTarget;
     private Vector2 pressScreenPos;
@@ -18,6 +22,9 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
     public enum TargetResolution { None, Matched, Missing }
 
     public State state { get; private set; }
+
+    /// <summary>The player has dropped an attack on a monster, and the duel is yet to ask for the target.</summary>
+    public bool HasTarget => pendingTarget is not null;
 
     private bool CanAttack => session.IsPromptOpen && session.currentMessage == GameMessage.SelectBattleCmd && hud.currentPopup is null;
 
@@ -57,11 +64,12 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
     }
 
     /// <summary>Forgets a dropped target at any message other than those between the attack command and its target prompt.</summary>
-    public void OnMessageArrived(GameMessage message)
+    public void OnMessageArrived(Package message)
     {
-        if (message is GameMessage.Hint or GameMessage.Waiting or GameMessage.SelectCard) return;
+        if (message.Id is GameMessage.Hint or GameMessage.Waiting or GameMessage.SelectCard) return;
+        if (message.TryRead(out SelectYesNo question) && question.Description == AttackDirectly) return;
         pendingTarget = pendingAttacker = null;
-        if (message != GameMessage.SelectBattleCmd) feedback.Forget();
+        if (message.Id != GameMessage.SelectBattleCmd) feedback.Forget();
     }
 
     /// <summary>Looks for the dropped target among the offered cards, and forgets it. A target that is missing is shown as refused.</summary>

@@ -106,7 +106,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         Targets = new TargetMarks(session, Node);
         Cursor = new TableCursor(session, hud, buttons, buttonLayer);
         session.PromptClosed += ClearResponse;
-        session.Dispatcher.MessageArrived += package => Drag.OnMessageArrived(package.Id);
+        session.Dispatcher.MessageArrived += Drag.OnMessageArrived;
         session.Table.Clicked += view => OnCardClicked(view.Card);
         session.Stage.PhaseButton!.Clicked += OnPhaseClicked;
         foreach (var grave in session.Stage.graves) grave.Clicked += OpenPile;

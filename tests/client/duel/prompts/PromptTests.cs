@@ -421,6 +421,7 @@ public sealed class PromptTests : IDisposable
         Check(
             (Battle, "mine0>mine2, mine1>theirs1", "01000100"), (targets, "", "0101"),
             (Battle, "mine0>theirs2", "01000000"), (targets, "", None),
+            (Battle, "mine0>theirs1", "01000000"), (Package.Of(new SelectYesNo(Me, 31)), "", "00000000"), (targets, "", "0101"),
             (Battle, "mine0, Attack", "01000000"), (targets, "theirs0, Choose", "0100"));
     }
 
