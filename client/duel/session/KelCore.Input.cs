@@ -31,7 +31,8 @@ public sealed partial class KelCore
     public bool greenOn { get; private set; }
 
     /// <summary>Nothing lies over the table but one of its questions, and no text is being written.</summary>
-    private bool HasKeys => showing && Game.currentSubServant is null && Game.ui_.Holders.Top is null or PopupDuel && !UserInput.InputFieldActivating;
+    private bool HasKeys =>
+        showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null or PopupDuel && !UserInput.InputFieldActivating;
 
     /// <summary>Keys and pad ask for the card at the left.</summary>
     private bool WantsCardLarge => HasKeys && (Game.Input.Now.Keys.WasPressed(Key.C) || UserInput.WasGamepadButtonWestPressed);
@@ -41,7 +42,7 @@ public sealed partial class KelCore
     {
         Session.IsHidden = Setup.condition == Condition.Replay && Game.currentSubServant is not null;
         if (WantsCardLarge) Hud.CardDescription.Enlarge();
-        if (HasKeys && !Session.inputMode) ReadTiming(Game.Input.Now);
+        if (HasKeys && !Session.inputMode && Hud.ButtonTiming.Node.Active) ReadTiming(Game.Input.Now); // or nobody would see what has changed
         var wasInFront = isInFront;
         isInFront = showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null;
         if (!isInFront) return;

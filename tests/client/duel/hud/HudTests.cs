@@ -518,6 +518,8 @@ public sealed class HudTests : IDisposable
         duel.Core.Setup.condition = condition;
         duel.Start();
         Assert.Equal(condition == KelCore.Condition.Duel, Hud.ButtonTiming.Node.Active);
+        duel.Game.Press(Key.S);
+        Assert.Equal(condition == KelCore.Condition.Duel, duel.Session.chainCondition == KelCore.ChainCondition.No);
         var settings = OpenSettings();
         Assert.Equal(["ToggleSystem", tab, "ToggleAbout"], settings.Node.GetInChildren<SelectionToggle_Setting>().Select(toggle => toggle.Node.Label));
         Assert.Equal((wayOut, false), (settings.ButtonSurrender.GetButtonText(), settings.ButtonRetry.Node.Active));
