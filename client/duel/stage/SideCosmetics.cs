@@ -20,14 +20,17 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
         var chosen = Configured(setup, side);
         if (setup.condition == KelCore.Condition.Replay)
         {
-            if (setup.RecordedLooks.TryGetValue(setup.SpeakerOf(side, 0), out var worn)) chosen = Recorded(setup, side, worn);
+            if (setup.RecordedLooks.TryGetValue(setup.SpeakerOf(side, 0), out var worn)) chosen = UnlessChosen(setup, side, worn);
         }
         else if (setup.inPuzzle && side == 1 && CharacterRegistry.Named(setup.name_1) is { } opponent)
             chosen = chosen with { Mate = CompanionOf(opponent, chosen.Mate) };
         else if ((side == 1 || setup.condition == KelCore.Condition.Watch) && RoomServant.TryGetOnlineAppearanceForSide(side, out var synced))
             chosen = Of(synced.Field, synced.Grave, synced.Stand, synced.Mate, synced.Protector);
         else if ((side == 0 ? OwnDeck(setup) : OpponentDeck(setup)) is { } deck)
-            chosen = Of(deck.Field, deck.Grave, deck.Stand, deck.Mate, side == 0 ? deck.Protector : null);
+        {
+            chosen = setup.condition == KelCore.Condition.Watch ? UnlessChosen(setup, side, LookOf(deck))
+                : Of(deck.Field, deck.Grave, deck.Stand, deck.Mate, side == 0 ? deck.Protector : null);
+        }
         return setup.ForcedMat is { } forced ? chosen with { Mat = forced } : chosen;
     }
 
@@ -47,17 +50,20 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
         static int Number(string? code) => Math.Max(0, Items.NumberOf(code ?? None));
     }
 
-    /// <summary>What was recorded, except where the player has chosen something else for replays.</summary>
-    private static SideCosmetics Recorded(DuelSetup setup, int side, OnlineAppearanceData worn)
+    private static OnlineAppearanceData LookOf(Deck deck) =>
+        new() { Field = deck.Field, Grave = deck.Grave, Stand = deck.Stand, Mate = deck.Mate, Protector = deck.Protector };
+
+    /// <summary>What somebody brings, except where the player has chosen something else for replays or for watching.</summary>
+    private static SideCosmetics UnlessChosen(DuelSetup setup, int side, OnlineAppearanceData worn)
     {
         return Of(
             Pick("Field", Items.ItemType.Mat, worn.Field), Pick("Grave", Items.ItemType.Grave, worn.Grave), Pick("Stand", Items.ItemType.Stand, worn.Stand),
             Pick("Mate", Items.ItemType.Mate, worn.Mate), Pick("Protector", Items.ItemType.Protector, worn.Protector));
 
-        int Pick(string kind, Items.ItemType type, int recorded)
+        int Pick(string kind, Items.ItemType type, int brought)
         {
             var own = Items.NumberOf(Config.Get(SeatOptions.Item(setup.Mode, kind, $"{side}")));
-            return own >= 0 && own != Program.instance.items.ListOf(type)[0].id ? own : recorded;
+            return own >= 0 && own != Program.instance.items.ListOf(type)[0].id ? own : brought;
         }
     }
 

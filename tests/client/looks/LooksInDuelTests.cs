@@ -116,6 +116,19 @@ public sealed class LooksInDuelTests
     }
 
     [Fact]
+    public void Watched_AIs_play_on_their_tables_but_for_what_was_chosen_for_watching()
+    {
+        using var game = new StagedGame();
+        game.Setup.condition = KelCore.Condition.Watch;
+        game.Setup.SetAiName("Barnaby Plinth");
+        Config.Set(SeatOptions.Item(DuelMode.Watch, "Mate", "1"), "1000004");
+        game.Begin();
+        var side = game.Stage.Sides[1];
+        Assert.Equal(1000004, side.Mate.Shown?.code);
+        Assert.DoesNotContain("Mat_001", side.Mat.Node.Name, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_character_chosen_over_a_duel_appears_at_once()
     {
         using var game = new StagedGame();
