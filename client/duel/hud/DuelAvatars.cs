@@ -81,15 +81,6 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         if (IsChosen(Items.ItemType.Frame, $"{look.Frame}")) duelist.Frame = frame ?? duelist.Frame;
     }
 
-    /// <summary>
-    /// True if the side's second player is active. On the near side of a played duel, the local player counts as the first, whichever seat that is.
-    /// </summary>
-    private static bool IsPartner(int side)
-    {
-        var isLocalSecond = side == 0 && Setup is { condition: KelCore.Condition.Duel, isTag: true } && RoomServant.SelfType is not (0 or 2);
-        return DuelRoster.ActiveMember(side) == 1 != isLocalSecond;
-    }
-
     /// <summary>True if the player has chosen this item. The first one of a kind is the default.</summary>
     internal static bool IsChosen(Items.ItemType kind, string code) => code != $"{Game.items.ListOf(kind)[0].id}";
 
@@ -149,7 +140,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
             KelCore.Condition.Replay => Appearance.Condition.Replay,
             _ => Appearance.Condition.Duel,
         };
-        Dress(duelist, context, $"{side}{(IsPartner(side) ? "Tag" : "")}");
+        Dress(duelist, context, Cast.SettingsSeat(side));
     }
 
     private sealed class Seat(PlayerPlate plate)

@@ -26,6 +26,16 @@ public sealed class DuelCast(DuelSession session)
     /// <summary>A worker reads the characters' lines.</summary>
     public Task LinesLoading { get; private set; } = Task.CompletedTask;
 
+    /// <summary>
+    /// The one of <see cref="SeatOptions.Seats"/> whose settings hold for who plays now. The local player always has the first, also in the second seat
+    /// of a team.
+    /// </summary>
+    public string SettingsSeat(int side)
+    {
+        var isPartner = side == 0 && !session.Setup.InIgnoranceReplay ? IsPartnersTurn : ActiveMember(side) == 1;
+        return isPartner ? $"{side}Tag" : $"{side}";
+    }
+
     /// <summary>Starts over with the names of the setup. In a tag duel the side that goes second begins with its partner.</summary>
     public void Build()
     {

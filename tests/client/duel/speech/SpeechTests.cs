@@ -95,6 +95,10 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         duel.Step();
         duel.Step();
         Assert.Equal(speaks, duel.Hud.SpeechOf(0).Bubble.Node.Active);
+
+        Config.Set(SeatOptions.Character(DuelMode.Duel, "0"), "0901");
+        Config.Set(SeatOptions.Character(DuelMode.Duel, "0Tag"), "0402");
+        Assert.Equal(speaks ? "0901" : "0402", DuelCharacters.VoiceId(0));
     }
 
     [Fact]
