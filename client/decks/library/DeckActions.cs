@@ -32,11 +32,11 @@ public sealed class DeckActions(IDeckLibraryView view)
         else Ui.Choose(title, "", [.. groups.Select(group => new Choice(GroupTitle(group)))], index => onChosen(groups[index]));
     }
 
-    public static bool Move(DeckKey deck, string target) => Check(DeckStore.MoveDeck(deck.Name, deck.Group, target), NameTakenIn(deck));
+    public static bool Move(DeckKey deck, string target) => CheckAndSync(DeckStore.MoveDeck(deck.Name, deck.Group, target), NameTakenIn(deck));
 
     /// <summary>Beside the original, the copy gets a name of its own.</summary>
     public static bool Copy(DeckKey deck, string target) =>
-        Check(DeckStore.CopyDeck(deck.Name, deck.Group, target, target == deck.Group ? deck.FreeCopy().Name : deck.Name), NameTakenIn(deck));
+        CheckAndSync(DeckStore.CopyDeck(deck.Name, deck.Group, target, target == deck.Group ? deck.FreeCopy().Name : deck.Name), NameTakenIn(deck));
 
     /// <summary>Deletes the files and their cloud copies. Returns the decks that are gone.</summary>
     public static List<DeckKey> Delete(params IEnumerable<DeckKey> decks)
@@ -63,7 +63,7 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     public void RenameGroup(string group) => AskName(Loc.Text("Rename Group"), group, name =>
     {
-        if (name != group && Check(DeckStore.RenameGroup(group, name))) view.ShowGroup(name);
+        if (name != group && CheckAndSync(DeckStore.RenameGroup(group, name))) view.ShowGroup(name);
     });
 
     /// <summary>Asks first unless the folder is empty.</summary>
@@ -135,7 +135,7 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     private void RenameDeck(DeckKey deck) => AskName(Loc.Text("Rename Deck"), deck.Name, name =>
     {
-        if (name != deck.Name && Check(DeckStore.RenameDeck(deck.Group, deck.Name, name))) view.ShowRenamed(deck with { Name = name });
+        if (name != deck.Name && CheckAndSync(DeckStore.RenameDeck(deck.Group, deck.Name, name))) view.ShowRenamed(deck with { Name = name });
     });
 
     private void Transfer(DeckKey deck, string? except, Func<DeckKey, string, bool> transfer) => ChooseGroup(Loc.Text("Select Group"), except, target =>
@@ -169,6 +169,14 @@ public sealed class DeckActions(IDeckLibraryView view)
     }
 
     private static string NameTakenIn(DeckKey deck) => Loc.Text("That group already has a deck named “[?]”.", Loc.DeckTitle(deck.Name));
+
+    /// <summary>The same as <see cref="Check"/>, for a change that the deck cloud has to follow.</summary>
+    private static bool CheckAndSync(DeckStore.Result result, string? nameTaken = null)
+    {
+        if (!Check(result, nameTaken)) return false;
+        Program.instance.OnlineDecks?.SyncDecks();
+        return true;
+    }
 
     /// <summary>Returns whether the change succeeded; if not, tells the player why.</summary>
     private static bool Check(DeckStore.Result result, string? nameTaken = null, string? otherwise = null)

@@ -16,6 +16,9 @@ public interface IOnlineDecks
     /// <summary>Turns the deck cloud on. Reports its own failure.</summary>
     void TurnOn();
 
+    /// <summary>Lets the cloud follow the changes in the deck library, now or with the next login. Reports its own failure.</summary>
+    void SyncDecks();
+
     /// <summary>Deletes the cloud copies of deleted decks, now or as soon as their account is synced again. Reports its own failure.</summary>
     void DeleteDecks(IReadOnlyList<string> ids);
 

@@ -62,6 +62,8 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
 
     void IOnlineDecks.DeleteDecks(IReadOnlyList<string> ids) => DeleteDecks(ids).Forget();
 
+    void IOnlineDecks.SyncDecks() => SyncDecks().Forget();
+
     void IOnlineDecks.TurnOn() => TurnOn().Forget();
 
     private WebCall Call(string path, string? body = null) =>

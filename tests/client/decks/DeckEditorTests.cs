@@ -514,6 +514,10 @@ public sealed class DeckEditorTests : IDisposable
 
         public void TurnOn() => Config.Set(GameOptions.SyncDeck, true);
 
+        public void SyncDecks()
+        {
+        }
+
         public Task WhenIdle() => Task.CompletedTask;
 
         public bool? IsPublic(string deckId) => true;

@@ -337,6 +337,10 @@ public sealed class DeckLibraryTests : IDisposable
 
         public void TurnOn() => Config.Set(GameOptions.SyncDeck, true);
 
+        public void SyncDecks()
+        {
+        }
+
         public Task WhenIdle() => Task.CompletedTask;
 
         public bool? IsPublic(string deckId) => null;

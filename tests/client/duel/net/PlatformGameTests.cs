@@ -149,6 +149,17 @@ public sealed class PlatformGameTests : IDisposable
     }
 
     [Fact]
+    public void The_cloud_follows_what_is_done_in_the_deck_library()
+    {
+        Config.Set(GameOptions.SyncDeck, true);
+        DeckStore.CreateDeck("", "Fresh", "#main\n", overwrite: false);
+        DeckStore.CreateGroup("Moor");
+        Assert.True(DeckActions.Move(new DeckKey("", "Fresh"), "Moor") && DeckActions.Copy(new DeckKey("Moor", "Fresh"), "Moor"));
+        game.Run(Program.Quillnet.Decks.WhenIdle);
+        Assert.Equal(["Fresh", "Fresh - Copy"], FreshDecks());
+    }
+
+    [Fact]
     public void The_open_editor_follows_a_deck_that_its_upload_renames()
     {
         Config.Set(GameOptions.SyncDeck, true);
