@@ -10,7 +10,8 @@ public sealed class PuzzlePortalUI : ServantUI
     /// <summary>The last one stands in the place of the puzzle that was played last, as long as there is none.</summary>
     private const int Recommendations = 3;
 
-    private readonly List<Node> puzzleGroupButtons = [];
+    /// <summary>They stay from visit to visit, so that keys and pad go on from the group that was opened.</summary>
+    private readonly List<PuzzleButton> puzzleGroupButtons = [];
 
     /// <summary>False for a player who has solved nothing yet, since then everything is new.</summary>
     private bool marksNew;
@@ -25,9 +26,9 @@ public sealed class PuzzlePortalUI : ServantUI
         var groups = PuzzleCatalog.GetGroups().Select(group => (Group: group, Puzzles: PuzzleCatalog.GetPuzzles(group))).ToList();
         var all = groups.SelectMany(group => group.Puzzles).ToList();
         marksNew = all.Exists(puzzle => puzzle.IsCleared);
-        foreach (var button in puzzleGroupButtons) button.Destroy();
-        puzzleGroupButtons.Clear();
-        foreach (var (group, puzzles) in groups) AddGroupButton(group, puzzles);
+        while (puzzleGroupButtons.Count < groups.Count) puzzleGroupButtons.Add(MakeGroupButton());
+        foreach (var (button, (group, puzzles)) in puzzleGroupButtons.Zip(groups)) FillGroupButton(button, group, puzzles);
+        foreach (var (place, button) in puzzleGroupButtons.Index()) button.Node.Active = place < groups.Count;
 
         var recommended = PuzzleCatalog.GetRecommendPuzzles(all, Recommendations);
         var last = all.Find(puzzle => puzzle.Path == Config.Get(GameOptions.LastPlayPuzzle));
@@ -35,17 +36,18 @@ public sealed class PuzzlePortalUI : ServantUI
             FillPuzzleButton($"RecommendButton{i + 1}", i == Recommendations - 1 && last is not null ? null : recommended.ElementAtOrDefault(i));
         FillPuzzleButton("LastPlayButton", last);
         Manager!.GetElement("TextLastPlayed")!.Active = Manager.GetElement("LastPlayButton")!.Active;
-        defaultSelectable = (all.Count > 0 ? Manager.GetElement("RecommendButton1")! : puzzleGroupButtons[0]).Get<Engine.Elements.Control>();
+        defaultSelectable = (all.Count > 0 ? Manager.GetElement("RecommendButton1")! : puzzleGroupButtons[0].Node).Get<Engine.Elements.Control>();
     }
 
-    private void AddGroupButton(PuzzleGroup group, List<Puzzle> puzzles)
+    private PuzzleButton MakeGroupButton()
     {
         var template = Manager!.GetElement("GateListTemplate")!;
-        var node = template.Clone(template.Parent);
-        node.Active = true;
-        puzzleGroupButtons.Add(node);
+        return template.Clone(template.Parent).Get<PuzzleButton>()!;
+    }
+
+    private void FillGroupButton(PuzzleButton button, PuzzleGroup group, List<Puzzle> puzzles)
+    {
         var cleared = puzzles.Count(puzzle => puzzle.IsCleared);
-        var button = node.Get<PuzzleButton>()!;
         button.Show(group.Name, Loc.Text("[?] solved", $"{cleared} / {puzzles.Count}"), puzzles.FirstOrDefault()?.firstCard,
             marksNew && puzzles.Exists(puzzle => puzzle.IsNew), cleared == puzzles.Count);
         button.Pressed = () => Screen.OpenGroup(group);

@@ -2,6 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
 using Corvane3.Puzzles;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
@@ -84,6 +85,23 @@ public sealed class PuzzleScreenTests
         portal.Node.GetInChildren<PuzzleButton>().Single(button => button.GetButtonText() == "Our Club").OnPressed();
         game.UntilOutside();
         Assert.Contains("“Chalk.lua”", Assert.Single(game.Notices));
+    }
+
+    [Fact]
+    public void Keys_go_on_from_the_group_that_was_opened()
+    {
+        using var game = new LinkedGame();
+        game.Press(Key.Down);
+        Nav.ToPuzzles();
+        game.UntilOutside();
+        var last = game.Program.puzzlePortal.servantUI!.Node.GetInChildren<PuzzleButton>().Last();
+        last.Selectable!.Select();
+        game.Press(Key.Enter);
+        game.UntilOutside();
+        Assert.Same(game.Program.puzzle, game.Program.currentServant);
+        game.Press(Key.Escape);
+        game.UntilOutside();
+        Assert.Same(last.Node, game.Program.Tree.Events.Focus.Selected);
     }
 
     [Fact]
