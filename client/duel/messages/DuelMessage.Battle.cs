@@ -29,7 +29,8 @@ public sealed partial class DuelMessage
     /// <summary>Shows the attack. The damage is shown at the hit, while the attacker still returns.</summary>
     protected override async Task GameMessage_Battle(Battle message)
     {
-        var (isFinalBlow, running, target) = (Stage.IsFinalBlow(), Session.Current, State.AttackTarget);
+        var (running, target) = (Session.Current, State.AttackTarget);
+        var isFinalBlow = Stage.IsFinalBlow() && State.IsDeadly(State.attackingCard!, target); // it may have been answered
         beaten = message.Target.Destroyed == 0 ? null : target;
         // The label is gone during the strike, so what the attacker has gained for this battle is counted first.
         if (State.attackingCard is { } striker && ViewOf(striker).Label is { } shown && shown.Attack != striker.data.Attack)

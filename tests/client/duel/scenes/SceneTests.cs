@@ -143,6 +143,22 @@ public sealed class SceneTests : IDisposable
         Assert.Equal((false, true), (duel.Session.Stage.IsFinalBlow(), duel.Session.Stage.PhaseButton.Node.Active));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Attack_that_was_answered_with_life_points_gets_no_final_scene(int gain, bool isFinal)
+    {
+        var script = new ShowScript("attack:89631139");
+        script.Setup.Append(script.Scene[0]).Append(Package.Of(new Recover(1, gain))).Append(script.Scene[1]).ToList().ForEach(duel.Core.AddPackage);
+        var scenes = 0;
+        duel.RunUntil(() =>
+        {
+            scenes += Root.Subtree().Count(node => node.Name == "FinalAttackFrostShot");
+            return duel.Session.IsIdle;
+        });
+        Assert.Equal(isFinal, scenes > 0);
+    }
+
     [Fact]
     public void Attack_leaves_nothing_on_the_table_when_somebody_surrenders_before_it_strikes()
     {
