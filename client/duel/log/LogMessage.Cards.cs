@@ -27,9 +27,9 @@ public sealed partial class LogMessage
         lastMoveCard = null;
         var isCost = reason.HasFlag(MoveReason.Cost);
         if (isCost) Add(new LogEntry.Note(Loc.Text("Cost")) { Boxed = true });
-        var isToken = record.HasType(CardType.Token);
         var text = Loc.Text(GetMoveReasonText(from, to, reason));
-        return Add(new LogEntry.SingleCard(text, message.Code > 0 ? message.Code : record.Id, isToken ? null : from, isToken ? from : to) { Boxed = isCost });
+        var (start, end) = to.IsNowhere ? ((GPS?)null, from) : (from, to); // a token that vanishes is shown where it was
+        return Add(new LogEntry.SingleCard(text, message.Code > 0 ? message.Code : record.Id, start, end) { Boxed = isCost });
     }
 
     protected override Task GameMessage_Set(Set message) => Find(message.Place) is { } card ? AddCard("Set@ui", card.data.Id, card.cacheP, card.p) : Done;
