@@ -669,6 +669,7 @@ public sealed class PromptTests : IDisposable
             (Cards(true, 1, 1, Mine(2)), "", "0100000000"),
             (Cards(false, 2, 2, Mine(2), Hand(0)), "", "020001"),
             (Cards(false, 1, 1, Deck(0), Deck(1)), "", "0100"), // copies of one card
+            (Cards(false, 2, 2, Hand(0), Hand(1), Hand(2)), "", "020001"),
             (Cards(false, 1, 2, Theirs(1), Mine(0), Mine(1)), "mine0, Choose, mine0, mine1, Choose, OK", "0102"),
             (Cards(false, 2, 2, Theirs(1), Mine(0), Mine(1)), "mine1, Choose, theirs1, Choose", "020002"),
             (Cards(false, 2, 2, Theirs(1), Mine(0), Mine(1)), "mine1, mine1, theirs1, mine0, mine0", "020102"),
