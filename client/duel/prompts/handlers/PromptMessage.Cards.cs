@@ -40,7 +40,7 @@ public sealed partial class PromptMessage
         var (offered, chosen) = (message.Cards.Length, message.Chosen.Length);
         if (TakeNextStep(cards, offered, message.Finishable)) return Done;
         var mayStop = message.Cancelable || message.Finishable;
-        if (MayAnswerItself && offered == 1 && TakeAll(AutoAnswer.TryTakeAll(mayStop, min: 1, max: 1, cards), cards)) return Done;
+        if (MayAnswerItself && (offered, chosen) is (1, 0) && TakeAll(AutoAnswer.TryTakeAll(mayStop, min: 1, max: 1, cards), cards)) return Done;
         // On the field each card is sent at once, so that the next step shows what goes with it.
         var isOnField = cards.TrueForAll(controls.Field.CanOffer);
         var selection = new StepSelection(cards, offered, message.Finishable, message.Min, message.Max, Lacking(message.Min), Lacking(message.Max));

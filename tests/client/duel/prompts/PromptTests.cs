@@ -713,6 +713,7 @@ public sealed class PromptTests : IDisposable
             (Step([Mine(0), Grave(0)], Hand(0)), "", "0101"),
             (Step([Hand(0), Mine(0), Grave(0)]), "Tile0, Tile2, OK", "0100"),
             (Step([Mine(0)], Hand(0)), "Tile0, OK", "0100"), // the second doesn't go with the first
+            (Step([Hand(1)], Hand(0)), "Tile1, OK", "0101"), // a copy that was chosen can still be given back
             (Step([Hand(0), Mine(0), Grave(0)]), "Tile0, Tile1, Cancel", None),
             (Step([Mine(0), Grave(0)], Hand(0)), "Tile0, Tile2, OK", "0102")); // gives back the first
 
