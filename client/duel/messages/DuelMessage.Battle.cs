@@ -30,13 +30,16 @@ public sealed partial class DuelMessage
     protected override async Task GameMessage_Battle(Battle message)
     {
         var (running, target) = (Session.Current, State.AttackTarget);
-        var isFinalBlow = Stage.IsFinalBlow() && State.IsDeadly(State.attackingCard!, target); // it may have been answered
         beaten = message.Target.Destroyed == 0 ? null : target;
+        if (State.attackingCard is not { } attacker)
+        {
+            await HideAttack();
+            return;
+        }
+        var isFinalBlow = Stage.IsFinalBlow() && State.IsDeadly(attacker, target); // it may have been answered
         // The label is gone during the strike, so what the attacker has gained for this battle is counted first.
-        if (State.attackingCard is { } striker && ViewOf(striker).Label is { } shown && shown.Attack != striker.data.Attack)
-            await Session.Delay(NewValueTime);
+        if (ViewOf(attacker).Label is { } shown && shown.Attack != attacker.data.Attack) await Session.Delay(NewValueTime);
         await HideAttack();
-        if (State.attackingCard is not { } attacker) return;
         if (isFinalBlow && await Stage.NeedSpecialFinalAttackAsync(attacker, target, OnHit)) return;
         await ViewOf(attacker).AttackAsync(target, OnHit);
 
