@@ -75,6 +75,19 @@ public sealed class PortTests : IDisposable
     }
 
     [Fact]
+    public void A_photo_stands_upright_as_card_art()
+    {
+        byte[] heldUpright = [0xFF, 0xE1, 0, 34, .. "Exif\0\0II*\0"u8, 8, 0, 0, 0, 1, 0, 0x12, 1, 3, 0, 1, 0, 0, 0, 6, 0, 0, 0, 0, 0, 0, 0];
+        using var picture = new SkiaSharp.SKBitmap(40, 24);
+        var jpeg = picture.Encode(SkiaSharp.SKEncodedImageFormat.Jpeg, 90).ToArray();
+        Folder.Write("outside/6631034.jpg", "");
+        File.WriteAllBytes(Folder.PathOf("outside/6631034.jpg"), [.. jpeg.AsSpan(0, 2), .. heldUpright, .. jpeg.AsSpan(2)]);
+        Run(PortHelper.ImportFiles, "outside/6631034.jpg");
+        using var art = SkiaSharp.SKBitmap.Decode(Folder.PathOf("Picture/Art2/6631034.png"));
+        Assert.Equal((24, 40), (art.Width, art.Height));
+    }
+
+    [Fact]
     public void Card_art_that_would_fill_the_memory_is_refused()
     {
         var side = BitConverter.GetBytes(30_000);

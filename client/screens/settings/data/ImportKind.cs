@@ -6,7 +6,6 @@ using Corvane3.Engine.Video;
 using Corvane3.Net;
 using Kestrel.Replays;
 using Kestrel.Services;
-using SkiaSharp;
 
 namespace Corvane3.UI;
 
@@ -58,13 +57,13 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
     /// <summary>Copies a file to where the game looks for it. Card art of another format becomes a .png.</summary>
     public void Install(string path)
     {
-        using var source = File.OpenRead(path);
-        if (Folder != Program.PATH_ALT_ART || HasEnding(path, Endings[0])) SafeFile.Write(TargetOf(path), source.CopyTo);
-        else
+        if (Folder == Program.PATH_ALT_ART && !HasEnding(path, Endings[0]))
         {
-            using var picture = SKBitmap.Decode(source);
-            SafeFile.Write(TargetOf(path), file => picture.Encode(file, SKEncodedImageFormat.Png, 100));
+            SafeFile.Write(TargetOf(path), Texture.Load(path).WritePng); // a photo stands upright then
+            return;
         }
+        using var source = File.OpenRead(path);
+        SafeFile.Write(TargetOf(path), source.CopyTo);
     }
 
     public string NoticeFor(string path)
