@@ -81,6 +81,8 @@ public sealed class CardTextTests : IDisposable
     [InlineData("es-ES", "scale|heading|-n/a-|---|【Monstruo】|left", "", "left")]
     [InlineData("en-US", "a|b|left|right", "", "left|right")]
     [InlineData("zh-CN", "", "", "")]
+    [InlineData("en-US", "←4 【灵摆】 4→|up|【怪兽效果】|left", "up", "left")]
+    [InlineData("zh-CN", "scale|heading|up|---|[ Monster ]|left", "up", "left")]
     public void A_pendulum_text_falls_into_two_parts(string language, string text, string pendulum, string monster)
     {
         Config.Set(GameOptions.Language, language);

@@ -44,9 +44,11 @@ public sealed partial class Card
     {
         var lines = (render ? GetHastelDescriptionForRender() : GetHastelDescriptionForDisplay()).Replace("\r", "").Split('\n');
         var language = render ? Language.GetCardConfig() : Language.GetConfig();
-        var (marker, first, gap) = PendulumLayout(language);
-
-        var heading = Enumerable.Range(0, lines.Length).Skip(first).FirstOrDefault(i => lines[i].StartsWith(marker, StringComparison.Ordinal));
+        var own = PendulumLayout(language);
+        // The cards of a pack may be written in another language than the player's.
+        var (marker, first, gap) = new[] { own, PendulumLayout(Language.English), PendulumLayout(Language.SimplifiedChinese) }
+            .FirstOrDefault(layout => FindHeading(lines, layout.Marker, layout.First) > 0, own);
+        var heading = FindHeading(lines, marker, first);
 
         // Between the two parts stand the heading and, in some languages, a line drawn above it.
         var pendulum = string.Join(LineEnd, lines.Take(heading - gap + 1).Skip(first));
@@ -54,6 +56,10 @@ public sealed partial class Card
         if (language == Language.Spanish) pendulum = pendulum.Replace("-n/a-", "");
         return [pendulum, monster];
     }
+
+    /// <summary>The line that heads the monster's part; 0 if there is none.</summary>
+    private static int FindHeading(string[] lines, string marker, int first) =>
+        Enumerable.Range(0, lines.Length).Skip(first).FirstOrDefault(i => lines[i].StartsWith(marker, StringComparison.Ordinal));
 
     /// <summary>How a heading begins, how many lines stand before the pendulum effect, and how many between the effects.</summary>
     private static (string Marker, int First, int Gap) PendulumLayout(string language) => language switch
