@@ -61,6 +61,14 @@ public sealed class FileLookup(DataFolder data) : IDisposable
         }
     }
 
+    /// <summary>Returns <see cref="GetFile"/> as text, in the encoding that its first bytes tell.</summary>
+    public string? GetText(string path)
+    {
+        if (GetFile(path) is not { } bytes) return null;
+        using var reader = new StreamReader(new MemoryStream(bytes));
+        return reader.ReadToEnd();
+    }
+
     /// <summary>Returns <see cref="GetFile"/> from the thread pool; but the task fails if a file cannot be read.</summary>
     public Task<byte[]?> GetFileAsync(string path, CancellationToken token = default)
     {

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text;
 using Corvane3.Loop;
 
 namespace Corvane3.Data;
@@ -54,7 +53,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
             if (exclude.Any(word => path.Contains(word, StringComparison.OrdinalIgnoreCase))) continue;
             try
             {
-                if (files.GetFile(path) is { } bytes) texts.Add(Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF'));
+                if (files.GetText(path) is { } text) texts.Add(text);
             }
             catch (Exception failure) when (failure is IOException or InvalidDataException)
             {

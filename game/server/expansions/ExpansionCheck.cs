@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
@@ -52,7 +51,7 @@ public sealed class ExpansionCheck(DataFolder folder)
         }
         problems.AddRange(cards.Keys.Select(folder.GameData.Resources.FindDoubledArt).OfType<string>().Select(DataPath.HiddenEndingMistake));
         if (IsBanlist(file)) ReadLoose(file, problems);
-        foreach (var list in Files.FilesOf(file).Where(IsBanlist)) BanlistReader.Read(Encoding.UTF8.GetString(Files.GetFile(list) ?? []), problems.Add);
+        foreach (var list in Files.FilesOf(file).Where(IsBanlist)) BanlistReader.Read(Files.GetText(list) ?? "", problems.Add);
         TryScripts(cards.Keys.Concat(Files.FilesOf(file).Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
         return new ExpansionReport(Path.GetFileName(file), IsBanlist(file) ? null : cards.Count, [.. problems.Distinct().Take(MaxProblems)]);
     }

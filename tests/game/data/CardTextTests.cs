@@ -68,9 +68,11 @@ public sealed class CardTextTests : IDisposable
     {
         folder.Write("Expansions/a.conf", "!system 1020 changed\n!setname 0x99 New");
         folder.Write("Expansions/my.LFLIST.conf", "!system 1098 not a text");
+        File.WriteAllText(folder.PathOf("Expansions/wide.conf"), "!setname 0x98 Wide", System.Text.Encoding.Unicode);
         await IO.ResourceManager.InitializeAsync();
         StringHelper.Initialize();
         Assert.Equal(("Warrior", 0x99, ""), (StringHelper.GetUnsafe(1020), StringHelper.GetSetNameCode("New"), StringHelper.GetUnsafe(1098)));
+        Assert.Equal(0x98, StringHelper.GetSetNameCode("Wide"));
     }
 
     [Theory]
