@@ -68,7 +68,7 @@ public sealed partial class Deck
     private void Read(string zdk)
     {
         // Text copied out of a quoted string carries its line ends as \r and \n.
-        var lines = zdk.Replace("\r", "").Replace("\\r", "").Replace("\\n", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var lines = zdk.TrimStart('\uFEFF').Replace("\r", "").Replace("\\r", "").Replace("\\n", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries);
         var section = Section.None;
         foreach (var line in lines)
         {

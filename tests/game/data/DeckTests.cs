@@ -39,6 +39,7 @@ public sealed class DeckTests : IDisposable
     [InlineData("#main\\r\\n1234", "1234")]
     [InlineData("#main\n200\n#case\n1080002\n#main\n201", "200,201")]
     [InlineData("#main\n##first\n##205", "205")]
+    [InlineData("\uFEFF#main\n206", "206")]
     public void Decks_of_other_programs_are_read(string text, string main) =>
         Assert.Equal(main, string.Join(',', new Deck(text, "", "").Main));
 
