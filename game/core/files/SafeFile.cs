@@ -29,6 +29,8 @@ public static partial class SafeFile
 
     private static void Replace(string path, Action<FileStream> write)
     {
+        var file = new FileInfo(path);
+        if (file.LinkTarget != null) path = file.ResolveLinkTarget(returnFinalTarget: true)!.FullName; // the link stays
         MakeFolderOf(path);
         var beside = $"{path}.{Guid.NewGuid():N}"[..(path.Length + 9)] + ".tmp"; // another program may be writing the same file
         try

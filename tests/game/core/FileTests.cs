@@ -74,6 +74,15 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_behind_a_link_is_written_there()
+    {
+        folder.Write("synced/a.txt", "old");
+        File.CreateSymbolicLink(folder.PathOf("a.txt"), folder.PathOf("synced/a.txt"));
+        SafeFile.WriteText(folder.PathOf("a.txt"), "new");
+        Assert.Equal(("new", "new"), (folder.Read("a.txt"), folder.Read("synced/a.txt")));
+    }
+
+    [Fact]
     public void Several_may_write_one_file_at_once()
     {
         Parallel.For(0, 400, i => SafeFile.Write(folder.PathOf("a.txt"), stream => stream.WriteByte((byte)'x')));
