@@ -10,7 +10,9 @@ public static class RecipeDataSource
 {
     private static readonly RulesScripts Scripts = new(() => DataFolder.Current);
 
-    public static RecipeCardData? GetCard(int id) => id < 1 || CardsManager.GetCardRaw(id) is not { Id: not 0 } card ? null : new RecipeCardData
+    public static RecipeCardData? GetCard(int id) => id < 1 || CardsManager.GetCardRaw(id) is not { Id: not 0 } card ? null : FactsOf(card);
+
+    public static RecipeCardData FactsOf(Card card) => new()
     {
         Id = card.Id, Alias = card.Alias, Setcode = card.Setcode, Type = card.Type, Attack = card.Attack,
         Defense = card.HasType(CardType.Link) ? card.LinkMarker : card.Defense,

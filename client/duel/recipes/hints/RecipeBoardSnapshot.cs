@@ -21,7 +21,7 @@ public static class RecipeBoardSnapshot
         var board = new BoardSnapshot();
         foreach (var (location, zone) in Zones)
             foreach (var card in session.Cards.GCS_GetLocationCards(0, location).Where(card => zone != RecipeZone.Field || !card.p.IsFaceDown))
-                board.Add(card.data.Id, zone, card, card.data.Type);
+                board.Add(card.data, zone, card);
         return board;
     }
 

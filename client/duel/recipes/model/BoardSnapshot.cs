@@ -1,3 +1,5 @@
+using Corvane3.Duel.ArcanSharp;
+
 namespace Kestrel.Duel.Recipe;
 
 public sealed class BoardSnapshot
@@ -7,11 +9,8 @@ public sealed class BoardSnapshot
     /// <summary>Further codes that a search for candidates may consider.</summary>
     public List<int> extraCandidateIds { get; } = [];
 
-    /// <param name="type">The card's type in the duel, where that is known: a Gemini monster on the field is a Normal Monster.</param>
-    public void Add(int id, RecipeZone zone, object? tag = null, int type = 0)
-    {
-        if (RecipeDataSource.GetCard(id) is { } data) cards.Add(new BoardCard(type == 0 ? data : data with { Type = type }, zone, tag));
-    }
+    /// <param name="card">The card as it is in the duel: effects change its level, and a Gemini monster on the field is a Normal Monster.</param>
+    public void Add(Card card, RecipeZone zone, object? tag = null) => cards.Add(new BoardCard(RecipeDataSource.FactsOf(card), zone, tag));
 
     public IEnumerable<BoardCard> InZones(RecipeZone zones) => cards.Where(card => (card.zone & zones) != 0);
 }

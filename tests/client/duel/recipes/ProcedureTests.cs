@@ -95,7 +95,12 @@ public sealed partial class ProcedureTests(ShippedData data) : IClassFixture<Shi
         foreach (var monster in monsters) duel.AddCard(monster.Id, 0, 0, CardLocation.Grave, 0, CardPosition.FaceUpAttack);
         var board = new BoardSnapshot();
         var records = new MessageReader(duel.QueryCards(0, CardLocation.Grave, Query.Code | Query.Type));
-        while (CardQuery.TryRead(ref records, out var card)) board.Add(card.Code, RecipeZone.Grave, type: (int)card.Type);
+        while (CardQuery.TryRead(ref records, out var card))
+        {
+            var inDuel = CardsManager.Get(card.Code);
+            inDuel.Type = (int)card.Type;
+            board.Add(inDuel, RecipeZone.Grave);
+        }
         var differences = new List<string>();
         foreach (var owner in monsters.Where(card => card.IsExtraCard() && card.Alias == 0))
         {

@@ -62,7 +62,8 @@ public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedD
         visit.Dispose();
     }
 
-    private static int MonsterOf(int level) => CardsManager.GetAllCards().First(card => card.HasType(CardType.Normal) && card.Level == level).Id;
+    private static Card MonsterOf(int level) =>
+        CardsManager.Get(CardsManager.GetAllCards().First(card => card.HasType(CardType.Normal) && card.Level == level).Id);
 
     private static void WithFile(string name, string text, Action check)
     {
