@@ -22,8 +22,7 @@ public sealed partial class RecipeEngine
     {
         var status = new RecipeStatus();
         if (!recipe.HasRecipe) return status;
-        var slots = recipe.slots
-            .Select((slot, index) => (index, slot, pool: board.InZones(slot.allowedZones).Where(card => Matches(slot, card.data)).ToList())).ToList();
+        var slots = recipe.slots.Select((slot, index) => (index, slot, pool: PoolFor(slot))).ToList();
         var used = new HashSet<BoardCard>();
         var ritualLevel = 0;
         foreach (var (index, slot, pool) in slots.Where(one => one.slot.kind != SlotKind.LevelSum).OrderBy(one => one.pool.Count))
@@ -45,6 +44,9 @@ public sealed partial class RecipeEngine
         }
         status.summonableNow = status.completeWithHand = status.missingSlots.Count == 0;
         return status;
+
+        List<BoardCard> PoolFor(RecipeSlot slot) =>
+            [.. board.InZones(slot.allowedZones).Where(card => Matches(slot, card.data) && !(recipe.kind == RecipeKind.Xyz && card.data.Is(CardType.Token)))];
     }
 
     /// <summary>The codes that could fill a slot: all that it names, then fitting ones up to the limit.</summary>

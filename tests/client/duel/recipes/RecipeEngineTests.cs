@@ -30,11 +30,13 @@ public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedD
     [InlineData(4, RecipeZone.Field, true)]
     [InlineData(3, RecipeZone.Field, false)]
     [InlineData(4, RecipeZone.Grave, false)]
-    public void Material_needs_the_right_level_and_place(int level, RecipeZone zone, bool summonable)
+    [InlineData(4, RecipeZone.Field, false, CardType.Token)]
+    public void Xyz_material_needs_the_right_level_and_place_and_is_no_token(int level, RecipeZone zone, bool summonable, CardType type = default)
     {
-        var board = new BoardSnapshot();
+        var (board, second) = (new BoardSnapshot(), MonsterOf(level));
+        second.Type |= (int)type;
         board.Add(MonsterOf(4), RecipeZone.Field);
-        board.Add(MonsterOf(level), zone);
+        board.Add(second, zone);
         Assert.Equal(summonable, RecipeEngine.Evaluate(engine.Get(Turnkey), board).summonableNow);
     }
 
