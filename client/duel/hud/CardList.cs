@@ -99,9 +99,17 @@ public sealed class CardList : Component, IFlat
         if (!showing || showForAttachedEffects) return;
         var isChanged = moves.Any(move => IsListed(move.From) || IsListed(move.To));
         if (isChanged && !tools.Locked) Hide();
-        else if (isChanged) Show(View.State.Cards.GCS_GetLocationCards(pile.Controller, pile.Location), pile.Location, pile.Controller);
+        else if (isChanged) ShowAnew(View.State.Cards.GCS_GetLocationCards(pile.Controller, pile.Location));
         else if (items.Node.GetInChildren<CardListItem>().ToList() is var listed && listed.Exists(item => item.IsOutdated))
-            Show([.. listed.Select(item => item.card!).Reverse()], pile.Location, pile.Controller);
+            ShowAnew([.. listed.Select(item => item.card!).Reverse()]);
+
+        void ShowAnew(IReadOnlyList<GameCard> cards)
+        {
+            var (columns, place) = (items.LimitCount, scrollRect.VerticalPosition);
+            Show(cards, pile.Location, pile.Controller);
+            SetColumns(columns);
+            scrollRect.VerticalPosition = place;
+        }
 
         bool IsListed(GPS place) => place.controller == pile.Controller && place.InLocation(pile.Location);
     }

@@ -152,6 +152,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_is_locked_open_stays_as_wide_when_its_cards_change()
+    {
+        duel.Start();
+        Hud.CardList.Show(duel.Session.Cards.GCS_GetLocationCards(0, CardLocation.Extra), CardLocation.Extra, 0);
+        Hud.CardList.tools.ToggleLock();
+        Hud.CardList.SwitchLayout();
+        duel.Send(new Move(Colossus, new CardPlace(0, CardLocation.Extra, 0), new CardPlace(0, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack), 0));
+        duel.CatchUp();
+        Assert.Equal(("14", false), (Hud.CardList.textCount.Text, Hud.CardList.single));
+    }
+
+    [Fact]
     public void An_attached_effect_counts_once_and_stays_until_both_players_lose_it()
     {
         duel.Start();
