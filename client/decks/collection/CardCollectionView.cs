@@ -51,6 +51,7 @@ public sealed partial class CardCollectionView : UIWidget
     /// <summary>Opens on the tab that was used last; while side-decking on the history, which holds the opponent's cards.</summary>
     public void Open()
     {
+        CardSearch.Reset();
         relatedCardData = null;
         ShowArea(IsSideDecking ? Area.History : Query.LastArea);
     }

@@ -123,7 +123,6 @@ public sealed partial class DeckEditor : Servant, IEditor
     public override void ApplyShowArrangement(int preDepth)
     {
         isLeaving = false;
-        CardSearch.Reset();
         base.ApplyShowArrangement(preDepth);
         AudioManager.PlayBGM("BGM_DECK");
         UserInput.SetMoveRepeatSpeed(RepeatSpeed);
