@@ -101,11 +101,12 @@ public sealed partial class DeckDraft
         return true;
     }
 
-    /// <summary>Returns to the cards and the name of the last load or save.</summary>
+    /// <summary>Returns to the cards, the cosmetics and the name of the last load or save.</summary>
     public void ResetDeck()
     {
         if (!CanArrange()) return;
         Fill(Deck);
+        Deck.Look = savedLook;
         (Name, needSave, isCopy) = (Key.Name, false, false);
         Changed?.Invoke();
     }

@@ -58,7 +58,11 @@ public sealed partial class DeckEditorUI
         if (Draft is not { } draft) return;
         if (IsSideDecking || !draft.GetDirty()) draft.ResetDeck();
         else Game.ui_.Confirm(Loc.Text("Reset"), Loc.Text("This deck has changes that are not saved. Discard them?"),
-            Loc.Text("Discard"), Loc.Text("Cancel"), warning: true, onYes: draft.ResetDeck);
+            Loc.Text("Discard"), Loc.Text("Cancel"), warning: true, onYes: () =>
+            {
+                draft.ResetDeck();
+                RefreshLook();
+            });
     }
 
     /// <summary>Removes all cards, and asks before if there are unsaved changes, since a reset brings back only what was saved.</summary>
