@@ -43,6 +43,7 @@ public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>,
         Assert.Contains("Large and Cheerful", names);
         Assert.Equal([], names.Where(name => Loc.DeckTitle(name) == name));
         Assert.Equal(("Back", "对手/Back"), (Loc.DeckTitle("Back"), Loc.DeckTitle("Opponents/Back")));
+        Assert.Equal("好靴子 - 复制", new DeckKey("", "Good Boots").FreeCopy().Name);
         var packs = PacksManager.packs.Select(pack => pack.fullName.Split(' ', 2)[1]).ToList();
         Assert.NotEmpty(packs);
         Assert.Equal([], packs.Append(BanlistManager.Banlists[0].Name).Where(name => Loc.NameTitle(name) == name));

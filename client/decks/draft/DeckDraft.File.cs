@@ -121,7 +121,7 @@ public sealed partial class DeckDraft
         var copy = Key.FreeCopy();
         stored.deckId = "";
         if (!stored.Save(copy.Name, DateTime.UtcNow, upload: false, showHint: false)) return false;
-        Notify.Warn(Loc.Text("“{0}” has changed since you opened it. That version is now “{1}”.", Key.Name, copy.Name));
+        Notify.Warn(Loc.Text("“{0}” has changed since you opened it. That version is now “{1}”.", Loc.DeckTitle(Key.Name), copy.Name));
         return true;
     }
 

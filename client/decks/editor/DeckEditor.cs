@@ -53,7 +53,7 @@ public sealed partial class DeckEditor : Servant, IEditor
 
     public bool HasUnsavedChanges => isFromLocal && View?.DeckView.GetDirty() == true;
 
-    public string? UnsavedName => HasUnsavedChanges ? View!.DeckView.Draft!.Name : null;
+    public string? UnsavedName => HasUnsavedChanges ? Loc.DeckTitle(View!.DeckView.Draft!.Name) : null;
 
     public string? UnsavedFile => HasUnsavedChanges ? View!.DeckView.Draft!.FilePath : null;
 

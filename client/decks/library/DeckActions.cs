@@ -61,9 +61,9 @@ public sealed class DeckActions(IDeckLibraryView view)
         if (Check(DeckStore.CreateGroup(name))) view.ShowGroup(name);
     });
 
-    public void RenameGroup(string group) => AskName(Loc.Text("Rename Group"), group, name =>
+    public void RenameGroup(string group) => AskName(Loc.Text("Rename Group"), GroupTitle(group), name =>
     {
-        if (name != group && CheckAndSync(DeckStore.RenameGroup(group, name))) view.ShowGroup(name);
+        if (name != GroupTitle(group) && CheckAndSync(DeckStore.RenameGroup(group, name))) view.ShowGroup(name);
     });
 
     /// <summary>Asks first unless the folder is empty.</summary>
@@ -133,9 +133,9 @@ public sealed class DeckActions(IDeckLibraryView view)
         Program.instance.deckEditor.Edit(deck);
     }
 
-    private void RenameDeck(DeckKey deck) => AskName(Loc.Text("Rename Deck"), deck.Name, name =>
+    private void RenameDeck(DeckKey deck) => AskName(Loc.Text("Rename Deck"), Loc.DeckTitle(deck.Name), name =>
     {
-        if (name != deck.Name && CheckAndSync(DeckStore.RenameDeck(deck.Group, deck.Name, name))) view.ShowRenamed(deck with { Name = name });
+        if (name != Loc.DeckTitle(deck.Name) && CheckAndSync(DeckStore.RenameDeck(deck.Group, deck.Name, name))) view.ShowRenamed(deck with { Name = name });
     });
 
     private void Transfer(DeckKey deck, string? except, Func<DeckKey, string, bool> transfer) => ChooseGroup(Loc.Text("Select Group"), except, target =>

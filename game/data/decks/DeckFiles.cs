@@ -92,7 +92,7 @@ public sealed class DeckFiles(DataFolder folder)
 
     private async Task UploadSaved(string name, string replacedId, bool showHint)
     {
-        if (Upload is not null && await Upload(replacedId) && showHint) Notify.Say(Loc.Text("Cloud deck “[?]” synced.", name));
+        if (Upload is not null && await Upload(replacedId) && showHint) Notify.Say(Loc.Text("Cloud deck “[?]” synced.", Loc.DeckTitle(name)));
     }
 
     private static string FileText(string zdk) => '\uFEFF' + zdk;

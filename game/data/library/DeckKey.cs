@@ -19,7 +19,7 @@ public readonly record struct DeckKey(string Group, string Name)
 
     /// <summary>The first free key for a copy: "Boots - Copy", "Boots - Copy 2" and so on.</summary>
     /// <param name="isTaken">Whether a key is not free although the library has no such deck.</param>
-    public DeckKey FreeCopy(Func<DeckKey, bool>? isTaken = null) => (this with { Name = $"{Name} - {Loc.Text("Copy")}" }).Free(isTaken);
+    public DeckKey FreeCopy(Func<DeckKey, bool>? isTaken = null) => (this with { Name = $"{Loc.DeckTitle(Name)} - {Loc.Text("Copy")}" }).Free(isTaken);
 
     /// <summary>Returns this deck or, if there is one of its name, the first free number of it.</summary>
     public DeckKey Free(Func<DeckKey, bool>? isTaken = null)
