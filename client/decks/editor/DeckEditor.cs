@@ -245,8 +245,7 @@ public sealed partial class DeckEditor : Servant, IEditor
     {
         if (!isFromLocal || DeckKey.Parse(name) != from) return;
         name = to.ToString();
-        if (!showing) return;
-        View?.DeckView.Draft?.FollowFile(to);
-        Notify.Done(Loc.Text("The cloud sync renamed this deck to “[?]”.", to.Name));
+        View?.DeckView.Draft?.FollowFile(to); // the view also lives through a hand test
+        if (showing) Notify.Done(Loc.Text("The cloud sync renamed this deck to “[?]”.", Loc.DeckTitle(to.Name)));
     }
 }
