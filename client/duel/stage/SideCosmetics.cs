@@ -87,11 +87,15 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
 
     private static string? StandOf(string code) => code == None ? null : code;
 
-    /// <summary>The setting outlives a solo duel, and must not dress the opponents of rooms and replays.</summary>
-    private static Deck? OpponentDeck(DuelSetup setup) =>
-        setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo ? SoloOpponentAppearance.TryGetOpponentDeck() : GuestDeck(setup.name_1);
+    /// <summary>The setting outlives a solo duel, and must not dress the opponents of rooms and replays, nor those who play a deck of their own.</summary>
+    private static Deck? OpponentDeck(DuelSetup setup)
+    {
+        var isSolo = setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo;
+        var ownDeck = isSolo && DuelSeats.OpponentDeck is not null ? null : GuestDeck(setup.name_1);
+        return ownDeck ?? (isSolo ? SoloOpponentAppearance.TryGetOpponentDeck() : null);
+    }
 
-    /// <summary>The deck of an AI guest in a room, who announces no look and is known by the name.</summary>
+    /// <summary>The deck of an AI who announces no look and is known by the name.</summary>
     private static Deck? GuestDeck(string name) =>
         CharacterRegistry.Named(name)?.decks is [{ path: { } path }, ..] ? DeckStore.TryRead(DeckKey.Parse(path)) : null;
 

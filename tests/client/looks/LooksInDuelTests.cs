@@ -104,10 +104,14 @@ public sealed class LooksInDuelTests
         Assert.NotEqual(game.Stage.Sides[0].Mate.Shown?.code, game.Stage.Sides[1].Mate.Shown?.code);
     }
 
-    [Fact]
-    public void An_AI_guest_in_a_room_brings_the_table_of_its_deck()
+    [Theory]
+    [InlineData(RoomOrigin.LocalHost)]
+    [InlineData(RoomOrigin.Solo)] // under the house rules
+    public void An_AI_with_a_deck_of_its_own_brings_that_decks_table(RoomOrigin origin)
     {
         using var game = new StagedGame();
+        RoomServant.Origin = origin;
+        Config.Set(GameOptions.SoloAIDeck, "Good Boots"); // that of the opponent on the page
         game.Setup.SetAiName("Barnaby Plinth");
         game.Begin();
         var (own, guest) = (game.Stage.Sides[0], game.Stage.Sides[1]);
