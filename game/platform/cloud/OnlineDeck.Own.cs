@@ -229,6 +229,7 @@ public sealed partial class OnlineDeck
         if (ids.Count < keys.Count) return (Fail(failureText, reply.Result, reply.Error), false);
 
         var sync = new DeckSync(decks!, files, memory, Owner);
+        keys = [.. keys.Where(key => key.Exists)]; // the player may have deleted or renamed some meanwhile
         PostDeck[] posts = [.. keys.Zip(ids, sync.PrepareUpload).OfType<PostDeck>()];
         // If only the reply is lost, the next sync knows what the cloud got.
         memory.Note(UserId, posts.Select(post => (post.deckId, (CloudMemory.Entry?)CloudMemory.Entry.Of(post.GetVersion(), post.GetVersion().Key))));

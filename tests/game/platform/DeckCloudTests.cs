@@ -476,6 +476,26 @@ public sealed class DeckCloudTests : IDisposable
     }
 
     [Fact]
+    public void A_new_deck_that_is_deleted_before_it_is_sent_is_no_failure()
+    {
+        home.Login();
+        var (intact, arrived, release) = (platform.Intercept, new TaskCompletionSource(), new TaskCompletionSource());
+        platform.Intercept = async (path, work) =>
+        {
+            if (path.EndsWith("deckIds", StringComparison.Ordinal) && arrived.TrySetResult()) await release.Task;
+            return work();
+        };
+        home.Change("Boots", 201);
+        WaitUntil(() => arrived.Task.IsCompleted, () => loop.Step());
+        home.In(() => DeckStore.DeleteDeck("", "Boots"));
+        platform.Intercept = intact;
+        release.SetResult();
+        home.Run(() => Task.FromResult(true));
+        AssertEverywhere("");
+        Assert.Empty(home.Notices);
+    }
+
+    [Fact]
     public void An_answer_counts_only_for_the_account_that_was_asked()
     {
         var answers = new List<Action<bool>>();
