@@ -98,7 +98,7 @@ public sealed class TimelineHelper(DuelSession session)
     {
         var strike = LabelTime(scene, "StrongSummon");
         await Frame.Next(session.Token);
-        await Frame.While(() => scene.IsPlaying && scene.Director.Time < strike && !UserInput.MouseLeftDown, session.Token);
+        await Frame.While(() => scene.IsPlaying && scene.Director.Time < strike && !UserInput.WasSkipPressed, session.Token);
         if (!scene.IsPlaying || scene.Director.Time >= strike) return;
         AudioManager.ResetSESource();
         scene.Director.Time = strike;

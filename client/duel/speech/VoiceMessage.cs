@@ -9,7 +9,7 @@ using Category = Kestrel.Characters.VoiceController.Category;
 namespace Kestrel.Duel;
 
 /// <summary>
-/// The recorded voices: each message may queue a few labels, and the duel waits until they are heard or the player clicks.
+/// The recorded voices: each message may queue a few labels, and the duel waits until they are heard or the player goes on.
 /// Life, turn and chain come from the state, so the voices can be switched on at any time.
 /// </summary>
 public sealed partial class VoiceMessage(DuelSession session, KelCoreUI hud) : MessageProcessor(session)
@@ -34,7 +34,7 @@ public sealed partial class VoiceMessage(DuelSession session, KelCoreUI hud) : M
         var playback = player.PlayVoiceAsync([.. voiceData]);
         playback.Forget();
         do await Frame.Next(Session.Token);
-        while (!playback.IsCompleted && !UserInput.MouseLeftDown && !Session.IsJumping);
+        while (!playback.IsCompleted && !UserInput.WasSkipPressed && !Session.IsJumping);
     }
 
     public override void Dispose()

@@ -116,6 +116,9 @@ public static class UserInput
     public static float DragThreshold(float ofMouse) =>
         Now.Touches.Count > 0 && Program.Current is { } game ? Math.Max(ofMouse, game.Tree.Events.FingerTremble) : ofMouse;
 
+    /// <summary>The user has seen enough of what is playing.</summary>
+    public static bool WasSkipPressed => MouseLeftDown || WasSubmitPressed;
+
     /// <summary>A text field has the keys.</summary>
     public static bool InputFieldActivating => Reader is { IsEditing: true };
 
@@ -148,11 +151,12 @@ public static class UserInput
 
     public static void SetMoveRepeatSpeed(float speed) => Reader?.SetRepeatSpeed(speed);
 
-    /// <summary>Waits in game time, or until a click.</summary>
-    public static Task DelayOrClick(double seconds, CancellationToken token = default)
+    /// <summary>Waits in game time, or until <see cref="WasSkipPressed"/>. The press that has led here does not count.</summary>
+    public static async Task DelayOrClick(double seconds, CancellationToken token = default)
     {
         var end = Frame.Clock.Time + seconds;
-        return Frame.Until(() => MouseLeftDown || Frame.Clock.Time >= end, token);
+        await Frame.Next(token);
+        await Frame.Until(() => WasSkipPressed || Frame.Clock.Time >= end, token);
     }
 
     /// <summary>True for the first who asks in the frame in which the user wants to go back.</summary>

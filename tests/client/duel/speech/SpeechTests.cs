@@ -170,6 +170,20 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
     }
 
     [Fact]
+    public void A_pad_cuts_voices_short_as_a_click_does()
+    {
+        using var duel = new TestDuel();
+        duel.Start();
+        Config.Set(ModeOptions.Voice.In(DuelMode.Duel), true);
+        duel.Send(new NewTurn(1));
+        WaitUntil(() => duel.Hud.FarSpeech.Node.GetInChildren<ChatItemHandler>().Any(), duel.Step);
+        Assert.Equal(1, duel.State.turns);
+        duel.Game.User.SetPad(Engine.Input.PadButton.South, true);
+        duel.Step();
+        Assert.Equal(2, duel.State.turns);
+    }
+
+    [Fact]
     public void Voices_that_open_a_replay_are_seen_too()
     {
         using var duel = new TestDuel(KelCore.Condition.Replay);
