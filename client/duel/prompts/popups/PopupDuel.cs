@@ -137,10 +137,13 @@ public abstract class PopupDuel : PopupBase
             defaultSelect.Select(UserInput.NeedDefaultSelect() ? SelectionCause.Code : SelectionCause.Pointer);
     }
 
-    /// <summary>Takes the input, but stays below an open chat: the Enter that ends a chat line must not answer the engine's question.</summary>
+    /// <summary>
+    /// Takes the input, but stays below what is open over the duel: the Enter that ends a chat line or closes a large card must not answer the engine's
+    /// question.
+    /// </summary>
     protected override void TakeInput()
     {
-        if (Ui.Holders.Top is SidePanel chat) Ui.Holders.OpenBelow(chat, this);
+        if (Ui.Holders.Top is { } busy and not PopupDuel) Ui.Holders.OpenBelow(busy, this);
         else base.TakeInput();
     }
 

@@ -103,6 +103,18 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_question_waits_until_a_large_card_is_closed()
+    {
+        table.Play("~mine0");
+        table.Duel.Core.AddPackage(Package.Of(new SelectYesNo(Me, 31)));
+        table.Duel.Game.Wait(1);
+        table.Play("@Enter");
+        Assert.Equal(NoAnswer, table.TakeAnswers());
+        table.Play("back, @Enter");
+        Assert.Equal("01000000", table.TakeAnswers());
+    }
+
+    [Fact]
     public void A_long_question_stands_clear_of_the_cards()
     {
         var question = string.Join(' ', Enumerable.Repeat("question", 30));
