@@ -98,7 +98,7 @@ public sealed class FieldSelection
     {
         if (Prompt is not { Selection: var selection } prompt) return false;
         var last = selection is StepSelection ? Enumerable.Range(0, selection.Cards.Count).LastOrDefault(selection.IsChosen, -1) : -1;
-        if (last < 0 && !prompt.IsRevocable) return false;
+        if (last < 0 && (!prompt.IsRevocable || selection is CounterSelection && !selection.Picked.Any())) return false;
         Sounds.PlaySE("SE_DUEL_CANCEL");
         if (last < 0) FieldSelectedCancel();
         else Toggle(last);

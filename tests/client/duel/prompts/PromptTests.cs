@@ -319,6 +319,16 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Escape_opens_the_menu_as_long_as_no_counter_is_chosen()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new SelectCounter(Me, 1, 3, [new(Code, Mine(0), 2), new(Code, Mine(1), 2)])));
+        table.Play("mine0, Choose, back");
+        Assert.Null(table.Duel.Game.Program.currentSubServant);
+        table.Play("back");
+        WaitUntil(() => table.Duel.Game.Program.currentSubServant is not null, table.Duel.Step);
+    }
+
+    [Fact]
     public void Keys_go_on_with_this_turn_when_the_log_closes()
     {
         var idle = new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true };
