@@ -57,7 +57,11 @@ public abstract class PopupDuel : PopupBase
     {
         base.Show();
         shadow?.CatchesPointer = exitable;
-        shadow?.Node.Get<Button>()?.Clicked.Add(_ => GoBack());
+        var opened = Frame.Clock.RealTime;
+        shadow?.Node.Get<Button>()?.Clicked.Add(_ =>
+        {
+            if (Frame.Clock.RealTime - opened > transitionTime) GoBack(); // not by the second click of the double click that has opened it
+        });
         btnHide?.Node.Active = !exitable;
         foreach (var button in (Button?[])[btnHide, btnRaise]) button?.Clicked.Add(_ => Answer(FieldView));
     }

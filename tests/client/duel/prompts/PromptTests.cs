@@ -329,6 +329,23 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_an_action_leaves_its_choice_open()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 30), new(Code, Mine(1), 31)] }));
+        table.Play("mine1");
+        table.Duel.Game.Wait(0.4);
+        var user = table.Duel.Game.User;
+        user.MovePointer(table.PixelOf("Activate Effect"));
+        foreach (var isDown in (bool[])[true, false, true, false])
+        {
+            user.SetMouse(MouseButton.Left, isDown);
+            table.Duel.Game.Wait(0.05);
+        }
+        table.Play("Attack the player directly?");
+        Assert.Equal("05000100", table.TakeAnswers());
+    }
+
+    [Fact]
     public void Keys_go_on_with_this_turn_when_the_log_closes()
     {
         var idle = new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0)), CanEndTurn = true };
