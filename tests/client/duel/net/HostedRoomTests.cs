@@ -371,6 +371,20 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_while_a_host_is_slow_is_not_fetched_back()
+    {
+        using var listener = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        Nav.ToOnline();
+        game.UntilOutside();
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{((IPEndPoint)listener.LocalEndpoint).Port}"));
+        Until(() => TcpHelper.Connected);
+        game.Program.online.OnReturn();
+        game.UntilOutside();
+        Assert.Empty(game.Notices);
+    }
+
+    [Fact]
     public void A_host_of_another_version_is_named_as_such()
     {
         using var listener = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
