@@ -191,7 +191,9 @@ public sealed partial class DeckEditor : Servant, IEditor
         isLeaving = true;
         Tween.Wait(seconds).For(this).OnRealTime().OnComplete(() =>
         {
-            if (showing && isLeaving) exit();
+            if (!showing || !isLeaving) return;
+            isLeaving = false;
+            exit();
         });
     }
 

@@ -72,9 +72,18 @@ public sealed partial class DeckEditorUI
         ShowPublicStateAfterUpload(draft).Forget();
         FlashSaved();
         if (then is null) return;
-        CG!.CatchesPointer = CG.Interactable = false;
-        if (Game.deckEditor.showing) Game.deckEditor.CallExitIn(ExitDelay, then);
-        else then();
+        if (!Game.deckEditor.showing)
+        {
+            then();
+            return;
+        }
+        var group = CG!;
+        group.CatchesPointer = group.Interactable = false;
+        Game.deckEditor.CallExitIn(ExitDelay, () =>
+        {
+            group.CatchesPointer = group.Interactable = true; // what follows may ask more, and the player may stay
+            then();
+        });
     }
 
     /// <summary>The name of a deck from elsewhere cannot be edited, so it can be kept under a free one.</summary>

@@ -242,6 +242,23 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
     }
 
+    [Fact]
+    public void A_host_who_saves_a_deck_on_the_way_home_and_then_stays_goes_on_editing()
+    {
+        HostBen();
+        var editor = game.Program.deckEditor;
+        Assert.True(editor.Edit(new("", "Mine")));
+        Until(() => editor.NeedResponseInput() && editor.View!.DeckView.deckLoaded);
+        editor.View!.OnClearDeck();
+        HomeButton.GoHome();
+        Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        game.Popup!.OnDecide();
+        Until(() => !editor.HasUnsavedChanges && game.Popup is UI.Popup.PopupYesOrNo);
+        game.Popup!.OnCancel();
+        Until(() => game.Popup is null && editor.NeedResponseInput());
+        Assert.True(editor.View.CG!.Interactable);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
