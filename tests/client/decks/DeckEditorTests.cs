@@ -420,6 +420,18 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void The_remove_button_takes_out_the_chosen_copy()
+    {
+        var code = DeckStore.TryRead(Mine)!.Main[0];
+        game.Folder.Write("Deck/Two.zdk", $"#main\n{code}\n{code}\n#extra\n!side\n{code}\n");
+        Assert.True(Editor.Edit(new DeckKey("", "Two")));
+        UntilReady();
+        View.DeckView.cards[^1].Selectable!.Select();
+        View.RemoveCard(CardsManager.Get(code));
+        Assert.Equal([2, 0], [Draft[DeckView.DeckLocation.MainDeck].Count, Draft[DeckView.DeckLocation.SideDeck].Count]);
+    }
+
+    [Fact]
     public void The_details_begin_with_the_showcase_card_or_with_the_one_at_which_the_keys_begin()
     {
         Assert.True(Editor.Edit(new DeckKey("", "Good Boots")));

@@ -16,9 +16,11 @@ public sealed partial class DeckEditorUI
     /// <summary>Adds a copy that flies in from a world position.</summary>
     public void AddCardFromCollection(Card data, Vector3 position) => LandFromCollection(Draft?.AddCard(data), position);
 
+    /// <summary>Removes the copy that was selected in the deck, or else the first.</summary>
     public void RemoveCard(Card data)
     {
-        if (Draft?.GetCardByData(data) is { } entry) RemoveCardWithAnimation(DeckView.ButtonOf(entry));
+        if (lastSelectedCardInDeck is { IsActive: true } selected && selected.Entry.Code == data.Id) RemoveCardWithAnimation(selected);
+        else if (Draft?.GetCardByData(data) is { } entry) RemoveCardWithAnimation(DeckView.ButtonOf(entry));
     }
 
     public void RemoveCardWithAnimation(SelectionButton_CardInDeck card)
