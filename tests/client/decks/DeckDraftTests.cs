@@ -229,7 +229,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
     }
 
     [Fact]
-    public void An_import_keeps_the_cosmetics_and_can_be_reset()
+    public void An_import_keeps_the_cosmetics_and_a_reset_takes_back_both()
     {
         var draft = Open([monster.Id], [link.Id]);
         draft.Deck.Case = 1080002;
@@ -238,6 +238,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         Assert.Equal((spell.Id, 1080002), (Assert.Single(draft.GetAllCardCodes()), draft.FromObjectDeckToCodedDeck().Case));
         draft.ResetDeck();
         Assert.Equal([monster.Id, link.Id], draft.GetAllCardCodes());
+        Assert.Equal((1080001, false), (draft.Deck.Case, draft.GetDirty()));
     }
 
     [Theory]
