@@ -46,9 +46,6 @@ public sealed partial class DeckDraft
         MarkChanged();
     }
 
-    /// <summary>Gives up the unsaved changes, so that nothing asks about them any more.</summary>
-    public void GiveUp() => (Name, needSave, isCopy, savedLook) = (Key.Name, false, false, Deck.Look);
-
     /// <summary>The deck with its unsaved changes, as text for <see cref="Restore"/>.</summary>
     public string Keep() => Json.Compact(new Kept(Key.ToString(), Name, isCopy, FromObjectDeckToCodedDeck().GetZDK()));
 

@@ -242,8 +242,10 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
     }
 
-    [Fact]
-    public void A_host_who_saves_a_deck_on_the_way_home_and_then_stays_goes_on_editing()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_host_who_stays_after_all_goes_on_with_the_deck_as_it_is_saved(bool saves)
     {
         HostBen();
         var editor = game.Program.deckEditor;
@@ -252,11 +254,13 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         editor.View!.OnClearDeck();
         HomeButton.GoHome();
         Until(() => game.Popup is UI.Popup.PopupYesOrNo);
-        game.Popup!.OnDecide();
+        if (saves) game.Popup!.OnDecide();
+        else game.Popup!.OnCancel();
         Until(() => !editor.HasUnsavedChanges && game.Popup is UI.Popup.PopupYesOrNo);
         game.Popup!.OnCancel();
         Until(() => game.Popup is null && editor.NeedResponseInput());
         Assert.True(editor.View.CG!.Interactable);
+        Assert.Equal(DeckStore.TryRead(new("", "Mine"))!.Main.Count, editor.View.DeckView.Draft![DeckView.DeckLocation.MainDeck].Count);
     }
 
     [Theory]
