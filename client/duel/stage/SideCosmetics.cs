@@ -91,17 +91,21 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
     private static Deck? OpponentDeck(DuelSetup setup)
     {
         var isSolo = setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo;
-        var ownDeck = isSolo && DuelSeats.OpponentDeck is not null ? null : GuestDeck(setup.name_1);
+        var ownDeck = isSolo && DuelSeats.OpponentDeck is not null ? null : GuestDeck(setup, 1);
         return ownDeck ?? (isSolo ? SoloOpponentAppearance.TryGetOpponentDeck() : null);
     }
 
-    /// <summary>The deck of an AI who announces no look and is known by the name.</summary>
-    private static Deck? GuestDeck(string name) =>
-        CharacterRegistry.Named(name)?.decks is [{ path: { } path }, ..] ? DeckStore.TryRead(DeckKey.Parse(path)) : null;
+    /// <summary>The deck of an AI who announces no look and is known by the name in the room, whatever the player calls them.</summary>
+    private static Deck? GuestDeck(DuelSetup setup, int side)
+    {
+        var room = Program.instance.room.State;
+        var name = TcpHelper.HasRoom && room.TeamSeat(side, 0) is { } seat ? room[seat]?.name : side == 0 ? setup.name_0 : setup.name_1;
+        return CharacterRegistry.Named(name)?.decks is [{ path: { } path }, ..] ? DeckStore.TryRead(DeckKey.Parse(path)) : null;
+    }
 
     private static Deck? OwnDeck(DuelSetup setup)
     {
-        if (setup.condition == KelCore.Condition.Watch) return GuestDeck(setup.name_0);
+        if (setup.condition == KelCore.Condition.Watch) return GuestDeck(setup, 0);
         if (setup.condition != KelCore.Condition.Duel || setup.inPuzzle || Config.Get(GameOptions.OverrideDeckAppearance)) return null;
         return DeckStore.TryRead(DeckKey.InUse);
     }
