@@ -24,14 +24,15 @@ public sealed partial class UpdateService
     internal Action<string, string, string> Launch { get; init; } = ShellLauncher.Start;
 
     /// <summary>True when the release was handed over; the program then has to end, since its files are replaced.</summary>
-    public async Task<bool> DownloadAndApplyAsync()
+    /// <param name="mayEnd">Waits until it may: a download takes minutes, in which the player does other things.</param>
+    public async Task<bool> DownloadAndApplyAsync(Func<Task>? mayEnd = null)
     {
         if (Busy || !CanInstall) return false;
         Busy = true;
         (DownloadProgress, Status) = (0, UpdateStatus.Checking);
         try
         {
-            if (UpdateAvailable || await CheckForUpdateAsync()) await Apply(Latest!);
+            if (UpdateAvailable || await CheckForUpdateAsync()) await Apply(Latest!, mayEnd);
             else Status = UpdateStatus.Idle;
             return Status == UpdateStatus.HandingOff;
         }
@@ -55,7 +56,7 @@ public sealed partial class UpdateService
         return Convert.ToHexString(SHA256.HashData(file)).Equals(expected, StringComparison.OrdinalIgnoreCase);
     });
 
-    private async Task Apply(ReleaseManifest release)
+    private async Task Apply(ReleaseManifest release, Func<Task>? mayEnd)
     {
         var isPatch = release.patch is { } patch && patch.baseVersion == ownVersion;
         var package = (isPatch ? release.patch : release.full) ?? throw new InvalidDataException("the release has no package");
@@ -69,6 +70,7 @@ public sealed partial class UpdateService
         Status = UpdateStatus.Verifying;
         if (!await HashMatchesAsync(file, package.sha256)) throw new InvalidDataException("downloaded package failed sha256 verification");
 
+        if (mayEnd is not null) await mayEnd();
         Status = UpdateStatus.HandingOff;
         HandOff(folder, new UpdateJob(
             file, InstallFolder, Path.GetFileName(Environment.ProcessPath ?? ""), Environment.ProcessId, release.version!,

@@ -121,7 +121,7 @@ public sealed class MainMenu : Servant, IMainMenu
             return;
         }
         Notify.Done(Loc.Text("Downloading update [[?]].", UpdateVersion));
-        if (await updates.DownloadAndApplyAsync()) Program.GameQuit();
+        if (await updates.DownloadAndApplyAsync(mayEnd: () => Frame.Until(NeedResponseInput, owner: this))) Program.GameQuit();
         else Notify.Problem(Loc.Text("The update failed. See the log for details."));
     }
 

@@ -66,6 +66,25 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
+    public void An_update_waits_until_the_player_may_be_interrupted()
+    {
+        Publish("1.10.0", $$"""{ "version": "1.10.0", "full": { "name": "game.zip", "sha256": "{{Convert.ToHexString(SHA256.HashData(Package))}}" } }""");
+        files["/releases/download/v1.10.0/game.zip"] = Package;
+        var (duel, isAsked) = (new TaskCompletionSource(), false);
+        Task<bool> update;
+        using (loop.Enter()) update = updates.DownloadAndApplyAsync(() =>
+        {
+            isAsked = true;
+            return duel.Task;
+        });
+        WaitUntil(() => isAsked, () => loop.Step());
+        Assert.Empty(launched);
+        duel.SetResult();
+        Assert.True(loop.Await(update));
+        Assert.Single(launched);
+    }
+
+    [Fact]
     public void The_newest_section_of_the_change_log_is_shown() =>
         Assert.Equal("Corvane3 v2\n· b\n", VersionIntroduction.GetLatest("Corvane3 v2\r\n\r\n· b\r\nCorvane3 v1\r\n· a\r\n"));
 
