@@ -143,6 +143,19 @@ public sealed class SceneTests : IDisposable
         Assert.Equal((false, true), (duel.Session.Stage.IsFinalBlow(), duel.Session.Stage.PhaseButton.Node.Active));
     }
 
+    [Fact]
+    public void Paused_replay_that_goes_back_from_a_lethal_attack_has_its_phase_plate_again()
+    {
+        var script = new ShowScript("attack:89631139");
+        duel.Core.FlushPackages([.. script.Setup, script.Scene[0]]);
+        duel.CatchUp();
+        Assert.True(duel.Session.Stage.IsEnding);
+        duel.Hud.OnStop();
+        duel.Session.GoToTurn(1);
+        duel.Game.Wait(1);
+        Assert.Equal((1, true), (duel.State.turns, duel.Session.Stage.PhaseButton!.Node.Active));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
