@@ -53,7 +53,8 @@ public static class OnlineAppearanceSync
         Number(field) is var code && (code == 0 || code / KindFactor == usual / KindFactor) ? code : usual;
 
     /// <summary>
-    /// Reads what lies on the table. That also knows chance, what goes with the field, and companions of cards, and has something for all other numbers.
+    /// Reads an item on the table. Its code may also stand for a random one, for the one that goes with the field, or for a card's own companion. The table
+    /// has a stand-in for codes that it does not know.
     /// </summary>
     private static int OnTable(string field, int usual) =>
         Number(field) is >= 0 and var code && code / KindFactor is < FirstKind or > LastKind ? code : Item(field, usual);
