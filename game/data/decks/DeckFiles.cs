@@ -48,8 +48,8 @@ public sealed class DeckFiles(DataFolder folder)
     public bool Save(Deck deck, string deckName, DateTime saveTime, bool upload, bool showHint)
     {
         var name = Deck.NormalizeDeckFileName(deckName);
-        // The group may come from the deck cloud.
-        if (!Deck.IsValidDeckFileName(name) || deck.type != "" && !SafeName.IsSafe(deck.type)) return false;
+        // The group may come from the deck cloud. A folder that is there may have any name.
+        if (!Deck.IsValidDeckFileName(name) || deck.type != "" && !SafeName.IsSafe(deck.type) && !DeckStore.GroupExists(deck.type)) return false;
 
         var path = folder.PathOf(Path.Combine("Deck", deck.type, name + Extension));
         var replaced = upload ? TryReadIds(path) : (DeckId: "", UserId: "");

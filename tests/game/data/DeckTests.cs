@@ -56,6 +56,14 @@ public sealed class DeckTests : IDisposable
     }
 
     [Fact]
+    public void A_deck_is_saved_in_its_folder_also_if_no_new_one_could_be_called_so()
+    {
+        var path = $"Deck/{new string('x', 201)}/Boots.zdk";
+        folder.Write(path, "#main\n200");
+        Assert.True(new Deck(path).Save("Boots", Time, upload: false, showHint: false));
+    }
+
+    [Fact]
     public void A_saved_deck_is_offered_to_the_cloud_only_when_wanted()
     {
         var offers = 0;
