@@ -6,7 +6,8 @@ public class FileGroup
     /// <summary>A remark for people who edit the file.</summary>
     public string Note { get; set; } = "";
 
-    public string[] Paths { get; set; } = [];
+    /// <summary>People may write them with "\".</summary>
+    public string[] Paths { get; set => field = [.. value.Select(DataPath.Normalize)]; } = [];
 
     public string[] Extensions { get; set; } = [];
 

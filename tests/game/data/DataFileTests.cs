@@ -67,10 +67,10 @@ public sealed class DataFileTests : IDisposable
         Assert.Equal((null, "loose"), (FileManager.GetFile("script/c2.lua"), Text(FileManager.GetFile("script/c1.lua"))));
     }
 
-    [Fact]
-    public async Task Somebody_can_keep_his_files_elsewhere()
+    [Theory, InlineData("mine/"), InlineData(@"mine\\")]
+    public async Task Somebody_can_keep_his_files_elsewhere(string path)
     {
-        folder.Write(FileGroupConfig.SavePath, """{"CardIllust": {"Paths": ["mine/"]}, "zipExtensions": [".zip"]}""");
+        folder.Write(FileGroupConfig.SavePath, $$"""{"CardIllust": {"Paths": ["{{path}}"]}, "zipExtensions": [".zip"]}""");
         folder.Write("mine/5.jpg", "mine");
         await ResourceManager.InitializeAsync();
         Assert.Equal("mine", Text(await ResourceManager.GetCardIllustAsync(5)));
