@@ -62,6 +62,7 @@ internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> lo
         }
         if (music.IsPlaying) await FadeOut(SecondsToChange);
         if (wish != metWish) return;
+        fading?.Kill(); // a stop fades out for its time, even if nothing played
         Leave();
         (heard, Scale) = (address, scale);
         var from = address == left.Address ? left.Seconds : 0;

@@ -93,6 +93,18 @@ public sealed class MusicPlayerTests : IDisposable
     }
 
     [Fact]
+    public void Music_is_heard_that_begins_right_after_silence_was_stopped()
+    {
+        player.Stop().Forget();
+        loop.Advance(1);
+        player.Stop().Forget();
+        Ask("next");
+        Arrive("next");
+        loop.Advance(1);
+        Assert.Equal(("next", 1f), (Heard, mixer.Music.Volume));
+    }
+
+    [Fact]
     public void What_plays_already_goes_on()
     {
         var clip = mixer.Music.Clip!;
