@@ -98,20 +98,18 @@ public sealed class CardList : Component, IFlat
     {
         if (!showing || showForAttachedEffects) return;
         var isChanged = moves.Any(move => IsListed(move.From) || IsListed(move.To));
-        if (isChanged && !tools.Locked) Hide();
-        else if (isChanged) ShowAnew(View.State.Cards.GCS_GetLocationCards(pile.Controller, pile.Location));
+        if (isChanged) ShowChange();
         else if (items.Node.GetInChildren<CardListItem>().ToList() is var listed && listed.Exists(item => item.IsOutdated))
             ShowAnew([.. listed.Select(item => item.card!).Reverse()]);
 
-        void ShowAnew(IReadOnlyList<GameCard> cards)
-        {
-            var (columns, place) = (items.LimitCount, scrollRect.VerticalPosition);
-            Show(cards, pile.Location, pile.Controller);
-            SetColumns(columns);
-            scrollRect.VerticalPosition = place;
-        }
-
         bool IsListed(GPS place) => place.controller == pile.Controller && place.InLocation(pile.Location);
+    }
+
+    /// <summary>Closes the list, whose cards are others now; a locked one shows them.</summary>
+    public void ShowChange()
+    {
+        if (!tools.Locked) Hide();
+        else if (showing) ShowAnew(View.State.Cards.GCS_GetLocationCards(pile.Controller, pile.Location));
     }
 
     /// <summary>Switches between one column and three. What was seen of the list stays in sight.</summary>
@@ -149,6 +147,14 @@ public sealed class CardList : Component, IFlat
         Hide();
         attachedEffects.Clear();
         Publish(true);
+    }
+
+    private void ShowAnew(IReadOnlyList<GameCard> cards)
+    {
+        var (columns, place) = (items.LimitCount, scrollRect.VerticalPosition);
+        Show(cards, pile.Location, pile.Controller);
+        SetColumns(columns);
+        scrollRect.VerticalPosition = place;
     }
 
     private bool Publish(bool isChanged)

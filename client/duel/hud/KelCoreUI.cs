@@ -53,7 +53,7 @@ public sealed partial class KelCoreUI : ServantUI
         Session.Cast.PortraitLoaded += Avatars.ReapplyCharacterFaces;
         Session.Dispatcher.MessageApplied += (_, change) => CardList.FollowMoves(change.Moves);
         Session.Dispatcher.MessageApplied += new LastHit(Session, CardDescription).OnMessage;
-        Session.Jumped += () => CardList.Hide(); // it may list cards of another time
+        Session.Jumped += CardList.ShowChange;
         Avatars.CloseCharaFace();
         ResetControls();
         ClearPanels();
