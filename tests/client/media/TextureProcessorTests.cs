@@ -1,5 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Media;
+using SkiaSharp;
 using static Corvane3.TextureProcessor;
 
 namespace Corvane3.Tests.Client;
@@ -100,6 +101,18 @@ public sealed class TextureProcessorTests
         Assert.Equal([32, 96, 159, 223], Bytes(ResizeTexture2D(pair, 4, 1)).Where((_, i) => i % 4 == 0));
         var column = Picture(1, 2, 0, 0, 0, 100, 0, 0, 0, 200);
         Assert.Equal([125, 175], Alphas(ResizeTexture2D(column, 1, 2))); // it reads a quarter of the way in, also at the same size
+    }
+
+    [Fact]
+    public void Of_a_much_larger_picture_every_pixel_counts()
+    {
+        var stripes = Texture.Paint("stripes", 64, 64, canvas =>
+        {
+            canvas.Clear(SKColors.Black);
+            using var white = new SKPaint { Color = SKColors.White };
+            for (var x = 0; x < 64; x += 2) canvas.DrawRect(x, 0, 1, 64, white);
+        });
+        Assert.Single(Bytes(ResizeTexture2D(stripes, 20, 20)).Where((_, i) => i % 4 == 0).Distinct());
     }
 
     [Theory]
