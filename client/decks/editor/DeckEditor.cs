@@ -160,7 +160,7 @@ public sealed partial class DeckEditor : Servant, IEditor
             onYes: () => View?.Save(then),
             onNo: () =>
             {
-                View?.DeckView.Draft?.ResetDeck(); // the player may stay after all, and has to see what is saved
+                View?.ResetDeck(); // the player may stay after all, and has to see what is saved
                 then();
             },
             stay: Loc.Text("Cancel"));

@@ -58,11 +58,7 @@ public sealed partial class DeckEditorUI
         if (Draft is not { } draft) return;
         if (IsSideDecking || !draft.GetDirty()) draft.ResetDeck();
         else Game.ui_.Confirm(Loc.Text("Reset"), Loc.Text("This deck has changes that are not saved. Discard them?"),
-            Loc.Text("Discard"), Loc.Text("Cancel"), warning: true, onYes: () =>
-            {
-                draft.ResetDeck();
-                RefreshLook();
-            });
+            Loc.Text("Discard"), Loc.Text("Cancel"), warning: true, onYes: ResetDeck);
     }
 
     /// <summary>Removes all cards, and asks before if there are unsaved changes, since a reset brings back only what was saved.</summary>
@@ -95,6 +91,13 @@ public sealed partial class DeckEditorUI
         if (Draft is null || IsSideDecking || !RequireLocalDeck()) return;
         Nav.ToDeckLooks();
         gotoAppearance = Game.appearance.showing;
+    }
+
+    /// <summary>Goes back to the saved deck without a question.</summary>
+    public void ResetDeck()
+    {
+        Draft?.ResetDeck();
+        RefreshLook();
     }
 
     /// <summary>Shows the cosmetics of <see cref="DeckEditor.Deck"/> in the header.</summary>
