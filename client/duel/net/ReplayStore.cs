@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Loop;
 using Corvane3.Utility;
 using Kestrel.Replays;
@@ -43,7 +44,9 @@ public static class ReplayStore
     {
         if (!SafeName.IsSafe(newName)) return false;
         var target = PathAs(file, newName);
-        return Path.GetFileNameWithoutExtension(file) == newName || !File.Exists(target) && TryChange(file, () => File.Move(file, target));
+        if (Path.GetFileNameWithoutExtension(file) == newName) return true;
+        var isFree = !File.Exists(target) || DataPath.IsSameEntry(file, target, () => DataPath.FilesIn(Path.GetDirectoryName(file)!));
+        return isFree && TryChange(file, () => File.Move(file, target));
     }
 
     private static bool TryChange(string file, Action change)

@@ -30,6 +30,10 @@ public static class DataPath
 
     public static bool IsSyncConflict(string path) => Path.GetFileName(path).Contains(SyncConflict, StringComparison.Ordinal);
 
+    /// <summary>True if two names are the same entry of a folder. Its listing tells, since it respects letter case on every file system.</summary>
+    public static bool IsSameEntry(string one, string other, Func<IEnumerable<string>> listing) =>
+        one.Equals(other, StringComparison.OrdinalIgnoreCase) && listing().Count(name => name == one || name == other) < 2;
+
     /// <summary>The files directly in a folder, in the same order everywhere. None if there is no such folder.</summary>
     public static IReadOnlyList<string> FilesIn(string folder)
     {

@@ -70,7 +70,7 @@ public sealed class ReplayPlaybackTests : IDisposable
         Until(Screen.NeedResponseInput);
         Screen.ShowFace(ScreenFace.Classic);
         game.UntilOutside();
-        Assert.True(ReplayStore.Rename(played, "Monday"));
+        Assert.True(ReplayStore.Rename(played, "monday") && ReplayStore.Rename("monday", "Monday")); // one file on some file systems
         Screen.GetUI<ReplaySelectorUI>()!.Print();
         Until(() => Screen.Library.Find("Monday")!.deckName[1] == "Mine");
     }

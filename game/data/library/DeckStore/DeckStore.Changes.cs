@@ -27,7 +27,7 @@ public static partial class DeckStore
         if (!IsFolderName(oldName) || !IsNewGroupName(newName)) return Result.Fail(ERR_INVALID_NAME);
         if (newName == oldName) return Result.Ok();
         if (!GroupExists(oldName)) return Result.Fail(ERR_GROUP_MISSING);
-        if (GroupExists(newName) && !IsSameEntry(oldName!, newName!, () => GetGroupNames())) return Result.Fail(ERR_GROUP_EXISTS);
+        if (GroupExists(newName) && !DataPath.IsSameEntry(oldName!, newName!, () => GetGroupNames())) return Result.Fail(ERR_GROUP_EXISTS);
         return Change($"rename the group {oldName}", () =>
         {
             Directory.Move(OnDisk(Root + oldName), OnDisk(Root + newName));

@@ -34,16 +34,13 @@ public static partial class DeckStore
         IsGroupName(group) && IsComponent(deckName) && File.Exists(OnDisk(DeckPath(group, deckName!)));
 
     /// <summary>Whether two existing decks are one file, as names that differ only in letter case are on some file systems.</summary>
-    public static bool IsSameFile(DeckKey one, DeckKey other) => one.Group == other.Group && IsSameEntry(one.Name, other.Name, () => GetDeckNames(one.Group));
+    public static bool IsSameFile(DeckKey one, DeckKey other) =>
+        one.Group == other.Group && DataPath.IsSameEntry(one.Name, other.Name, () => GetDeckNames(one.Group));
 
     /// <summary>Whether a new deck or group may have this name. Blanks at its ends are part of it.</summary>
     public static bool IsValidName(string? name) => IsComponent(name) && !string.IsNullOrWhiteSpace(name) && name[0] != '.';
 
     public static void EnsureRoot() => Directory.CreateDirectory(OnDisk(Root));
-
-    /// <summary>True if two names are the same entry. The folder's listing tells, since it respects letter case on every file system.</summary>
-    private static bool IsSameEntry(string one, string other, Func<IEnumerable<string>> listing) =>
-        one.Equals(other, StringComparison.OrdinalIgnoreCase) && listing().Count(name => name == one || name == other) < 2;
 
     private static bool IsComponent(string? name) =>
         name is not (null or "" or "." or "..") && !name.Contains('\\') && name.IndexOfAny(Path.GetInvalidFileNameChars()) < 0;
