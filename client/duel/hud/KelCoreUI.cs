@@ -90,7 +90,6 @@ public sealed partial class KelCoreUI : ServantUI
     protected override void OnLateFrame()
     {
         if (parentServant is not KelCore { showing: true } || Guide is null) return;
-        if (UserInput.WasGamepadStartPressed && parentServant.NeedResponseInput()) OnSetting();
         Game.ui_.duelButton.Active = Game.currentSubServant is null; // that layer lies above the sub-screens too
         Controls.Active = !CardList.TakesPlaceOfButtons;
         ShowTimingNote();

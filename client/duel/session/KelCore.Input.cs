@@ -42,6 +42,7 @@ public sealed partial class KelCore
     {
         Session.IsHidden = Setup.condition == Condition.Replay && Game.currentSubServant is not null;
         if (WantsCardLarge) Hud.CardDescription.Enlarge();
+        if (HasKeys && UserInput.WasGamepadStartPressed) Hud.OnSetting();
         if (HasKeys && !Session.inputMode && Hud.ButtonTiming.Node.Active) ReadTiming(Game.Input.Now); // or nobody would see what has changed
         var wasInFront = isInFront;
         isInFront = showing && Session.Stage.loaded && Game.currentSubServant is null && Game.ui_.Holders.Top is null;

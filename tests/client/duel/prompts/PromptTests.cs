@@ -329,6 +329,19 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_pad_opens_the_menu_over_a_question_that_is_still_there_afterwards()
+    {
+        table.Duel.Core.AddPackage(Package.Of(new SelectYesNo(Me, 31)));
+        table.Duel.Game.Wait(1);
+        Press(PadButton.Start);
+        var game = table.Duel.Game.Program;
+        WaitUntil(() => game.currentSubServant is { } menu && menu.NeedResponseInput(), table.Duel.Step);
+        game.CloseSubServant(game.setting);
+        table.Play("Yes");
+        Assert.Equal("01000000", table.TakeAnswers());
+    }
+
+    [Fact]
     public void A_double_click_on_an_action_leaves_its_choice_open()
     {
         table.Duel.Core.AddPackage(Package.Of(new SelectIdleCmd { Player = Me, Effects = [new(Code, Mine(1), 30), new(Code, Mine(1), 31)] }));
@@ -541,7 +554,7 @@ public sealed class PromptTests : IDisposable
             table.Duel.Core.AddPackage(question);
             table.Duel.Game.Wait(1);
             var popup = table.Duel.Hud.currentPopup!;
-            foreach (var back in (Action[])[() => table.Play("back"), () => table.Play("~theirs1"), PressEast])
+            foreach (var back in (Action[])[() => table.Play("back"), () => table.Play("~theirs1"), () => Press(PadButton.East)])
             {
                 foreach (var isAside in (bool[])[true, false])
                 {
@@ -563,7 +576,7 @@ public sealed class PromptTests : IDisposable
         WaitUntil(() => table.Duel.Hud.currentPopup is not null, table.Duel.Step);
         foreach (var isAside in (bool[])[true, false])
         {
-            PressEast();
+            Press(PadButton.East);
             table.Duel.Game.Wait(0.5);
             Assert.Equal(isAside, table.Duel.Hud.currentPopup!.hided);
         }
@@ -980,11 +993,11 @@ public sealed class PromptTests : IDisposable
 
     private PlacedCard[] Placed(params CardPlace[] places) => [.. places.Select(place => new PlacedCard(Code, place))];
 
-    private void PressEast()
+    private void Press(PadButton button)
     {
         foreach (var isDown in (bool[])[true, false])
         {
-            table.Duel.Game.User.SetPad(PadButton.East, isDown);
+            table.Duel.Game.User.SetPad(button, isDown);
             table.Duel.Step();
         }
     }
