@@ -134,7 +134,7 @@ public sealed class SandboxDraft
 
     public string UnsavedMessage(string consequence)
     {
-        var subject = string.IsNullOrWhiteSpace(scenario.name) ? Loc.Text("This board") : $"\"{scenario.Title()}\"";
+        var subject = string.IsNullOrWhiteSpace(scenario.name) ? Loc.Text("This board") : Loc.Text("“[?]”", scenario.Title());
         return $"{Loc.Text(savedSnapshot == "" ? "{0} has never been saved." : "{0} has unsaved changes.", subject)} {consequence}";
     }
 

@@ -127,7 +127,7 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
         Assert.True(draft.WouldReplaceAnother);
         draft.Revert();
         draft.Delete("new");
-        Assert.Equal((true, "\"New\" has never been saved. So."), (draft.IsDirty, draft.UnsavedMessage("So.")));
+        Assert.Equal((true, "“New” has never been saved. So."), (draft.IsDirty, draft.UnsavedMessage("So.")));
     }
 
     [Fact]
