@@ -17,6 +17,9 @@ public sealed partial class KelCore
     private bool IsSurrenderUnanswered =>
         Session.surrendered && !Session.State.duelEnded && !Game.room.duelEnded && !RoomServant.NeedSide && TcpHelper.Connected;
 
+    /// <summary>The duel is decided, but moves that came before that still wait to be shown.</summary>
+    private bool IsResultAhead => !Setup.inPuzzle && Setup.condition == Condition.Duel && !Session.State.duelEnded && Session.Queue.IsEndQueued;
+
     private bool IsPartnerAsked => RoomMode == RoomMode.Tag && !Session.tagSurrendered;
 
     /// <summary>Whether nothing follows this duel on this connection.</summary>
@@ -29,6 +32,7 @@ public sealed partial class KelCore
     {
         if (Setup.condition == Condition.Watch) StopWatching(manual);
         else if (IsSurrenderUnanswered) AskToLeave();
+        else if (manual && IsResultAhead) GoToResult();
         else if (DuelEndNeedExit()) Leave();
         else if (RoomServant.NeedSide) ChangeSideDeck();
         else if (!Session.State.duelEnded) AskToSurrender();
@@ -37,9 +41,7 @@ public sealed partial class KelCore
 
     public void ActionSurrender()
     {
-        var confirmed = onSurrenderConfirmed;
-        onSurrenderConfirmed = null;
-        confirmed?.Invoke();
+        RunConfirmed();
         Session.surrendered = true;
         if (!TcpHelper.Connected)
         {
@@ -82,6 +84,22 @@ public sealed partial class KelCore
     {
         MessageManager.Cast(Loc.Text("The card history shows what your opponent played in the last duel."));
         Nav.ToSideDeck();
+    }
+
+    private void RunConfirmed()
+    {
+        var confirmed = onSurrenderConfirmed;
+        onSurrenderConfirmed = null;
+        confirmed?.Invoke();
+    }
+
+    /// <summary>There is nothing left to surrender, and to leave now would lose the result.</summary>
+    private void GoToResult()
+    {
+        RunConfirmed();
+        Session.pause = false;
+        CloseSubScreen();
+        Session.GoToTurn(int.MaxValue);
     }
 
     private void Leave()

@@ -70,6 +70,22 @@ public sealed class TournamentSessionTests : IDisposable
     }
 
     [Fact]
+    public void A_decided_match_counts_also_for_who_gives_it_up_before_its_end_is_shown()
+    {
+        TournamentSession.Create("exhibition", "Mine");
+        Assert.True(TournamentSession.StartNextMatch());
+        game.UntilDuel();
+        game.Until(() => KelCore.turns > 0);
+        var (duel, match) = (game.Program.kelcore, Cup.Match(TournamentSession.InFlightMatch)!);
+        duel.Session.pause = true;
+        TcpHelper.CtosMessage_Surrender(); // the shortest way to an end
+        game.Until(() => game.Program.room.duelEnded);
+        Assert.False(match.played);
+        duel.OnDuelResultConfirmed(manual: true);
+        game.Until(() => match.played && duel.GetUI<KelCoreUI>()!.Result.Node.Active);
+    }
+
+    [Fact]
     public void The_smallest_cup_begins_against_its_easiest_opponent()
     {
         TournamentSession.Create("exhibition", "Mine");
