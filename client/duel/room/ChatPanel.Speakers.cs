@@ -31,7 +31,7 @@ public sealed partial class ChatPanel
     public static int GetRoomPlayerIndex(int player)
     {
         var isInDuel = Program.instance.kelcore.showing && !Program.instance.room.IsBetweenDuels;
-        var isTurned = new RoomSeat(player).IsDuelist && isInDuel && Room.IsInFirstTeam != KelCore.isFirst;
+        var isTurned = new RoomSeat(player).IsDuelist && isInDuel && Room.IsInFirstTeam != Program.instance.kelcore.Session.IsFirstInNewestDuel;
         return isTurned ? player ^ Room.TeamSize : player;
     }
 

@@ -149,7 +149,7 @@ public sealed partial class ChatPanel : SidePanel
         if (isAi && position is not (PlayerPosition.Me or PlayerPosition.Other)) await moment; // it talks of moves that the table has yet to show
         if (!showing && !isAi) Unread++; // an AI chats all the time
         AddRow(position, name, player == Observer ? $"{name}: {content}" : content, seat);
-        if (Game.kelcore.showing) Game.kelcore.Chat(player, content);
+        if (Game.kelcore.showing) Game.kelcore.Chat(player, name, content);
         else if (!showing) MessageManager.CastChat($"{name}: {content}");
     }
 

@@ -13,6 +13,13 @@ public sealed partial class DuelSession
     private bool isPartnerAsked;
     private int timeNotices;
 
+    /// <summary>
+    /// Whether the near side is the engine's player 0 for the server. The next duel of a match may have begun while this table still shows the last one: then
+    /// its start waits in the queue.
+    /// </summary>
+    public bool IsFirstInNewestDuel =>
+        Queue.packages.LastOrDefault(package => package.Id == GameMessage.Start)?.TryRead(out Start next) == true ? next.IsFirst : Setup.isFirst;
+
     /// <summary>The server has stopped the clock.</summary>
     public event Action? ClockPaused;
 
@@ -37,11 +44,7 @@ public sealed partial class DuelSession
         ClockStarted?.Invoke(side, notice.Seconds);
     }
 
-    /// <summary>The next duel of a match may have begun while the result of the last one is still read: then its start waits in the queue.</summary>
-    private int SideInNewestDuel(int player) =>
-        Queue.packages.LastOrDefault(package => package.Id == GameMessage.Start)?.TryRead(out Start next) == true
-            ? DuelSetup.LocalPlayer(player, next.IsFirst)
-            : Setup.LocalPlayer(player);
+    private int SideInNewestDuel(int player) => DuelSetup.LocalPlayer(player, IsFirstInNewestDuel);
 
     /// <summary>Notes whom a notice means: the message behind it is the prompt, or "waiting" for the partner of whoever gets the prompt.</summary>
     internal void NoteAsked(Package behindNotice)

@@ -67,11 +67,11 @@ public sealed partial class KelCore
     }
 
     /// <summary>Shows a chat line over the duel, where the player wants that.</summary>
-    public void Chat(int speaker, string text)
+    public void Chat(int speaker, string name, string text)
     {
         if (!Setup.ShowsChatOf(speaker)) return;
         var hasName = speaker is (>= 0 and < RoomSeat.MaxDuelists) or TypeChange.Observer;
-        MessageManager.CastChat(hasName ? $"{ChatPanel.GetPlayerName(speaker)}: {text}" : text, wanted: true);
+        MessageManager.CastChat(hasName ? $"{name}: {text}" : text, wanted: true);
     }
 
     public void GreenBackgroundOn()

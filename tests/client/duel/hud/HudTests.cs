@@ -65,7 +65,7 @@ public sealed class HudTests : IDisposable
 
         void SayAll()
         {
-            duel.Core.Chat(TypeChange.Observer, "hello");
+            duel.Core.Chat(TypeChange.Observer, "Spectator", "hello");
             duel.Send(new Hint(HintKind.Number, 0, 7));
             duel.Send(new TossCoin(0, [1]));
             duel.Send(new TossDice(0, [5]));

@@ -667,6 +667,7 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         var loser = players[session.Setup.isFirst ? 1 : 0]; // goes first in the next duel
         loser.Client.Send(CtosMessage.Surrender);
         Until(() => session.Queue.packages.SkipWhile(package => package.Id != GameMessage.Start).Any(IsMainPhase));
+        Assert.Equal(loser == players[0] ? "Ann" : "Ben", ChatPanel.GetPlayerName(0)); // chat counts from who goes first
         loser.Client.Send(CtosMessage.Surrender);
         Until(() => game.Program.room.duelEnded);
         remote.Stop();
