@@ -11,6 +11,7 @@ internal sealed class LastHit(DuelSession session, CardDescription panel)
     public void OnMessage(Package package, StateChange change)
     {
         if (session.Setup.condition != KelCore.Condition.Duel) return;
+        if (package.Id == GameMessage.Start) culprit = null;
         var link = session.State.chainSolvingCard is null ? null : session.State.Chain.ElementAtOrDefault(session.State.chainSolvingIndex - 1);
         if (link is { Controller: 1 } && change.Moves.Exists(IsLoss)) Show(culprit = link);
         if (culprit is null || package.Id is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return;

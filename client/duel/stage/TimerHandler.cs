@@ -50,8 +50,11 @@ public sealed class TimerHandler : Component
         Tools.PlayAnimation(Node, "StartToPhase1");
     }
 
+    /// <summary>Hides the clock. For the next duel on this table it is full again.</summary>
     public void DuelEnd()
     {
+        SetTime(0, timeLimit);
+        Pause();
         duelEnd = true;
         Node.Active = false;
     }

@@ -235,6 +235,26 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_next_duel_on_the_same_table_shows_no_time_and_no_card_of_the_last()
+    {
+        duel.Core.Setup.timeLimit = 180;
+        duel.Start();
+        duel.Core.StocMessage_TimeLimit(new TimeLimit(1, 20));
+        duel.Send(new Draw(0, [Dorrel]));
+        duel.Send(new Chaining(Dorrel, new CardPlace(1, CardLocation.SpellZone, 0), default, 0, 1));
+        duel.Send(new ChainSolving(1));
+        duel.Send(new Move(Dorrel, new CardPlace(0, CardLocation.Hand, 0), new CardPlace(0, CardLocation.Grave, 0), (int)MoveReason.Effect));
+        duel.CatchUp();
+        Assert.True(Hud.CardDescription.showing);
+        duel.Send(new Win(1, (int)WinReason.Surrender));
+        duel.Start();
+        Assert.Equal((0, 180), (duel.Session.Stage.timerHandler!.Player, duel.Session.Stage.timerHandler.Time));
+        duel.Send(new SelectIdleCmd { CanEndTurn = true });
+        duel.CatchUp();
+        Assert.False(Hud.CardDescription.showing);
+    }
+
+    [Fact]
     public void An_engine_message_that_comes_before_the_table_is_shown_with_it()
     {
         duel.Game.Program.ShiftToServant(duel.Core);
