@@ -23,11 +23,15 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
 
     private static DuelCast Cast => Game.kelcore.Session.Cast;
 
-    /// <summary>Finds out what there is to show of those who play now.</summary>
+    /// <summary>Finds out what there is to show of both sides, also of partners: the result shows them even if they have not played.</summary>
     public void SetFace()
     {
         faceVersion++;
-        for (var side = 0; side < seats.Length; side++) DressAsync(side).Forget();
+        for (var side = 0; side < seats.Length; side++)
+        {
+            DressAsync(side, member: 0).Forget();
+            if (Cast.IsTag) DressAsync(side, member: 1).Forget();
+        }
     }
 
     /// <summary>Shows the faces again. Call it when a portrait has arrived.</summary>
@@ -104,10 +108,10 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         ReapplyCharacterFaces();
     }
 
-    private async Task DressAsync(int side)
+    private async Task DressAsync(int side, int member)
     {
-        var (version, member, duelist) = (faceVersion, DuelRoster.ActiveMember(side), Cast.Active(side));
-        DressFromSettings(side, duelist);
+        var (version, duelist) = (faceVersion, Cast.At(side, member)!);
+        DressFromSettings(duelist, Cast.SettingsSeat(side, member));
         ReapplyCharacterFaces();
         if (Setup.condition == KelCore.Condition.Replay)
         {
@@ -132,7 +136,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         if (version == faceVersion) ReapplyCharacterFaces();
     }
 
-    private static void DressFromSettings(int side, Duelist duelist)
+    private static void DressFromSettings(Duelist duelist, string seat)
     {
         var context = Setup.condition switch
         {
@@ -140,7 +144,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
             KelCore.Condition.Replay => Appearance.Condition.Replay,
             _ => Appearance.Condition.Duel,
         };
-        Dress(duelist, context, Cast.SettingsSeat(side));
+        Dress(duelist, context, seat);
     }
 
     private sealed class Seat(PlayerPlate plate)

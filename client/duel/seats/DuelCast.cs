@@ -21,20 +21,15 @@ public sealed class DuelCast(DuelSession session)
     public bool IsTag { get; private set; }
 
     /// <summary>Whether the near side's turns are now those of the local player's partner.</summary>
-    public bool IsPartnersTurn => IsTag && !session.Setup.InIgnoranceReplay && active[0] != RoomServant.SelfType % 2;
+    public bool IsPartnersTurn => !session.Setup.InIgnoranceReplay && IsPartner(0, active[0]);
 
     /// <summary>A worker reads the characters' lines.</summary>
     public Task LinesLoading { get; private set; } = Task.CompletedTask;
 
     /// <summary>
-    /// The one of <see cref="SeatOptions.Seats"/> whose settings hold for who plays now. The local player always has the first, also in the second seat
-    /// of a team.
+    /// The one of <see cref="SeatOptions.Seats"/> whose settings hold for a member. The local player always has the first, also in the second seat of a team.
     /// </summary>
-    public string SettingsSeat(int side)
-    {
-        var isPartner = side == 0 && !session.Setup.InIgnoranceReplay ? IsPartnersTurn : ActiveMember(side) == 1;
-        return isPartner ? $"{side}Tag" : $"{side}";
-    }
+    public string SettingsSeat(int side, int member) => IsPartner(side, member) ? $"{side}Tag" : $"{side}";
 
     /// <summary>Starts over with the names of the setup. In a tag duel the side that goes second begins with its partner.</summary>
     public void Build()
@@ -53,6 +48,12 @@ public sealed class DuelCast(DuelSession session)
     public void SwapActiveMember(int side)
     {
         if (side is 0 or 1) active[side] ^= 1;
+    }
+
+    public Duelist? At(int side, int member)
+    {
+        EnsureResolved();
+        return side is 0 or 1 && member is 0 or 1 ? slots[side * 2 + member] : null;
     }
 
     public Character? CharacterAt(int side, int member) => At(side, member)?.Character;
@@ -98,6 +99,9 @@ public sealed class DuelCast(DuelSession session)
             if (slot.Character is not null || slot.GuestFace is not null) LoadPortraitAsync(slot).Forget();
     }
 
+    private bool IsPartner(int side, int member) =>
+        side == 0 && !session.Setup.InIgnoranceReplay ? session.Setup.isTag && member != RoomServant.SelfType % 2 : member == 1;
+
     private static Duelist[] EmptySlots() => [new(""), new(""), new(""), new("")];
 
     /// <summary>Returns the character whose deck is played on a seat of the room, or for an AI that brings its own deck, the AI's character.</summary>
@@ -110,12 +114,6 @@ public sealed class DuelCast(DuelSession session)
             ?? (self >= 0 ? CharacterRegistry.ForDeck(DuelSeats.OpponentDeck) : null)
             ?? (RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? CharacterRegistry.ById(look.CharacterId) : null)
             ?? CharacterRegistry.Named(RoomServant.players[seat]?.name);
-    }
-
-    private Duelist? At(int side, int member)
-    {
-        EnsureResolved();
-        return side is 0 or 1 && member is 0 or 1 ? slots[side * 2 + member] : null;
     }
 
     private void EnsureResolved()

@@ -19,7 +19,7 @@ public static class DuelCharacters
     public static string VoiceId(int side)
     {
         var (game, catalog) = (Program.instance, Program.instance.Assets.Duelists);
-        var seat = game.kelcore.Session.Cast.SettingsSeat(side);
+        var seat = game.kelcore.Session.Cast.SettingsSeat(side, DuelRoster.ActiveMember(side));
         if (Config.Get(SeatOptions.Character(game.kelcore.Setup.Mode, seat)) is { Length: > 0 } chosen) return chosen;
         var own = Cast(side)?.VoiceNumbers.Select(number => $"{number:0000}").FirstOrDefault(id => catalog.Find(id) is not null);
         return own ?? (side == 0 ? Corvane3.Characters.DefaultId : Corvane3.Characters.DefaultOpponentId);

@@ -78,6 +78,21 @@ public sealed class LooksInDuelTests
     }
 
     [Fact]
+    public void The_result_shows_partners_who_have_not_played_as_they_look()
+    {
+        using var game = new StagedGame();
+        (game.Setup.condition, game.Setup.isTag) = (KelCore.Condition.Replay, true);
+        for (var seat = 0; seat < 4; seat++) game.Setup.RecordedLooks[seat] = new OnlineAppearanceData { Face = 1010005 + seat, Frame = 1030001 };
+        game.Begin();
+        game.Until(() => Shown(game.Session.Cast.Face(0, 1).Picture) == "ProfileIcon1010006");
+        game.Play(new Win(0, (int)Rules.WinReason.Surrender));
+        var result = game.Program.kelcore.GetUI<KelCoreUI>()!.Result;
+        Assert.Equal(["ProfileIcon1010006", "ProfileIcon1010007"], result.Partners.Select(picture => Shown(picture.Sprite)));
+
+        static string? Shown(Sprite? picture) => picture?.Texture.Name;
+    }
+
+    [Fact]
     public void A_replay_is_played_on_the_tables_of_the_duel()
     {
         using var game = new StagedGame();
