@@ -49,6 +49,8 @@ public sealed class ReplayPlayback(ReplayLibrary library)
             {
                 // A surrender or a timeout is no answer to the engine: only the record knows of it.
                 if (!packages.Exists(IsWin)) packages.AddRange(recorded.Where(IsWin).Take(1));
+                // Only there are the names that the player has given to others.
+                if (recorded.Find(IsNames) is { } names) packages = packages.ConvertAll(package => IsNames(package) ? names : package);
                 // Nor does the engine know who only watched.
                 if (recorded.Exists(package => package.TryRead(out Start start) && start.IsObserver)) packages = packages.ConvertAll(AsObserver);
                 return Push(info, packages, godView: true, recorded);
@@ -119,6 +121,8 @@ public sealed class ReplayPlayback(ReplayLibrary library)
     private static Package AsObserver(Package package) => package.TryRead(out Start start) ? Package.Of(start with { IsObserver = true }) : package;
 
     private static bool IsWin(Package package) => package.Id == GameMessage.Win;
+
+    private static bool IsNames(Package package) => package.Id == GameMessage.augur_name;
 
     private static bool Refuse(string reason)
     {

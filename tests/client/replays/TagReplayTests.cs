@@ -21,16 +21,17 @@ public sealed class TagReplayTests : IDisposable
 
     [Theory]
     [InlineData(0, "Duelist", "Other foe")]
-    [InlineData(2, "Foe", "Mate")]
+    [InlineData(2, "Foe", "Pal")]
     public void Both_views_show_the_turns_and_the_result_of_the_duel(int firstSeat, params string[] openers)
     {
+        Config.Set(SeatOptions.PlayerName(DuelMode.Duel, "0Tag"), "Pal"); // what the player calls Mate
         Host(firstSeat);
         var live = Watch(new RandomPlayer(7));
         var screen = game.Program.replay;
         var info = screen.Library.Scan(Assert.Single(screen.Library.List()));
         Assert.Equal((true, firstSeat / 2), (info.tag, info.nearSeat));
         Assert.Equal(openers, info.players); // the list shows their decks and hands
-        Assert.Equal(Bots.Append("Duelist").Order(), info.players.Concat(info.partners).Order());
+        Assert.Equal(["Duelist", "Foe", "Other foe", "Pal"], info.players.Concat(info.partners).Order());
         Assert.Contains(live, turn => turn.Contains("Other foe"));
 
         using var engine = CardRules.Current();
