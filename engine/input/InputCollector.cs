@@ -16,6 +16,7 @@ public sealed class InputCollector
     private readonly Dictionary<long, TouchPoint> touches = [];
     private readonly List<TouchPoint> lifted = [];
     private readonly List<Typing> typing = [];
+    private long? pointing;
     private Vector2 pointer, wheel, leftStick, rightStick;
     private bool moved, inside;
     private InputScheme scheme;
@@ -112,6 +113,7 @@ public sealed class InputCollector
     {
         scheme = InputScheme.Touch;
         inside = false; // what lies under the resting mouse is not meant
+        if (down && !touches.ContainsKey(finger)) pointing = finger;
         if (down) touches[finger] = new(finger, position, true);
         else if (touches.Remove(finger)) lifted.Add(new(finger, position, false));
     }
@@ -138,7 +140,7 @@ public sealed class InputCollector
             Pointer = pointer, PointerMoved = moved, IsPointerInside = inside, Wheel = wheel,
             Mouse = mouse.Take(), Keys = areHeard ? pressedKeys : new(), Pad = areHeard ? pressedButtons : new(), Modifiers = Modifiers,
             LeftStick = areHeard ? leftStick : default, RightStick = areHeard ? rightStick : default,
-            Touches = [.. touches.Values, .. lifted], Typing = areHeard ? [.. typing] : [],
+            Touches = [.. touches.Values, .. lifted], Finger = TakeFinger(), Typing = areHeard ? [.. typing] : [],
             Scheme = scheme, PadFamily = family,
         };
         (moved, wheel) = (false, default);
@@ -151,6 +153,14 @@ public sealed class InputCollector
     private KeyModifiers Modifiers =>
         (keys.IsHeld(Key.Shift) ? KeyModifiers.Shift : 0) | (keys.IsHeld(Key.Control) ? KeyModifiers.Control : 0)
         | (keys.IsHeld(Key.Alt) ? KeyModifiers.Alt : 0) | (keys.IsHeld(Key.Command) ? KeyModifiers.Command : 0);
+
+    private TouchPoint? TakeFinger()
+    {
+        if (pointing is not { } finger) return null;
+        if (touches.TryGetValue(finger, out var held)) return held;
+        pointing = null;
+        return lifted.Find(touch => touch.Id == finger);
+    }
 
     private PadButton Meaning(PadButton pressed) => pressed switch
     {

@@ -30,6 +30,10 @@ public sealed class InputSnapshot
     public Vector2 RightStick { get; init; }
 
     public IReadOnlyList<TouchPoint> Touches { get; init; } = [];
+
+    /// <summary>The finger that came down last. It points as the mouse does; others may rest on the screen, like a thumb that holds it.</summary>
+    public TouchPoint? Finger { get; init; }
+
     public IReadOnlyList<Typing> Typing { get; init; } = [];
     public InputScheme Scheme { get; init; }
     public PadFamily PadFamily { get; init; }

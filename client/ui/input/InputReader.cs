@@ -21,7 +21,7 @@ public sealed class InputReader
     private bool ignoresNextMove;
     private bool isBackTaken;
     private bool isDragging;
-    private bool wasTouched;
+    private long? touching;
     private bool areKeysLeading;
 
     internal InputReader(SceneTree tree, InputCollector collector)
@@ -47,10 +47,10 @@ public sealed class InputReader
 
     public InputSnapshot Now => collector.Current;
 
-    /// <summary>The mouse or the first finger, in pixels.</summary>
-    public Vector2 Pointer => Now.Touches is [var finger, ..] ? finger.Position : Now.Pointer;
+    /// <summary>The mouse or the finger in its place, in pixels.</summary>
+    public Vector2 Pointer => Now.Finger?.Position ?? Now.Pointer;
 
-    /// <summary>The first finger came down in this frame.</summary>
+    /// <summary>A finger came down in this frame.</summary>
     public bool TouchBegan { get; private set; }
 
     /// <summary>The mouse rests and is hidden: keys or a pad lead through the interface.</summary>
@@ -116,9 +116,9 @@ public sealed class InputReader
     internal void Step()
     {
         isBackTaken = false;
-        var isTouched = Now.Touches.Any(touch => touch.IsDown);
-        TouchBegan = isTouched && !wasTouched;
-        wasTouched = isTouched;
+        long? finger = Now.Finger is { IsDown: true } touch ? touch.Id : null;
+        TouchBegan = finger is not null && finger != touching;
+        touching = finger;
         if (TouchBegan)
         {
             (ignoresNextMove, cursorPlace) = (false, null);
@@ -131,7 +131,7 @@ public sealed class InputReader
             MouseMoved?.Invoke();
             ShowCursor();
         }
-        if (Now.PointerMoved || isTouched || Now.Mouse.WasPressed(MouseButton.Left)) areKeysLeading = false;
+        if (Now.PointerMoved || finger is not null || Now.Mouse.WasPressed(MouseButton.Left)) areKeysLeading = false;
         else if (!IsEditing && LeadingKeys.Any(Now.Keys.WasPressed)) LeadByKeys();
         if (Now.Direction != Vector2.Zero && Now.Scheme != InputScheme.KeyboardAndMouse && !IsEditing && !IsCursorLocked) HideCursor();
     }

@@ -88,12 +88,12 @@ public static class UserInput
     public static bool WasGamepadStartPressed => Now.Pad.WasPressed(PadButton.Start);
 
     /// <summary>The mouse moves or a finger is on the screen: what is under them now was meant, and did not slide there.</summary>
-    public static bool IsPointerMoving => Now.PointerMoved || Now.Touches.Count > 0;
+    public static bool IsPointerMoving => Now.PointerMoved || Now.Finger is not null;
 
     // A finger counts as the left button.
     public static bool MouseLeftDown => Now.Mouse.WasPressed(MouseButton.Left) || Reader is { TouchBegan: true };
-    public static bool MouseLeftPressing => Now.Mouse.IsHeld(MouseButton.Left) || Now.Touches.Any(touch => touch.IsDown);
-    public static bool MouseLeftUp => Now.Mouse.WasReleased(MouseButton.Left) || Now.Touches.Any(touch => !touch.IsDown);
+    public static bool MouseLeftPressing => Now.Mouse.IsHeld(MouseButton.Left) || Now.Finger is { IsDown: true };
+    public static bool MouseLeftUp => Now.Mouse.WasReleased(MouseButton.Left) || Now.Finger is { IsDown: false };
     [Contract] public static bool MouseRightDown => Reader is { IsRightMouseDown: true };
     [Contract] public static bool MouseRightPressing => Now.Mouse.IsHeld(MouseButton.Right);
     [Contract] public static bool MouseRightUp => Now.Mouse.WasReleased(MouseButton.Right);
@@ -114,7 +114,7 @@ public static class UserInput
 
     /// <summary>Pixels that the pointer may go before it drags something. A finger trembles more than the mouse.</summary>
     public static float DragThreshold(float ofMouse) =>
-        Now.Touches.Count > 0 && Program.Current is { } game ? Math.Max(ofMouse, game.Tree.Events.FingerTremble) : ofMouse;
+        Now.Finger is not null && Program.Current is { } game ? Math.Max(ofMouse, game.Tree.Events.FingerTremble) : ofMouse;
 
     /// <summary>The user has seen enough of what is playing.</summary>
     public static bool WasSkipPressed => MouseLeftDown || WasSubmitPressed;

@@ -49,8 +49,8 @@ public sealed class InterfaceEvents
     /// <summary>The user has confirmed in this frame, and nothing was selected that could take it.</summary>
     public bool IsSubmitFree { get; private set; }
 
-    /// <summary>Whether a pointer is over something of the interface.</summary>
-    public bool IsPointerOver => pointers.Exists(pointer => pointer.Under.Count > 0);
+    /// <summary>Whether the mouse, or the finger in its place, is over something of the interface.</summary>
+    public bool IsPointerOver => pointers.Exists(pointer => pointer.Id == (Input.Finger?.Id + 1 ?? 0) && pointer.Under.Count > 0);
 
     /// <summary>Pixels that a finger may tremble before it means something else than a click: about a millimeter and a half on any phone.</summary>
     public float FingerTremble => tree.ScreenSize.Y / 50;

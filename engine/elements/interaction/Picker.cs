@@ -93,7 +93,7 @@ public sealed class Picker : Component
     {
         if (Hovered is not null && !Hovered.Alive()) Hover(null);
         var input = Node.Tree!.Events.Input;
-        if (input.Touches.Count > 0) Touch(input.Touches[0]);
+        if (input.Finger is { } finger) Touch(finger);
         // A press looks again: things may have come or gone under a resting pointer.
         if (input.PointerMoved || input.Mouse.WasPressed(MouseButton.Left) || (input.IsPointerInside && pointer != input.Pointer))
         {
@@ -107,7 +107,7 @@ public sealed class Picker : Component
         }
     }
 
-    /// <summary>Follows the first finger, which hovers and presses at once, and leaves nothing hovered behind.</summary>
+    /// <summary>Follows the pointing finger, which hovers and presses at once, and leaves nothing hovered behind.</summary>
     private void Touch(TouchPoint finger)
     {
         var isNew = touching != finger.Id;
@@ -117,6 +117,7 @@ public sealed class Picker : Component
         if (isNew)
         {
             touchStart = pointer;
+            GiveUpPress(); // of another finger
             Press();
         }
         else if (Vector2.Distance(pointer, touchStart) >= Node.Tree!.Events.FingerTremble) GiveUpPress();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
@@ -130,6 +131,23 @@ public sealed class PickerTests : IDisposable
             scene.Frame();
         }
         Assert.Equal((1, null), (clicks, picker.Hovered));
+    }
+
+    [Theory]
+    [InlineData(-104, 10)] // on another box
+    [InlineData(-200, -200)] // on the interface
+    public void A_finger_clicks_while_a_thumb_rests_on_the_screen(float thumbX, float thumbY)
+    {
+        var clicks = "";
+        TestScene.Seen(scene.Top, "Panel", x: -200, y: -200);
+        foreach (var name in (string[])["middle", "left"]) scene.Tree.Root.Find(name)!.Add(new Clicks(() => clicks += name));
+        var (thumb, finger) = (new TouchPoint(3, new Vector2(500 + thumbX, 300 + thumbY), true), new TouchPoint(4, new Vector2(500, 300), true));
+        foreach (var touch in (TouchPoint[])[thumb, finger, finger with { IsDown = false }, thumb with { IsDown = false }])
+        {
+            scene.User.Touch(touch.Id, touch.Position, touch.IsDown);
+            scene.Frame();
+        }
+        Assert.Equal(("middle", null), (clicks, picker.Hovered));
     }
 
     private Node Box(string name, float x, float y, float z)
