@@ -23,8 +23,9 @@ internal sealed class Turns(ManagedDuel duel)
         }
         for (var player = 0; player < 2; player++)
         {
-            duel.Table[player].Partner?.DrawOpeningHand(duel.Table[player].StartHand);
-            duel.Do.Draw(player, duel.Table[player].StartHand, Cause.Rule(player));
+            var side = duel.Table[player];
+            side.Partner?.DrawOpeningHand(side.StartHand);
+            duel.Do.Draw(player, Math.Min(side.StartHand, side.Deck.Count), Cause.Rule(player)); // a hand of the whole deck is not lost yet
         }
         await duel.EndOfBatch();
         for (var player = 0; duel.Turn < MaxTurns; player = 1 - player) await Turn(player);

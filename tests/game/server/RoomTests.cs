@@ -136,6 +136,14 @@ public class RoomTests
         Assert.Contains(expected, room.Enter("Ann", prepare: guest => guest.MainDeck = PlainMonsters.Deck[..cards]).News());
 
     [Fact]
+    public void An_opening_hand_of_more_cards_than_the_deck_has_is_the_whole_deck()
+    {
+        var table = new TestRoom(new RoomOptions { StartHand = 99 });
+        Assert.Equal(PlainMonsters.Deck.Order(), FirstHandOf(StartWaiting(table).Ben).Order());
+        Assert.Empty(table.Reports);
+    }
+
+    [Fact]
     public void Cards_of_a_removed_pack_fill_no_opening_hand()
     {
         room.UnknownCard = PlainMonsters.Deck[0];
@@ -703,6 +711,13 @@ public class RoomTests
         guest.Client.Send(CtosMessage.HsToObserver);
         room.Settle();
         return guest;
+    }
+
+    /// <summary>The cards that a guest who goes first has drawn before the first turn.</summary>
+    private static int[] FirstHandOf(TestGuest guest)
+    {
+        var body = new MessageReader(guest.Heard.First(packet => packet is [(byte)StocMessage.GameMsg, (byte)GameMessage.Draw, 0, ..]).AsSpan(2));
+        return Draw.Read(ref body).Cards.ToArray();
     }
 
     private static string[] GameOf(TestGuest guest) => [.. guest.Heard.Where(packet => packet[0] == (byte)StocMessage.GameMsg).Select(Convert.ToHexString)];
