@@ -30,7 +30,7 @@ public sealed partial class ChatPanel
     /// <summary>The room seat of a chat index. During a duel servers number the team that moves first from 0.</summary>
     public static int GetRoomPlayerIndex(int player)
     {
-        var isInDuel = Program.instance.kelcore.showing && !Program.instance.room.IsBetweenDuels;
+        var isInDuel = Program.instance.kelcore.showing && Program.instance.room.HasOpener;
         var isTurned = new RoomSeat(player).IsDuelist && isInDuel && Room.IsInFirstTeam != Program.instance.kelcore.Session.IsFirstInNewestDuel;
         return isTurned ? player ^ Room.TeamSize : player;
     }

@@ -49,12 +49,16 @@ public sealed partial class RoomServant
     public void StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {
         var package = Package.Parse(message);
-        var isFirst = stage != Stage.Dueling;
+        var isFirst = stage is not (Stage.Dueling or Stage.CalledOff);
         if (isFirst) Game.ui_.Holders.Interrupt();
         ShowKelCore();
         if (isFirst) Game.kelcore.Session.JoinedTurn = joinedTurn;
-        if (isFirst && package.TryRead(out Win end)) package = Package.Of(AtTable(end));
-        stage = Stage.Dueling;
+        if (isFirst && package.TryRead(out Win end))
+        {
+            (stage, coreShowing) = (Stage.CalledOff, 2);
+            package = Package.Of(AtTable(end));
+        }
+        else if (stage != Stage.CalledOff) stage = Stage.Dueling;
         Game.kelcore.AddPackage(package);
     }
 

@@ -22,8 +22,11 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
     /// <summary>A room could not be hosted or joined, which the player has been told.</summary>
     public event Action? LaunchFailed;
 
-    /// <summary>What the room is busy with. A duel opens from its announcement to its first message; only matches know the last two stages.</summary>
-    private enum Stage { Lobby, FirstOpening, Dueling, SideDecking, NextOpening }
+    /// <summary>
+    /// What the room is busy with. A duel opens from its announcement to its first message, and is called off if somebody leaves before that. Only matches
+    /// know the last two stages.
+    /// </summary>
+    private enum Stage { Lobby, FirstOpening, Dueling, CalledOff, SideDecking, NextOpening }
 
     public RoomState State { get; } = new();
 
@@ -35,6 +38,9 @@ public sealed partial class RoomServant : Servant, IRoomHandler, IStanding
 
     /// <summary>True from the end of a match's duel to the first message of the next. The duel screen may still show the result.</summary>
     public bool IsBetweenDuels => stage is Stage.SideDecking or Stage.NextOpening;
+
+    /// <summary>A duel has begun, and may be over. Servers then number the players in chat by who moves first.</summary>
+    public bool HasOpener => stage == Stage.Dueling;
 
     /// <summary>What the room waits for, in words.</summary>
     public string Status => Awaited is { } name ? Loc.Text("Waiting for [?]", name) : Loc.Text(this switch

@@ -763,6 +763,28 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         });
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_stays_when_a_duel_is_called_off_can_talk_under_their_own_name(bool wentFirst)
+    {
+        Config.Set(ClientOptions.AutoRPS, false);
+        game.Program.kelcore.Setup.isFirst = wentFirst; // in the last duel, somewhere else
+        var ben = HostBen();
+        SendDeck(ben);
+        ben.Client.Send(CtosMessage.HsReady);
+        MultiplayerService.SetReady(true);
+        Until(() => game.Program.room.State.AllReady);
+        MultiplayerService.StartDuel();
+        Until(() => game.Popup is UI.Popup.PopupRockPaperScissors);
+        ben.Close();
+        Until(() => ResultShows);
+        var chat = game.Program.ui_.chatPanel;
+        chat.OnChat("Where have you gone?");
+        Until(() => chat.Lines.Count == 1);
+        Assert.Equal(ChatPanel.PlayerPosition.Me, ChatPanel.GetPlayerPosition(0));
+    }
+
     [Fact]
     public void A_question_about_the_duel_goes_when_that_has_ended()
     {
