@@ -109,6 +109,15 @@ public sealed partial class DeckDraft
         return true;
     }
 
+    /// <summary>Saves the changes as another deck, since nobody has asked the player what to do with them.</summary>
+    public void SaveApart()
+    {
+        var (deck, copy) = (FromObjectDeckToCodedDeck(), Key.FreeCopy());
+        deck.deckId = "";
+        if (!deck.Save(copy.Name, DateTime.UtcNow, upload: true, showHint: false)) FailSave(UnwritableText);
+        else Notify.Warn(Loc.Text("Your unsaved changes to “{0}” are now the deck “{1}”.", Loc.DeckTitle(Key.Name), copy.Name));
+    }
+
     private bool HasCardsOf(Deck stored) =>
         stored.Main.SequenceEqual(Deck.Main) && stored.Extra.SequenceEqual(Deck.Extra) && stored.Side.SequenceEqual(Deck.Side);
 

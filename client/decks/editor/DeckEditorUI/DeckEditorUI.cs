@@ -112,7 +112,9 @@ public sealed partial class DeckEditorUI : ServantUI
     /// <summary>Destroys the view, except during a hand test or a visit to the appearance screen, which the unsaved changes have to survive.</summary>
     public override void AfterHideEvent()
     {
-        if (!gotoAppearance && !RoomServant.FromHandTest) Dispose();
+        if (gotoAppearance || RoomServant.FromHandTest) return;
+        if (Game.deckEditor.HasUnsavedChanges) Draft?.SaveApart(); // a room has called the player away, or has ended
+        Dispose();
     }
 
     public override void LayoutEvent()

@@ -331,6 +331,21 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_deck_under_edit_outlives_the_room()
+    {
+        JoinRoomOf("Ann");
+        var editor = game.Program.deckEditor;
+        Assert.True(editor.Edit(new("", "Mine")));
+        Until(() => editor.NeedResponseInput() && editor.View!.DeckView.deckLoaded);
+        editor.View!.OnClearDeck();
+        remote.Stop();
+        game.ReadAlert();
+        Until(() => editor.View is null);
+        Assert.Equal(["Your unsaved changes to “Mine” are now the deck “Mine - Copy”."], game.Notices);
+        Assert.Equal((true, 0), (DeckStore.TryRead(new("", "Mine"))!.Main.Count > 0, DeckStore.TryRead(new("", "Mine - Copy"))!.Main.Count));
+    }
+
+    [Fact]
     public void Players_are_told_that_the_host_who_watched_them_closed_the_room()
     {
         remote.Start(0, new RoomOptions(), new ServerOptions());
