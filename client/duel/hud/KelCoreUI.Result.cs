@@ -106,8 +106,7 @@ public sealed partial class KelCoreUI
         }
         if (IsPuzzle)
         {
-            Result.Hide();
-            Game.kelcore.Puzzles.Start(Game.kelcore.Puzzles.Current);
+            if (Game.kelcore.Puzzles.Start(Game.kelcore.Puzzles.Current)) Result.Hide();
             return;
         }
         QueueRetry();

@@ -75,6 +75,21 @@ public sealed class PuzzleScreenTests
     }
 
     [Fact]
+    public void A_puzzle_that_its_author_has_broken_meanwhile_leaves_the_result_of_the_last_try()
+    {
+        using var game = new LinkedGame();
+        game.Program.kelcore.Puzzles.Start(First);
+        var (duel, session) = (game.Program.kelcore, game.Program.kelcore.Session);
+        game.Until(() => session.IsPromptOpen);
+        session.SendReturn(BitConverter.GetBytes((int)IdleCommand.EndTurn));
+        game.Until(() => duel.GetUI<KelCoreUI>()!.Result.Node.ActiveInTree);
+        game.Folder.Write(First + ".lua", "Debug.(");
+        duel.GetUI<KelCoreUI>()!.OnPlayAgain();
+        game.Until(() => game.Popup is not null);
+        Assert.True(duel.GetUI<KelCoreUI>()!.Result.Node.Active);
+    }
+
+    [Fact]
     public void The_author_of_a_puzzle_is_told_of_a_hidden_ending()
     {
         using var game = new LinkedGame();
