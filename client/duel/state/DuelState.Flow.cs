@@ -145,7 +145,8 @@ public sealed partial class DuelState
     private void AddLife(int player, int amount)
     {
         var side = SideOf(player);
-        Sides[side].Life += change.LifeChange = amount;
+        change.LifeChange = amount;
+        Sides[side].Life = (int)Math.Clamp((long)Sides[side].Life + amount, 0, int.MaxValue); // as the rules count
         if (LastBlow?.Side == side) LastBlow = null; // they can also be paid, or set by an effect
     }
 }
