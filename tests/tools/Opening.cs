@@ -24,7 +24,7 @@ internal sealed class Opening(ShippedContent content, string executor)
         Auton.Program.InitDatas("cards.cdb");
         using var engine = CardRules.Current();
         var options = new RoomOptions { NoCheckDeck = true, NoShuffleDeck = true, StartLp = LifePoints };
-        var own = new Contestant(executor, WriteDeck(Enumerable.Reverse(deck)));
+        var own = new Contestant(executor, WriteDeck(deck));
         var enemy = new Contestant("Blobbin", WriteDeck(Enumerable.Repeat(PlainMonster, options.StartHand + EnemyTurns)));
 
         // Who begins is decided by the seats, so seeds are tried until it is the executor.

@@ -157,8 +157,11 @@ internal sealed class Dueling : Stage, IDuelAudience
         int[] order = seats.Count == 2
             ? [firstSide, 1 - firstSide]
             : [firstSide * 2, firstSide * 2 + 1, (1 - firstSide) * 2 + 1, (1 - firstSide) * 2];
-        return order.Select(seat => seats[seat]!).Select(guest => new ReplayPlayer(guest.Name, Known(guest.Deck!.Main), Known(guest.Deck.Extra)));
+        return order.Select(seat => seats[seat]!).Select(guest => new ReplayPlayer(guest.Name, Pile(guest.Deck!.Main), Known(guest.Deck.Extra)));
     }
+
+    /// <summary>The main deck from the bottom up. Without shuffling, the first cards of the list are drawn first.</summary>
+    private int[] Pile(int[] main) => Room.Options.NoShuffleDeck ? [.. Known(main).Reverse()] : Known(main);
 
     /// <summary>Without the cards whose pack is gone. The host may play a deck that has some.</summary>
     private int[] Known(int[] pile) => [.. pile.Where(Room.Setup.Judge.Knows)];

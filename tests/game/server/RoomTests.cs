@@ -144,6 +144,18 @@ public class RoomTests
     }
 
     [Fact]
+    public void Without_shuffling_the_first_cards_of_the_list_are_the_hand()
+    {
+        int[] deck = [.. PlainMonsters.Deck.Order()];
+        var table = new TestRoom(new RoomOptions { NoShuffleDeck = true });
+        var ann = table.Enter("Ann", prepare: guest => (guest.MainDeck, guest.AnswersPrompts) = (deck, false));
+        table.Enter("Ben", prepare: guest => guest.Hand = 3);
+        ann.Client.Send(CtosMessage.HsStart);
+        table.Settle();
+        Assert.Equal(deck[..5], FirstHandOf(ann));
+    }
+
+    [Fact]
     public void Cards_of_a_removed_pack_fill_no_opening_hand()
     {
         room.UnknownCard = PlainMonsters.Deck[0];

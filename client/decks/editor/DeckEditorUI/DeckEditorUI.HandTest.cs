@@ -25,7 +25,6 @@ public sealed partial class DeckEditorUI
             Notify.Warn(Loc.Text(count == 0 ? "Put cards into the Main Deck first." : "The Main Deck has fewer cards than the opening hand."));
             return false;
         }
-        if (settings.NoShuffleDeck) deck.Main.Reverse(); // the last card lies on top
         if (!DuelLauncher.LaunchHandTest(settings.Room, deck, draft.Key)) return false;
         var missing = draft.Entries.Count(entry => entry.IsMissing && entry.Location != DeckView.DeckLocation.SideDeck);
         if (missing == 1) Notify.Warn(Loc.Text("1 card is missing. The test goes without it."));
