@@ -38,14 +38,15 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
     public static OnlineAppearanceData Record(DuelSetup setup, int side, OnlineAppearanceData? announced)
     {
         var worn = Of(setup, side);
-        announced ??= new OnlineAppearanceData { Face = Number(Setting("Face")), Frame = Number(Setting("Frame")) };
+        var first = Program.instance.kelcore.Session.Cast.SettingsSeat(side, member: 0);
+        announced ??= new OnlineAppearanceData { Face = Number(Setting("Face", first)), Frame = Number(Setting("Frame", first)) };
         return announced with
         {
             Field = Number(worn.Mat), Grave = Number(worn.Grave), Stand = Number(worn.Stand), Mate = worn.Mate,
-            Protector = Number(worn.Sleeve ?? Setting("Protector")),
+            Protector = Number(worn.Sleeve ?? Setting("Protector", $"{side}")),
         };
 
-        string Setting(string kind) => Config.Get(SeatOptions.Item(setup.Mode, kind, $"{side}"));
+        string Setting(string kind, string seat) => Config.Get(SeatOptions.Item(setup.Mode, kind, seat));
 
         static int Number(string? code) => Math.Max(0, Items.NumberOf(code ?? None));
     }

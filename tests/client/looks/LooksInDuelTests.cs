@@ -78,6 +78,16 @@ public sealed class LooksInDuelTests
     }
 
     [Fact]
+    public void A_record_does_not_give_the_players_own_face_to_an_AI_in_the_first_seat_of_the_team()
+    {
+        using var game = new StagedGame();
+        game.Setup.isTag = true;
+        game.Program.room.State.Apply(new Net.FromServer.TypeChange(1, IsHost: false));
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Face", "0"), "1010008");
+        Assert.Equal(1010001, SideCosmetics.Record(game.Setup, side: 0, announced: null).Face);
+    }
+
+    [Fact]
     public void The_result_shows_partners_who_have_not_played_as_they_look()
     {
         using var game = new StagedGame();
