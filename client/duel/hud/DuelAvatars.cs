@@ -85,8 +85,8 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         if (IsChosen(Items.ItemType.Frame, $"{look.Frame}")) duelist.Frame = frame ?? duelist.Frame;
     }
 
-    /// <summary>True if the player has chosen this item. The first one of a kind is the default.</summary>
-    internal static bool IsChosen(Items.ItemType kind, string code) => code != $"{Game.items.ListOf(kind)[0].id}";
+    /// <summary>True if the player has chosen this item. The first one of a kind is the default, and some clients announce none.</summary>
+    internal static bool IsChosen(Items.ItemType kind, string code) => code is not ("" or "0") && code != $"{Game.items.ListOf(kind)[0].id}";
 
     private static Sprite Prepare(Texture picture)
     {

@@ -63,7 +63,7 @@ internal static class PersonPicture
     {
         var code = IsOwn(seat) ? Config.Get(SeatOptions.Item(DuelMode.Duel, "Face", "0"))
             : RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? $"{look.Face}" : "";
-        return code is not ("" or "0") && DuelAvatars.IsChosen(Items.ItemType.Face, code) ? code : null;
+        return DuelAvatars.IsChosen(Items.ItemType.Face, code) ? code : null;
     }
 
     /// <summary>Hangs the picture where the heads of portraits are.</summary>
