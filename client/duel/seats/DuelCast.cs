@@ -125,11 +125,12 @@ public sealed class DuelCast(DuelSession session)
         {
             var (side, member) = (index / 2, index % 2);
             if (RoomSeatFor(side, member) is not (>= 0 and var seat)) continue;
+            var recordedPerson = session.Setup.RecordedPerson(side, member);
             // An AI may have played with the deck of another character: the recorded name tells.
-            slot.Character = (TcpHelper.HasRoom ? null : CharacterRegistry.Named(slot.KnownName)) ?? CharacterOfSeat(seat);
-            var isRecordedPerson = session.Setup.HasRecordedPerson(side, member);
-            slot.IsPerson = isRecordedPerson || isOpenRoom && DuelSeats.SeatDeck(seat) is null;
-            slot.GuestFace = !isRecordedPerson ? PersonPicture.GuestFaceOf(seat)
+            slot.Character = CharacterRegistry.ById(recordedPerson?.CharacterId)
+                ?? (TcpHelper.HasRoom ? null : CharacterRegistry.Named(slot.KnownName)) ?? CharacterOfSeat(seat);
+            slot.IsPerson = recordedPerson is not null || isOpenRoom && DuelSeats.SeatDeck(seat) is null;
+            slot.GuestFace = recordedPerson is null ? PersonPicture.GuestFaceOf(seat)
                 : PersonPicture.GuestFace(session.Setup.HasSatSecond ? RoomSeatFor(1 - side, member) : seat);
         }
         if (session.Setup.condition == KelCore.Condition.Watch) return;

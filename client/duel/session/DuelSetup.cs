@@ -132,9 +132,9 @@ public sealed class DuelSetup
     /// <inheritdoc cref="SpeakerOf(int, int)"/>
     public int SpeakerOf(int side, int member, bool isFirst) => (isFirst ? side : 1 - side) * (isTag ? 2 : 1) + member;
 
-    /// <summary>Whether a duel that is played back was one of an open room, and this is one of its people.</summary>
-    public bool HasRecordedPerson(int side, int member) =>
-        condition == KelCore.Condition.Replay && RecordedLooks.TryGetValue(SpeakerOf(side, member), out var own) && own.IsPersons;
+    /// <summary>What a person of an open room wore in the duel that is played back; null for an AI, and outside replays.</summary>
+    public OnlineAppearanceData? RecordedPerson(int side, int member) =>
+        condition == KelCore.Condition.Replay && RecordedLooks.TryGetValue(SpeakerOf(side, member), out var own) && own.IsPersons ? own : null;
 
     /// <summary>The name of a speaker in a record's chat, where the team that moves first is numbered first. Empty for the system.</summary>
     public string RecordedSpeaker(int speaker)

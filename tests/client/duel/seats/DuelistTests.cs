@@ -75,6 +75,16 @@ public sealed class DuelistTests : IDisposable
         Assert.NotNull(cast.Active(0).GuestFace);
     }
 
+    [Fact]
+    public void A_replay_gives_people_the_character_that_spoke_for_them()
+    {
+        using var duel = new TestDuel(UI.KelCore.Condition.Replay);
+        var character = CharacterRegistry.All().First();
+        duel.Core.Setup.RecordedLooks[1] = new Net.OnlineAppearanceData { DeckName = "Frogs", CharacterId = character.id };
+        duel.Start();
+        Assert.Equal(character.id, duel.Session.Cast.CharacterAt(1, 0)?.id);
+    }
+
     [Theory]
     [InlineData(100, 240)]
     [InlineData(240, 100)]
