@@ -27,14 +27,13 @@ public sealed partial class DuelMessage
 
     protected override async Task GameMessage_Start(Start message)
     {
-        var isBackFromResult = view.Result.Node.Active;
         ResetViews();
         Stage.BackgroundFieldInitialize();
         RoomServant.CoreShowing = 2;
         Game.ui_.chatPanel.AddChatItem(ChatPanel.Flush, "");
         if (Session.IsJumping)
         {
-            if (isBackFromResult) Stage.PlayMusic();
+            if (!Stage.HasMusic) Stage.PlayMusic(); // it goes back from the end
             return;
         }
         if (Session.JoinsLate)
@@ -82,7 +81,9 @@ public sealed partial class DuelMessage
         return Done;
     }
 
-    /// <summary>Shows the duel's end. The result panel is the way out, so it comes even if the pictures before it fail.</summary>
+    /// <summary>
+    /// Shows the duel's end. The result panel is the way out, so it comes even if the pictures before it fail, but not when a replay has gone back meanwhile.
+    /// </summary>
     protected override async Task GameMessage_Win(Win message)
     {
         try
@@ -92,12 +93,13 @@ public sealed partial class DuelMessage
             if (view.PassesResult) return;
             await view.SettleLifePoints();
             await Stage.PlaySpecialWin(message.Reason);
+            if (!State.duelEnded) return;
             Stage.ShowBGEnd(State.duelResult);
             await Stage.ShowDuelResultText(IsWatchedWin ? "DuelTextOver" : $"DuelText{State.duelResult}");
         }
         finally
         {
-            if (!Session.IsOver) ShowResult(message);
+            if (!Session.IsOver && State.duelEnded) ShowResult(message);
             if (Session.Queue.DuelsAhead > 0) await KeepResult();
         }
     }
@@ -150,7 +152,7 @@ public sealed partial class DuelMessage
         Game.kelcore.GreenBackgroundOff();
         view.CardDescription.Hide();
         HideAttack(); // who surrenders in the face of one does not wait for its end
-        AudioManager.StopBGM();
+        Stage.StopMusic();
         Stage.DuelEndEvent();
     }
 

@@ -17,6 +17,9 @@ public sealed partial class DuelBGManager
     /// <summary>The build has finished, and messages can be shown.</summary>
     public bool loaded { get; private set; }
 
+    /// <summary>The music of the duel has begun, and no last blow or result has ended it.</summary>
+    public bool HasMusic { get; private set; }
+
     private DuelSetup Setup => stage.Session.Setup;
 
     private string MusicField => Sides[Config.Get(ClientOptions.BGMbyMySide) ? 0 : 1].Mat.Node.Name;
@@ -50,7 +53,17 @@ public sealed partial class DuelBGManager
     }
 
     /// <summary>Begins the tunes of the mat that the player has chosen for that.</summary>
-    public void PlayMusic() => AudioManager.PlayBgmNormal(MusicField);
+    public void PlayMusic()
+    {
+        HasMusic = true;
+        AudioManager.PlayBgmNormal(MusicField);
+    }
+
+    public void StopMusic()
+    {
+        HasMusic = false;
+        AudioManager.StopBGM();
+    }
 
     public Task ShowDecksAsync() => Reveal(null);
 

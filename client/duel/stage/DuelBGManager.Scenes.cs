@@ -76,7 +76,7 @@ public sealed partial class DuelBGManager
     /// <summary>Shows in slow motion how a side loses its last life points.</summary>
     public void FinishDamageEffect()
     {
-        AudioManager.StopBGM();
+        StopMusic();
         slowMotion.Start(Root);
         foreach (var (side, _) in stage.State.Sides.Index().Where(side => side.Item.Life < 1))
             DuelEffects.Play($"fxp_dithit_fin_{(side == 0 ? "near" : "far")}_001", Root, CardGeometry.AvatarPosition(side), FinishingHitSeconds);

@@ -28,7 +28,11 @@ public sealed partial class DuelBGManager
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageApplied += new InlayTrails(stage).OnMessage;
         session.Dispatcher.MessageApplied += GoOnAfterAttack;
-        session.Jumped += () => isLastBlow = false;
+        session.Jumped += () =>
+        {
+            isLastBlow = false;
+            banners.Hide();
+        };
         session.Dispatcher.MessageApplied += new MateReactions(stage).OnMessage;
         Weather = new CardVfxSystem(session, CardVfxTable.Shipped());
         session.Dispatcher.MessageApplied += Weather.OnMessage;

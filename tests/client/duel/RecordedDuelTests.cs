@@ -80,6 +80,18 @@ public sealed class RecordedDuelTests
     }
 
     [Fact]
+    public void Replay_jumps_away_while_the_result_is_announced()
+    {
+        using var game = duel = new TestDuel(KelCore.Condition.Replay);
+        Begin([Package.Of(new Start(0, false, 5, 8000, 8000, 40, 0, 40, 0)), Package.Of(new NewTurn(0)), Package.Of(new Win(0, 1))]);
+        duel.RunUntil(() => duel.Session.currentMessage == GameMessage.Win, FrameTime);
+        duel.Hud.OnStop();
+        duel.Session.GoToTurn(1);
+        duel.Game.Wait(10);
+        Assert.Equal((false, true), (duel.Hud.Result.Node.Active, duel.Session.Stage.HasMusic));
+    }
+
+    [Fact]
     public void Replay_jumps_away_while_a_chain_resolves()
     {
         using var game = duel = new TestDuel(KelCore.Condition.Replay);
