@@ -6,6 +6,8 @@ namespace Corvane3.UI;
 /// <summary>One card with all that can be done with it, over the deck editor. Fingers and pads use it in place of the detail panel.</summary>
 public sealed class CardActionMenu : UIWidgetFullScreen
 {
+    private Control? lastFocus;
+
     public CardInfoManager Info { get; set; } = null!;
 
     public Control ButtonClose { get; set; } = null!;
@@ -17,12 +19,13 @@ public sealed class CardActionMenu : UIWidgetFullScreen
 
     public override bool DestroyOnHide => false;
 
-    /// <summary>To add the card, except where the deck can only be looked at.</summary>
-    public override Control? DefaultSelectable => base.DefaultSelectable is { CanBeUsed: true } add ? add : ButtonClose;
+    /// <summary>The button that was left for a popup; at first the one that adds the card, except where the deck can only be looked at.</summary>
+    public override Control? DefaultSelectable =>
+        lastFocus is { CanBeUsed: true } ? lastFocus : base.DefaultSelectable is { CanBeUsed: true } add ? add : ButtonClose;
 
     public void Open(IReadOnlyList<int> codes, int index, DeckEditorUI.ResponseRegion exitMark)
     {
-        (ExitMark, Node.Active) = (exitMark, true);
+        (ExitMark, Node.Active, lastFocus) = (exitMark, true, null);
         Info.SetCards(codes, index);
         Show();
     }
@@ -39,6 +42,7 @@ public sealed class CardActionMenu : UIWidgetFullScreen
     protected override void OnFrame()
     {
         if (!NeedResponse()) return;
+        if (Node.Tree!.Events.Focus.Selected is { } selected) lastFocus = selected.Get<Control>();
         if (UserInput.WasLeftShoulderPressed) Info.Step(-1);
         if (UserInput.WasRightShoulderPressed) Info.Step(1);
     }

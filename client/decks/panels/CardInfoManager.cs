@@ -68,6 +68,7 @@ public sealed class CardInfoManager : Component, IFlat
         TextCardNumValue.Tint = Node.Theme.Color(editor.DeckView.Draft?.HasTooManyOf(Card.Id) == true ? "refusal" : "ivory");
         var canEdit = editor.DeckView.Draft?.CanEditCard(showToast: false) != false;
         ButtonAddCard.SetInteractable(canEdit);
+        if (copies == 0 && ButtonRemoveCard.selected && UserInput.NeedDefaultSelect()) ButtonAddCard.Selectable!.Select(); // the other one takes no keys now
         ButtonRemoveCard.SetInteractable(canEdit && copies > 0);
         ToggleBookMark.SetQuietly(CardRarity.CardBookmarked(Card.Id));
         foreach (var toggle in Node.GetInChildren<SelectionToggle_Rarity>(inactive: true)) toggle.SetQuietly(toggle.rarity == CardRarity.GetRarity(Card.Id));

@@ -459,6 +459,24 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void The_keys_stay_where_they_were_in_the_card_menu()
+    {
+        OpenWithOneCardLess();
+        game.Press(Key.Down);
+        game.Press(Key.Space);
+        var menu = View.CardActionMenu.Info;
+        game.Press(Key.Down);
+        game.Press(Key.Enter);
+        Assert.IsType<PopupSelection>(game.Popup);
+        game.Press(Key.Escape);
+        Assert.Same(menu.ButtonLists.Node, game.Program.Tree.Events.Focus.Selected);
+
+        menu.ButtonRemoveCard.Selectable!.Select();
+        for (var copies = View.DeckView.GetCardCount(menu.Card!.Id); copies > 0; copies--) game.Press(Key.Enter);
+        Assert.Same(menu.ButtonAddCard.Node, game.Program.Tree.Events.Focus.Selected);
+    }
+
+    [Fact]
     public void A_card_removed_in_flight_takes_its_picture_along_and_the_last_print_wins()
     {
         OpenWithOneCardLess();
