@@ -477,6 +477,15 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void Keys_go_on_in_the_card_list_after_the_mouse_has_sorted_it()
+    {
+        OpenWithOneCardLess();
+        View.CardCollectionView.ButtonSort.OnClick();
+        game.Press(Key.Down);
+        Assert.Same(View.CardCollectionView.Cells.First().Node, game.Program.Tree.Events.Focus.Selected);
+    }
+
+    [Fact]
     public void A_card_removed_in_flight_takes_its_picture_along_and_the_last_print_wins()
     {
         OpenWithOneCardLess();

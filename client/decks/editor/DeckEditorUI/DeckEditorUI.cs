@@ -86,7 +86,10 @@ public sealed partial class DeckEditorUI : ServantUI
         DeckView.InputDeckName.Submitted.Add(_ => servant.Select(forced: false));
         DeckView.ButtonNoItem.SetSelectEvent(() => _ResponseRegion = ResponseRegion.Deck);
         foreach (var control in CardCollectionView.Node.GetInChildren<SelectionButton>(inactive: true).Where(control => control is not CardButton))
+        {
             control.SetSelectEvent(() => _ResponseRegion = ResponseRegion.Collection);
+            control.clickEvent.onLeftClick.Add(_ => _ResponseRegion = ResponseRegion.Collection);
+        }
         Bookmarks.Changed += RefreshBookmarkViews;
         DataFolder.Current.GameData.HotReload.Reloaded += OnDataReloaded;
     }
