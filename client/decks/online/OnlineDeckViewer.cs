@@ -45,7 +45,8 @@ public sealed class OnlineDeckViewer : Servant
 
     public override void Select(bool forced)
     {
-        if ((forced || UserInput.NeedDefaultSelect()) && lastSelectedDeckItem.Alive()) lastSelectedDeckItem.Selectable?.Select();
+        if (!lastSelectedDeckItem.Alive()) base.Select(forced);
+        else if (forced || UserInput.NeedDefaultSelect()) lastSelectedDeckItem.Selectable?.Select();
     }
 
     /// <summary>Fetches the list. Only the newest fetch applies.</summary>

@@ -208,6 +208,8 @@ public sealed class DeckLibraryTests : IDisposable
         Nav.To(viewer);
         Settle(viewer);
         var view = viewer.GetUI<OnlineDeckViewerUI>()!;
+        viewer.Select(forced: true);
+        Assert.True(view.InputDeckName.IsSelected); // keys have nowhere else to begin
         view.OnSearchSubmit();
         service.Fetches[1].SetResult([new Record { deckName = "<b>New</b>", deckId = "7", lastDate = long.MaxValue }]);
         service.Fetches[0].SetResult([new Record { deckName = "Old" }]);
