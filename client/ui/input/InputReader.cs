@@ -57,7 +57,7 @@ public sealed class InputReader
     public bool IsCursorLocked { get; private set; }
 
     /// <summary>Keys or a pad lead, so that whatever opens has to show where they begin.</summary>
-    public bool NeedsDefaultSelect => IsCursorLocked || Now.Scheme == InputScheme.Gamepad || areKeysLeading;
+    public bool NeedsDefaultSelect => IsCursorLocked || Now.Scheme == InputScheme.Gamepad || areKeysLeading || DoKeysLeadNow;
 
     /// <summary>A text field has the keys, or had them when the frame began.</summary>
     public bool IsEditing => tree.Events.Editing is not null || tree.Events.WasEditing;
@@ -82,6 +82,9 @@ public sealed class InputReader
     public bool IsCancelled => tree.Events.Back.IsOpen;
 
     public bool IsRightMouseDown => !isBackTaken && Now.Mouse.WasPressed(MouseButton.Right);
+
+    /// <summary>Controls hear of a key before this reader steps.</summary>
+    private bool DoKeysLeadNow => !IsEditing && LeadingKeys.Any(Now.Keys.WasPressed);
 
     /// <summary>Follows the setting that lets confirm and back change places, and shows the signs anew.</summary>
     public void ApplyPadLayout()
@@ -132,7 +135,7 @@ public sealed class InputReader
             ShowCursor();
         }
         if (Now.PointerMoved || finger is not null || Now.Mouse.WasPressed(MouseButton.Left)) areKeysLeading = false;
-        else if (!IsEditing && LeadingKeys.Any(Now.Keys.WasPressed)) LeadByKeys();
+        else if (DoKeysLeadNow) LeadByKeys();
         if (Now.Direction != Vector2.Zero && Now.Scheme != InputScheme.KeyboardAndMouse && !IsEditing && !IsCursorLocked) HideCursor();
     }
 

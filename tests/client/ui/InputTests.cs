@@ -41,6 +41,18 @@ public class InputTests : IDisposable
         Assert.False(UserInput.NeedDefaultSelect()); // or a list would jump back to its first row below the finger
     }
 
+    [Fact]
+    public void The_first_key_after_the_mouse_leads_already_for_what_it_presses()
+    {
+        var leads = false;
+        var button = game.Control<SelectionButton>("Chosen by the mouse");
+        game.Click(button.Node);
+        Assert.False(UserInput.NeedDefaultSelect());
+        button.SetClickEvent(() => leads = UserInput.NeedDefaultSelect());
+        game.Press(Key.Enter);
+        Assert.True(leads);
+    }
+
     [Theory]
     [InlineData(ValidationType.Path, 0, "a:b", "ab")]
     [InlineData(ValidationType.Path, 5, "ab:cdefg", "abcd")]
