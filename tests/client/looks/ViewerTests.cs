@@ -65,6 +65,8 @@ public sealed class ViewerTests : IDisposable
         var card = CutinViewer.cards[^1];
 
         Assert.Empty(Search($"{card.Id}"[1..]));
+        View.SelectDefaultSelectable();
+        Assert.False(View.Input.IsEditing); // keys lead on from it
         Assert.Equal([card.Id], Search($"{card.Id}"));
         Assert.Contains(card.Id, Search(card.Name!.ToUpperInvariant()));
         View.LastRow!.OnClick();

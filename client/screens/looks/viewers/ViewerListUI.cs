@@ -1,4 +1,5 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 
@@ -33,7 +34,11 @@ public abstract class ViewerListUI : ServantUI
 
     public void FocusOnInputField() => Input.Edit();
 
-    public override void SelectDefaultSelectable() => (LastRow?.Selectable ?? Input).Select();
+    public override void SelectDefaultSelectable()
+    {
+        if (LastRow is { } row) row.Selectable!.Select();
+        else Input.Select(SelectionCause.Move); // else it would be edited
+    }
 
     public override void ShowEvent()
     {
