@@ -83,7 +83,7 @@ public sealed class BackgroundManager : Manager
     public void ShowOwnPicture()
     {
         if (!HasOwnPicture(Chosen)) Config.Set(ClientOptions.Background, $"{FirstWithOwnPicture}");
-        Change(Chosen);
+        DisplaySettings.ShowChosenBackground();
     }
 
     /// <summary>Returns the number of a wallpaper; 0 for the word for a random one, and for an unknown name.</summary>

@@ -183,8 +183,10 @@ public sealed class PortTests : IDisposable
         Assert.False(File.Exists(Folder.PathOf("Picture/DIY/Background.png")));
         using (var picture = new SkiaSharp.SKBitmap(4, 4))
             File.WriteAllBytes(Folder.PathOf("outside/sky.png"), picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray());
+        game.Program.ui_.ChangeWallpaper("1130002");
         Run(PortHelper.ImportBG, "outside/sky.png");
         Assert.Equal((50, "50"), (game.Program.background_!.cid, Config.Get(ClientOptions.Background)));
+        Assert.False(game.Program.ui_.HasWallpaper); // it would hide the picture
     }
 
     [Fact]

@@ -77,5 +77,14 @@ public static class DisplaySettings
         else Game.ui_.HideFPS();
     }
 
-    public static void ApplyBackground() => Game.background_?.Change(BackgroundManager.Chosen);
+    /// <summary>Shows the background that the player has just chosen. A wallpaper would hide it, and goes.</summary>
+    public static void ShowChosenBackground()
+    {
+        ApplyBackground();
+        if (!Game.ui_.HasWallpaper) return;
+        Config.Set(ClientOptions.Wallpaper, $"{Items.CODE_NONE}");
+        Game.ui_.ChangeWallpaper(Config.Get(ClientOptions.Wallpaper));
+    }
+
+    private static void ApplyBackground() => Game.background_?.Change(BackgroundManager.Chosen);
 }
