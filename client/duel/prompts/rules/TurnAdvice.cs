@@ -60,8 +60,7 @@ public sealed class TurnAdvice(DuelState state)
     public bool IsWaste(GameCard card) => !IsUnwanted && card.hightYellow && !effective.Contains(card);
 
     /// <summary>Whether one of the answers that share a button is worth giving. What nobody can judge is, except for a monster's turn to defense.</summary>
-    public bool Recommends(GameCard.DuelButtonInfo button) =>
-        IsUnwanted || (moves is null ? button.type != ButtonType.ToDefensePosition : button.response.Exists(moves.Answers.Contains));
+    public bool Recommends(GameCard.DuelButtonInfo button) => IsUnwanted || IsGood(button);
 
     /// <summary>Takes in what a command prompt offers, once its buttons are on the cards.</summary>
     /// <param name="inBattle">The prompt is that of the battle phase.</param>
@@ -71,7 +70,7 @@ public sealed class TurnAdvice(DuelState state)
     {
         (isBattle, isPuzzle, moves) = (inBattle, inPuzzle, good);
         if (turn != state.turns) (turn, lastMain, lastHand) = (state.turns, [], []);
-        var offers = (from card in state.Cards from button in card.buttons where Recommends(button) select (card, button)).ToList();
+        var offers = (from card in state.Cards from button in card.buttons where IsGood(button) select (card, button)).ToList();
         recommended.Clear();
         recommended.UnionWith(offers.Select(offer => offer.card));
         effective.Clear();
@@ -79,6 +78,9 @@ public sealed class TurnAdvice(DuelState state)
         if (isBattle) ReadBattle(offers, canGoOn);
         else ReadMain(canGoOn);
     }
+
+    private bool IsGood(GameCard.DuelButtonInfo button) =>
+        moves is null ? button.type != ButtonType.ToDefensePosition : button.response.Exists(moves.Answers.Contains);
 
     private void ReadBattle(List<(GameCard Card, GameCard.DuelButtonInfo Button)> offers, bool canGoOn)
     {

@@ -55,7 +55,10 @@ public sealed class TurnAdviceTests : IDisposable
         Lay("Osk ready; Ford in hand: no Activate");
         Read();
         Assert.Equal((Stay, ""), (Gold, advice.Remind()));
-        Assert.True(advice.Recommends(state.Cards.Single(card => card.buttons.Count > 0)));
+        var ford = state.Cards.Single(card => card.buttons.Count > 0);
+        Assert.True(advice.Recommends(ford));
+        Config.Set(ClientOptions.DuelAdvice, true); // over the same turn
+        Assert.Equal((Battle, false), (Gold, advice.Recommends(ford)));
     }
 
     [Theory]
