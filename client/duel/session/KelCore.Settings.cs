@@ -9,6 +9,7 @@ public sealed partial class KelCore
         else if (key == ClientOptions.DuelRecipeHints.Key) Hud.CardList.Hide(force: true);
         else if (key == ModeOptions.Voice.In(Setup.Mode).Key) Hud.Avatars.CheckCharaFace();
         else if (key == ClientOptions.FieldVfx.Key) Session.Stage.Weather.OnToggle();
+        else if (key == ClientOptions.BGMbyMySide.Key) Session.Stage.ChangeMusic();
         else if (key == ClientOptions.DuelAdvice.Key) Session.Stage.PhaseButton?.Suggested = Session.Controls.Advice.NextPhase;
     }
 }

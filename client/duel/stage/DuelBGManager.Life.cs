@@ -65,6 +65,12 @@ public sealed partial class DuelBGManager
         AudioManager.StopBGM();
     }
 
+    /// <summary>Follows the player, who has chosen the other mat for that.</summary>
+    public void ChangeMusic()
+    {
+        if (Sides.Count > 0) AudioManager.ChangeBgmField(MusicField);
+    }
+
     public Task ShowDecksAsync() => Reveal(null);
 
     public Task ShowDecksWithDuelStartTextAsync() => Reveal("DuelTextStart");

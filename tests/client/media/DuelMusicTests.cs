@@ -63,6 +63,23 @@ public sealed class DuelMusicTests
         void Wait(Func<bool> condition) => WaitUntil(condition, () => game.Wait(0.05));
     }
 
+    [Fact]
+    public void Another_field_takes_over_in_mid_duel_but_not_in_the_menus()
+    {
+        using var game = new TestGame();
+        game.Program.AddSound(new Mixer());
+        game.Program.Assets.Catalog.Makes(address => SoundClip.Silent(address, 200));
+        AudioManager.PlayBgmNormal("Mat_045");
+        WaitUntil(() => AudioManager.currentBGM != "", () => game.Wait(0.05));
+        AudioManager.ChangeBgmField("Mat_504");
+        WaitUntil(() => AudioManager.currentBGM is "BGM_DUEL_EX_09_PHASE_A" or Rate, () => game.Wait(0.05));
+        AudioManager.PlayMenuBGM();
+        WaitUntil(() => AudioManager.currentBGM == AudioManager.BGM_MENU_MAIN, () => game.Wait(0.05));
+        AudioManager.ChangeBgmField("Mat_045");
+        game.Wait(1);
+        Assert.Equal(AudioManager.BGM_MENU_MAIN, AudioManager.currentBGM);
+    }
+
     /// <summary>What a field plays in many duels, without the rare music that any field may have.</summary>
     private static List<string> Draws(string field)
     {
