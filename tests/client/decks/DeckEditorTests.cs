@@ -388,6 +388,10 @@ public sealed class DeckEditorTests : IDisposable
         collection.ShowArea(CardCollectionView.Area.History);
         collection.AddHistoryCards(all[0], all[1], all[2], all[0]);
         Assert.Equal([all[0], all[2], all[1]], collection.printedCards.Take(3));
+        View.DeckView.cards[^1].Selectable!.Select();
+        View.ShowCardActionMenu(); // all that a phone shows of a card
+        Assert.Equal(View.DeckView.cards[^1].Entry.Code, collection.printedCards[0]);
+        View.CardActionMenu.Hide();
 
         View.ShowRelatedCard(related);
         collection.OnTabRight();

@@ -161,9 +161,15 @@ public sealed partial class DeckEditorUI : ServantUI
     public void ShowCardActionMenu()
     {
         if (_ResponseRegion == ResponseRegion.Deck && lastSelectedCardInDeck is { IsActive: true } inDeck)
+        {
+            CardCollectionView.AddHistoryCards(inDeck.Entry.Code);
             ShowCardActionMenu(DeckView.GetAllCardCodes(), inDeck.GetIndex());
+        }
         else if (_ResponseRegion == ResponseRegion.Collection && lastSelectedCardInCollection is { IsActive: true } inList)
+        {
+            AddToHistoryFromCollection(inList.CardCode);
             ShowCardActionMenu(CardCollectionView.printedCards, inList.index);
+        }
     }
 
     public void ShowCardActionMenu(IReadOnlyList<int> codes, int index)
