@@ -43,8 +43,8 @@ public static partial class DuelLauncher
             return false;
         }
         Link.AnnouncePlayerDeck(DeckKey.InUse.ToString());
-        if (options.Room.NoCheckDeck && DeckStore.TryRead(DeckKey.InUse) is { Main.Count: < DeckLimits.MainDeckMin and var count }
-            && count >= options.Room.FewestCards)
+        var count = DeckStore.TryRead(DeckKey.InUse)?.Main.Count(code => CardsManager.Find(code) is not null);
+        if (options.Room.NoCheckDeck && count < DeckLimits.MainDeckMin && count >= options.Room.FewestCards)
             Notify.Warn(Loc.Text("Your deck has only {0} cards. If they run out, you lose.", $"{count}"));
         RoomServant.SoloLockHand = options.LockHand;
         var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, password);
