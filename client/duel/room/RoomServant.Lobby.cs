@@ -150,13 +150,14 @@ public sealed partial class RoomServant
     {
         if (fault.Kind == DeckFaultKind.UnknownCard && CardsManager.Find(fault.Card) is null)
             return Loc.Text(MissingCardsText);
-        var deck = fault.Kind is DeckFaultKind.MainCount or DeckFaultKind.ExtraCount ? DeckStore.TryRead(DeckKey.InUse) : null;
+        var deck = fault.Kind >= DeckFaultKind.MainCount ? DeckStore.TryRead(DeckKey.InUse) : null;
         var (text, number) = fault.Kind switch
         {
             DeckFaultKind.Banlist => (BanlistText, null),
             >= DeckFaultKind.NotInKel and <= DeckFaultKind.TooManyCopies => (DeckErrorTexts + (int)fault.Kind, fault.Card),
             DeckFaultKind.MainCount => (DeckErrorTexts + (int)fault.Kind, deck?.Main.Count),
             DeckFaultKind.ExtraCount => (DeckErrorTexts + (int)fault.Kind, deck?.Extra.Count),
+            DeckFaultKind.SideCount => (DeckErrorTexts + (int)fault.Kind, deck?.Side.Count),
             _ => (DeckErrorTitle, (int?)null),
         };
         return StringHelper.GetUnsafe(text).Replace("%d", $"{number}").Replace("%ls", CardsManager.Get(fault.Card).Name);
