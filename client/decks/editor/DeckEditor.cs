@@ -219,6 +219,7 @@ public sealed partial class DeckEditor : Servant, IEditor
 
     private void Open(Condition purpose, string deckName, Deck? opened, bool isViewOnly = false)
     {
+        if (!showing && HasUnsavedChanges) View!.DeckView.Draft!.SaveApart(); // left behind on the appearance screen when a room ended
         IsViewOnly = isViewOnly;
         mode = purpose;
         name = deckName;
