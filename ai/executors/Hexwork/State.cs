@@ -122,7 +122,7 @@ public sealed partial class HexworkExecutor
     private ClientCard? SeniorUnderMoth(IList<ClientCard> cards)
     {
         if (!cards.All(card => card is { Location: CardLocation.Deck, Controller: 0 } && IsHexwork(card))) return null;
-        if (cards.DistinctBy(card => card.Level).Count() < 2) return null;
+        if (cards.DistinctBy(card => card.Data!.Level).Count() < 2) return null;
         Logger.DebugWriteLine("SS with Card23434538.");
         var needsMistress = CheckProblematicCards() != null && !Bot.HasInMonstersZone(HexworkOldMistress)
             && !Util.IsAllEnemyBetterThanValue(CheckPlusAttackforCard21522601(true, true, true) + Util.GetBestAttack(Bot), true);

@@ -89,7 +89,7 @@ public sealed partial class VoltwyrmExecutor
     private List<ClientCard> ToSearchByFlash(IList<ClientCard> cards)
     {
         if (cards.Any(card => card.Id is DrakeOfBothTwilights or DrakeAfterSundown))
-            return [.. CardsIdToClientCards(If(Lacks(DrakeAfterSundown), DrakeAfterSundown), cards), .. cards.OrderByDescending(card => card.Level)];
+            return [.. CardsIdToClientCards(If(Lacks(DrakeAfterSundown), DrakeAfterSundown), cards), .. cards.OrderByDescending(card => card.Data?.Level)];
         if (!cards.Any(card => card.Id is OakSplitter or HollowriftElder or DrakeBeforeSunup)) return [];
         int[] wanted =
         [
@@ -97,7 +97,7 @@ public sealed partial class VoltwyrmExecutor
             .. If(IsUnused(HollowriftElder) && (IsInDeck(CulvertDrake) || (IsInDeck(SinkholeWyrm) && !Bot.HasInHand(HollowriftElder))), HollowriftElder),
             .. If(Lacks(DrakeBeforeSunup), DrakeBeforeSunup),
         ];
-        return [.. CardsIdToClientCards(wanted, cards), .. cards.OrderBy(card => card.Level)];
+        return [.. CardsIdToClientCards(wanted, cards), .. cards.OrderBy(card => card.Data?.Level)];
 
         bool Lacks(int drake) => IsUnused(drake) && !Bot.HasInHand(drake);
     }
