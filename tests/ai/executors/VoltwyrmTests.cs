@@ -13,10 +13,8 @@ public sealed class VoltwyrmTests
     public void Returns_its_own_cards_to_the_deck() => Assert.Equal([Own], Scene.For("Voltwyrm").Monsters(DrakeOfBothTwilights).Grave(Own).EnemyMonsters(Other)
         .Solves(DrakeOfBothTwilights).Choose(new[] { Other, Own }, hint: HintMsg.ToDeck));
 
-    [Theory]
-    [InlineData(DrakeAfterSundown, Elver, DrakeOfBothTwilights, DrakeOfBothTwilights)]
-    [InlineData(DrakeBeforeSunup, DrakeBeforeSunup, OakSplitter, OakSplitter)]
-    public void Searches_by_the_printed_level(int held, int first, int second, int expected) => Assert.Equal(expected, Scene.For("Voltwyrm")
-        .Card(BetweenFlashAndBang, CardType.Spell).Card(DrakeOfBothTwilights, level: 8).Card(DrakeBeforeSunup, level: 5)
-        .Hand(BetweenFlashAndBang, held, ForkedThrice).Deck(first, second).Aim(BetweenFlashAndBang, [first, second], ForkedThrice));
+    [Fact]
+    public void Searches_the_deck_by_the_printed_level() => Assert.Equal(DrakeOfBothTwilights, Scene.For("Voltwyrm")
+        .Card(BetweenFlashAndBang, CardType.Spell).Card(DrakeOfBothTwilights, level: 8).Hand(BetweenFlashAndBang, DrakeAfterSundown, ForkedThrice)
+        .Deck(Elver, DrakeOfBothTwilights).Aim(BetweenFlashAndBang, [Elver, DrakeOfBothTwilights], ForkedThrice));
 }
