@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Corvane3.Loop;
 using Kestrel.Services;
 
@@ -11,7 +12,7 @@ public sealed class ReplayDeckIndex
     /// <summary>The part of its cards that a deck keeps while it is improved. Decks of different owners share less than half.</summary>
     private const double LeastLikeness = 2 / 3.0;
 
-    private volatile Snapshot index = new([], DateTime.MinValue);
+    private volatile Snapshot index = new([], null);
 
     /// <summary>The same for the same cards in any order; null without a main deck.</summary>
     public static string? Signature(IReadOnlyList<int> main, IReadOnlyList<int> extra) =>
@@ -27,7 +28,7 @@ public sealed class ReplayDeckIndex
 
     public void EnsureIndexed(TimeSpan maxAge)
     {
-        if (DateTime.UtcNow - index.Built < maxAge) return;
+        if (index.Built is { } built && Stopwatch.GetElapsedTime(built) < maxAge) return;
         var entries = new Dictionary<string, Entry>();
         try
         {
@@ -40,7 +41,7 @@ public sealed class ReplayDeckIndex
         {
             Log.Warn("[KSTR replays] deck index failed: " + failure.Message);
         }
-        index = new Snapshot(entries, DateTime.UtcNow);
+        index = new Snapshot(entries, Stopwatch.GetTimestamp());
     }
 
     /// <summary>Returns the deck with exactly these cards.</summary>
@@ -89,5 +90,5 @@ public sealed class ReplayDeckIndex
         }
     }
 
-    private sealed record Snapshot(Dictionary<string, Entry> Entries, DateTime Built);
+    private sealed record Snapshot(Dictionary<string, Entry> Entries, long? Built);
 }
