@@ -108,11 +108,12 @@ internal sealed partial class Outlook
     /// <summary>The opponent could not play a card again before the next attacks.</summary>
     private bool IsBattleNear => IsAttackAhead || Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
 
-    /// <summary>How many cards of the opponent a removal effect could hit, without those that leave anyway.</summary>
+    /// <summary>How many cards of the opponent a removal effect could hit, without those that leave anyway or are safe from it.</summary>
     public int CountTargets(ClientCard card)
     {
         var text = Texts.Of(card.Data);
-        return text.CountHits(card, Enemy) - (text.HitsBackrow ? Enemy.GetSpells().Count(Memory.IsSpent) : 0);
+        return text.CountHits(card, Enemy) - (text.HitsBackrow ? Enemy.GetSpells().Count(Memory.IsSpent) : 0)
+            - (text.HitsMonsters && card.Data is { OnlyDestroys: true } ? Enemy.GetMonsters().Count(Memory.IsDestructionProof) : 0);
     }
 
     /// <summary>2 if the boost wins a fight that the monster would lose, 1 if it is saved on a strong monster that already beats the others, else 0.</summary>

@@ -13,7 +13,7 @@ internal sealed class UselessDestruction : Objection
         if (move.Card.Data is not { } data || !(data.OnlyDestroys || now.Memory.WasVain(move.Card, move.Effect))) return null;
         List<ClientCard> targets =
         [
-            .. (data.Category & DestroysMonsters) != 0 ? now.Enemy.GetMonsters() : [],
+            .. (data.Category & DestroysMonsters) != 0 ? now.Enemy.GetMonsters().Where(card => card.IsFaceup() || !now.Texts.Of(data).HitsOnlyOpen) : [],
             .. (data.Category & DestroysSpells) != 0 ? now.Enemy.GetSpells() : [],
         ];
         return targets.Count > 0 && targets.TrueForAll(card => !now.CanDestroy(move.Card, card))

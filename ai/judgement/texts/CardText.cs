@@ -20,7 +20,7 @@ internal sealed partial class CardText(string text)
     private readonly bool namesMonsters = HasAny(text, "monster"), namesBackrow = Backrow().IsMatch(text);
     private readonly bool hitsAll = HasAny(text, "all ", "destroy as many");
     private readonly bool sparesItself = HasAny(text, "all other"), sparesNormalSummons = HasAny(text, "other Special Summoned");
-    private readonly bool takesSetCard = HasAny(text, "return 1 Set card"), hitsOnlyOpen = HasAny(text, "destroy all face-up monsters");
+    private readonly bool takesSetCard = HasAny(text, "return 1 Set card");
     private readonly bool hitsWhereItPoints = HasAny(text, "destroy 1 monster this card points to");
     private readonly bool keepsTrapsOff = HasAny(text, "unaffected by Trap effects"), favoursNormal = HasAny(text, "If it is a Normal Monster");
     private readonly bool pierces = HasAny(text, "piercing battle damage"), namesWearer = HasAny(text, "equipped monster", "is equipped to a monster");
@@ -252,8 +252,15 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card lays another on a deck, and asks first whether on the top or else at the bottom.</summary>
     public bool ChoosesDeckEnd { get; } = HasAny(text, "on the top or the bottom of its owner's Deck");
 
+    /// <summary>True if the card destroys face-up monsters only.</summary>
+    public bool HitsOnlyOpen { get; } =
+        HasAny(text, "destroy all face-up monsters", "destroy the face-up monster", "face-up monster your opponent controls; destroy it");
+
     /// <summary>True if no battle destroys the monster that wears the equip spell.</summary>
     public bool SavesWearer { get; } = HasAny(text, "equipped monster cannot be destroyed by battle");
+
+    /// <summary>True if no effect does.</summary>
+    public bool ShieldsWearer { get; } = HasAny(text, "equipped monster") && HasAny(text, "It cannot be destroyed by card effects");
 
     /// <summary>True if the monster that wears the equip spell is a little stronger than the attack of whoever it battles, and never stronger.</summary>
     public bool MatchesRival { get; } = HasAny(text, "its ATK becomes that monster's ATK + 100");
@@ -509,7 +516,7 @@ internal sealed partial class CardText(string text)
         if (takesSetCard) return field.GetMonsters().Concat(field.GetSpells()).Count(other => other.IsFacedown());
         return (HitsMonsters ? field.GetMonsters().Count(IsHit) : 0) + (HitsBackrow ? field.GetSpellCount() : 0);
 
-        bool IsHit(ClientCard other) => !(sparesItself && other == card) && !(hitsOnlyOpen && other.IsFacedown())
+        bool IsHit(ClientCard other) => !(sparesItself && other == card) && !(HitsOnlyOpen && other.IsFacedown())
             && !(card.IsTrap() && CardTexts.Current.IsTrapProof(other))
             && (!sparesNormalSummons || (other != card && other.IsSpecialSummoned && other.IsFaceup() && other.Attack <= card.Attack));
     }

@@ -46,10 +46,13 @@ internal sealed partial class CardTexts
     /// <summary>True if the monster wears something that keeps traps from it.</summary>
     public bool IsTrapProof(ClientCard monster) => monster.EquipCards.Exists(worn => !worn.IsDisabled() && Of(worn.Data).KeepsTrapsFrom(monster));
 
-    /// <summary>True if an open card on this side keeps effects from destroying the monster. A pendulum monster protects others only as a scale.</summary>
+    /// <summary>
+    /// True if an open card on this side, or one that the monster wears, keeps effects from destroying it. A pendulum monster protects others only as a scale.
+    /// </summary>
     public bool IsShielded(ClientCard monster, ClientField side) => monster.InMonsterZone() && monster.Data is { } data
-        && side.GetSpells().Concat(side.GetMonsters().Where(card => !card.Is(CardType.Pendulum)))
-            .Any(card => card.IsAtWork() && Of(card.Data).Shields(data));
+        && (monster.EquipCards.Exists(worn => !worn.IsDisabled() && Of(worn.Data).ShieldsWearer)
+            || side.GetSpells().Concat(side.GetMonsters().Where(card => !card.Is(CardType.Pendulum)))
+                .Any(card => card.IsAtWork() && Of(card.Data).Shields(data)));
 
     /// <summary>True if the first monster, when it is normal summoned or later, could bring the other from the hand.</summary>
     public bool Calls(NamedCard? monster, NamedCard? other) => other != null && Of(monster).Calls(other);

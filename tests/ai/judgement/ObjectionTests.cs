@@ -60,6 +60,7 @@ public sealed class ObjectionTests
     private const string LastStrike = "If this card is destroyed: destroy 1 card your opponent controls.";
     private const string Late = "special 2200: Must be Special Summoned (from your hand) by Tributing 1 monster. "
         + "Cannot attack the turn it is Special Summoned.";
+    private const string Lid = "equip: The equipped monster gains 500 ATK. It cannot be destroyed by card effects.";
     private const string Mark = "effect: You can place 1 Thorn Counter on 1 face-up monster on the field.";
     private const string Mirror = "Neither this card nor the monster it battles is destroyed by that battle.";
     private const string Mowing = "effect: During either player's Main Phase: you can destroy 1 other monster in your hand or on your field, and change all "
@@ -128,6 +129,7 @@ public sealed class ObjectionTests
         "special 2900: If your opponent controls no \"Giant\" monster, you can Special Summon this card (from your hand) to their field.";
     private const string Usher = "You can Tribute this card, then target 1 face-up monster your opponent controls; destroy it.";
     private const string Verdict = "trap: When a monster would be Summoned, or a Spell or Trap is activated: pay 2000 LP; negate the Summon or activation.";
+    private const string Weakest = "spell: Destroy the face-up monster your opponent controls with the lowest ATK (your choice, if tied).";
     private const string Watch =
         "effect: During either player's turn: you can discard this card; for the rest of this turn, each time your opponent Special Summons, draw 1 card.";
 
@@ -385,6 +387,8 @@ public sealed class ObjectionTests
     [InlineData("HitsOwnCards", Sweep, "my 1500, 1400; their 1600")]
     [InlineData("HitsOwnCards", Sweep, "my 1500; their 1600")]
     [InlineData("", Sweep, "my 1500; their 1600, 1700")]
+    [InlineData("", "spell breaks: Destroy all monsters on the field.", "my 1500; their cards equip; their 1600, 1700; worn 1600")]
+    [InlineData("HitsOwnCards", "spell breaks: Destroy all monsters on the field.", "my 1500; their cards " + Lid + "; their 1600, 1700; worn 1600")]
     [InlineData("", "effect: Once per turn: destroy all other cards on the field.", "on field; their 1600")]
     [InlineData("DeadlyMove", "summon 1500", "lp 300; their cards " + Coals)]
     [InlineData("", "summon 1500", "lp 301; their cards " + Coals)]
@@ -571,6 +575,9 @@ public sealed class ObjectionTests
     [InlineData("ImmuneAttacker!", Answer, "on spells; their cards equip: It is unaffected by Trap effects.; their 1500; worn 1500; theirs; fight 1500")]
     [InlineData("UselessDestruction!", "trap breaks: Your choice.", "on spells; their cards equip: It is unaffected by Trap effects.; their 1500; worn 1500")]
     [InlineData("", "spell breaks: Your choice.", "their cards equip: It is unaffected by Trap effects.; their 1500; worn 1500")]
+    [InlineData("UselessDestruction!", "spell breaks: Your choice.", "their cards " + Lid + "; their 1500; worn 1500")]
+    [InlineData("", "spell breaks: Your choice.", "their cards " + Lid + "; their 1500, 1000s; worn 1500")]
+    [InlineData("UselessDestruction!", "spell breaks: Destroy the face-up monster.", "their cards " + Lid + "; their 1500, 1000s; worn 1500")]
     [InlineData("DimsOnlyOwn", Dark, "on spells; my 1500 effect; their 1500")]
     [InlineData("", Dark, "on spells; my 1500 effect; their 1500 effect")]
     [InlineData("SecondAnswer", Answer, "cards trap: When your opponent declares an attack: gain 500 LP.; their 1500; theirs; fight 1500; link 10")]
