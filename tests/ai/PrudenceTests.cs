@@ -296,8 +296,18 @@ public class PrudenceTests
         Assert.Equal(expected, WithRemoval(lifePoints, 8000).Turn(2, player: 1, phase: DuelPhase.BattleStart).Spells(Removal).EnemyMonsters(2).Attack(2)
             .Chain(Removal));
 
-    private static Scene WithRemoval(int own, int enemy) =>
-        Scene.For("Armsheart").Lp(own, enemy).Card(Removal, CardType.Spell, text: "Target 1 face-up monster on the field; return it to the hand.");
+    [Theory]
+    [InlineData("return it to the hand", "Activate 9")]
+    [InlineData("destroy it", "Pass")]
+    public void An_attacker_that_nothing_destroys_can_still_be_sent_away(string deed, string expected)
+    {
+        const int Morta = 7733560;
+        Assert.Equal(expected, WithRemoval(1500, 8000, deed).Turn(2, player: 1, phase: DuelPhase.BattleStart).Spells(Removal).EnemyMonsters(Morta).Attack(Morta)
+            .Chain(Removal));
+    }
+
+    private static Scene WithRemoval(int own, int enemy, string deed = "return it to the hand") =>
+        Scene.For("Armsheart").Lp(own, enemy).Card(Removal, CardType.Spell, text: $"Target 1 face-up monster on the field; {deed}.");
 
     [Theory]
     [InlineData(2000, "Activate 56832966")]

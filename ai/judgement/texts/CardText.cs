@@ -259,8 +259,9 @@ internal sealed partial class CardText(string text)
     /// <summary>True if no battle destroys the monster that wears the equip spell.</summary>
     public bool SavesWearer { get; } = HasAny(text, "equipped monster cannot be destroyed by battle");
 
-    /// <summary>True if no effect does.</summary>
-    public bool ShieldsWearer { get; } = HasAny(text, "equipped monster") && HasAny(text, "It cannot be destroyed by card effects");
+    /// <summary>True if no effect destroys the monster that wears the card, or that it holds.</summary>
+    public bool ShieldsWearer { get; } = HasAny(text, "equipped monster", "When that monster leaves the field")
+        && HasAny(text, "It cannot be destroyed by card effects", "and cannot be destroyed by card effects");
 
     /// <summary>True if the monster that wears the equip spell is a little stronger than the attack of whoever it battles, and never stronger.</summary>
     public bool MatchesRival { get; } = HasAny(text, "its ATK becomes that monster's ATK + 100");
@@ -505,7 +506,9 @@ internal sealed partial class CardText(string text)
 
     public bool TakesSetMonster => taken.Success && !taken.Groups[1].Success;
 
-    public bool TakesAway(ClientCard target) => target.IsFaceup() ? TakesMonster : TakesSetMonster;
+    /// <param name="isProof">Whether nothing destroys the monster.</param>
+    public bool TakesAway(ClientCard target, bool isProof) =>
+        (target.IsFaceup() ? TakesMonster : TakesSetMonster) && !(isProof && taken.Groups["destroys"].Success);
 
     /// <summary>The life points, of so many left, that it costs to negate a summon or an activation with the card; else 0.</summary>
     public int NegationPrice(int lifePoints) => !negatesUse ? 0 : paysQuarter ? lifePoints / 4 : LifeCost;
@@ -648,7 +651,7 @@ internal sealed partial class CardText(string text)
     private static partial Regex Revival();
 
     [GeneratedRegex(@"(?:^T|Once per turn: you can (?:pay \d+ LP, then )?t)arget 1 (face-up )?monster (?:on the field|your opponent controls); "
-        + @"(?:return|destroy|banish) it(?: to the hand)?\.")]
+        + @"(?:return|(?<destroys>destroy)|banish) it(?: to the hand)?\.")]
     private static partial Regex TakenTarget();
 
     [GeneratedRegex(@"arget 1 (?:other |face-up )?("".+?"" )?(?:card|monster) you control and 1 (?:card|monster) your opponent controls; "

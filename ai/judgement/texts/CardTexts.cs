@@ -47,10 +47,11 @@ internal sealed partial class CardTexts
     public bool IsTrapProof(ClientCard monster) => monster.EquipCards.Exists(worn => !worn.IsDisabled() && Of(worn.Data).KeepsTrapsFrom(monster));
 
     /// <summary>
-    /// True if an open card on this side, or one that the monster wears, keeps effects from destroying it. A pendulum monster protects others only as a scale.
+    /// True if an open card on this side, or one that the monster wears or is held by, keeps effects from destroying it.
+    /// A pendulum monster protects others only as a scale.
     /// </summary>
     public bool IsShielded(ClientCard monster, ClientField side) => monster.InMonsterZone() && monster.Data is { } data
-        && (monster.EquipCards.Exists(worn => !worn.IsDisabled() && Of(worn.Data).ShieldsWearer)
+        && (monster.EquipCards.Concat(monster.OwnTargets).Any(worn => !worn.IsDisabled() && Of(worn.Data).ShieldsWearer)
             || side.GetSpells().Concat(side.GetMonsters().Where(card => !card.Is(CardType.Pendulum)))
                 .Any(card => card.IsAtWork() && Of(card.Data).Shields(data)));
 

@@ -29,8 +29,8 @@ public sealed partial class GameAI
 
     private bool TakesAway(ClientCard card, ClientCard target)
     {
-        if (!CardTexts.Current.Of(card.Data).TakesAway(target) || card.IsDisabled()) return false;
-        if (target.IsShouldNotBeTarget() || Memory.IsDestructionProof(target)) return false;
+        if (!CardTexts.Current.Of(card.Data).TakesAway(target, Memory.IsDestructionProof(target)) || card.IsDisabled()) return false;
+        if (target.IsShouldNotBeTarget()) return false;
         SelectCard(target);
         return true;
     }
