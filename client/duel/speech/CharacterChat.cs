@@ -105,7 +105,9 @@ public sealed partial class CharacterChat : MessageProcessor
     private static string PutName(string? name, string stop) =>
         name is [.., '.' or '!' or '?' or '。' or '！' or '？'] && (stop is "." or "。" || name.EndsWith(stop, StringComparison.Ordinal)) ? name : name + stop;
 
-    private static string? CardName(int code) => CardsManager.Find(code)?.Name is { } name && !string.IsNullOrWhiteSpace(name) ? name : null;
+    /// <summary>In Chinese between quotation marks: without capital letters, nothing else tells a name from the sentence around it.</summary>
+    private static string? CardName(int code) =>
+        CardsManager.Find(code)?.Name is not { } name || string.IsNullOrWhiteSpace(name) ? null : Language.UseChinese() ? Loc.Text("“[?]”", name) : name;
 
     [GeneratedRegex(@"\s*\([^()]*\banime\b[^()]*\)", RegexOptions.IgnoreCase)]
     private static partial Regex PoolQualifier();

@@ -1,4 +1,5 @@
 using System.Text;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Media;
 using Corvane3.Net;
 using Corvane3.Net.FromServer;
@@ -55,6 +56,18 @@ public sealed class SpeechTests(ShippedData data) : IClassFixture<ShippedData>
         WaitUntil(() => bubble.Node.Active, duel.Step);
         duel.Game.Wait(2);
         Assert.Equal(("Clean sweep.", 0), (bubble.Line.Text, duel.Game.Program.ui_.chatPanel.Lines.Count));
+    }
+
+    [Fact]
+    public void In_Chinese_a_cards_name_stands_out_from_the_line()
+    {
+        using var duel = new TestDuel();
+        Language.SetConfig(Language.SimplifiedChinese);
+        InterString.Initialize();
+        StartWithTamsinIn(duel, 1);
+        duel.Game.Program.room.StocMessage_Chat(new(1, DuelLineSync.Encode(new RemoteLine("V0402_07_12_00", "win", -1, 201080))));
+        var line = duel.Hud.FarSpeech.Bubble.Line;
+        WaitUntil(() => line.Text == $"烟道里捡的「{CardsManager.Get(201080).Name}」。", duel.Step);
     }
 
     [Fact]
