@@ -98,7 +98,7 @@ function Lobby() {
 
 const bracketSize = { height: 888, top: 60, padding: 24 };
 
-const captionStyle = { lines: 1, textAlign: "center", color: "brassLight", mobile: { fontSize: "textSmall" } };
+const captionStyle = { lines: 1, textAlign: "center", color: "brassLight", fontSizeMin: 20 };
 
 function Slot({ cup, match, id, life, height, showsLife, isNarrow }) {
   const entrant = cup.entrants[id];
@@ -109,7 +109,7 @@ function Slot({ cup, match, id, life, height, showsLife, isNarrow }) {
   return h("box", { style },
     h("box", { style: isOut && { opacity: 0.4 } }, h(Avatar, { entrant, size: height - 10 })),
     h("text", { style: [cupStyles.line, { color, fontSize: height > 60 ? "text" : "textSmall", fontSizeMin: 18, font: isNarrow ? "Narrow" : "Text", bold: id === cup.you }] }, entrant.name),
-    showsLife && match.played && h("text", { style: { color, font: "Narrow", fontSize: "textSmall", lines: 1, shrink: 0 } }, Math.max(0, life)));
+    showsLife && match.played && h("text", { style: { color, font: "Narrow", fontSize: height > 60 ? "text" : "textSmall", lines: 1, shrink: 0 } }, Math.max(0, life)));
 }
 
 /** Where the matches stand: the rounds in columns, each match between its two suppliers, and the bronze match below the final. */
