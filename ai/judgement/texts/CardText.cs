@@ -234,6 +234,12 @@ internal sealed partial class CardText(string text)
     /// <summary>True if the card negates the effects of any one other monster.</summary>
     public bool NegatesMonster { get; } = HasAny(text, "target 1 other face-up Effect Monster; negate its effects");
 
+    /// <summary>True if the card negates the effects of any one monster of the opponent, and does no more to it.</summary>
+    public bool NegatesRival { get; } = HasAny(text, "monster your opponent controls; negate its effects until the end of this turn.");
+
+    /// <summary>True if the card, when it was set, also negates the spells and traps in its column.</summary>
+    public bool NegatesColumn { get; } = HasAny(text, "Spells and Traps in its column");
+
     /// <summary>True if no monster's effects work for as long as the card lies open.</summary>
     public bool NegatesAllMonsters { get; } = HasAny(text, "Negate the effects of all face-up monsters on the field.");
 

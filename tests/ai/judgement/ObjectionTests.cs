@@ -36,6 +36,8 @@ public sealed class ObjectionTests
         "special 1400/0 link L2: 2 monsters\nOnce per turn: you can return to the hand 1 monster you control that this card points to; draw 1 card.";
     private const string Ferryman = "scale S1: Once per turn: you can send 1 card from your hand to the Graveyard; draw 1 card.";
     private const string Fetching = "When this card is Normal Summoned: you can add 1 monster from your Deck to your hand.";
+    private const string Finger = "trap: Target 1 face-up monster your opponent controls; negate its effects until the end of this turn. If this card was Set, "
+        + "also negate the effects of the other Spells and Traps in its column this turn. If you control no cards, you can activate this card from your hand.";
     private const string Fusion = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Goat = "effect 2000: During either player's Main Phase: you can target 1 Fiend monster or 1 Set card you control; destroy it, and "
         + "Special Summon this card from your hand. If this card is sent to the Graveyard: you can draw 1 card.";
@@ -580,6 +582,10 @@ public sealed class ObjectionTests
     [InlineData("UselessDestruction!", "spell breaks: Destroy the face-up monster.", "their cards " + Lid + "; their 1500, 1000s; worn 1500")]
     [InlineData("DimsOnlyOwn", Dark, "on spells; my 1500 effect; their 1500")]
     [InlineData("", Dark, "on spells; my 1500 effect; their 1500 effect")]
+    [InlineData("NothingToNegate!", Finger, "on spells; theirs; their 1500")]
+    [InlineData("", Finger, "on spells; theirs; their 1500, 1600 effect")]
+    [InlineData("", Finger, "on spells; theirs; their 1500; their cards trap")]
+    [InlineData("NothingToNegate!", Finger, "theirs; their 1500; their cards trap")]
     [InlineData("SecondAnswer", Answer, "cards trap: When your opponent declares an attack: gain 500 LP.; their 1500; theirs; fight 1500; link 10")]
     [InlineData("", Answer, "cards trap: Gain 500 LP.; their 1500; theirs; fight 1500; link 10")]
     [InlineData("", Answer, "cards trap: When your opponent declares an attack: gain 500 LP.; their 1500; theirs; link 10")]
