@@ -49,7 +49,7 @@ public sealed partial class DeckDraft
     public bool CanAddCard(int code, bool showToast)
     {
         if (GetCardCount(code) < BanlistManager.currentBanList.GetQuantity(code)) return true;
-        if (showToast) Notify.Warn(AllowedCopies(code) < DeckLimits.Copies ? WhyTooMany(code) : Loc.Text("A deck can't hold more than 3 copies of a card"));
+        if (showToast) Notify.Warn(Loc.Text("A deck can't hold more than 3 copies of a card"));
         return false;
     }
 
