@@ -43,10 +43,12 @@ public static class ReplayStore
     private static bool Move(string file, string newName)
     {
         if (!SafeName.IsSafe(newName)) return false;
-        var target = PathAs(file, newName);
         if (Path.GetFileNameWithoutExtension(file) == newName) return true;
-        var isFree = !File.Exists(target) || DataPath.IsSameEntry(file, target, () => DataPath.FilesIn(Path.GetDirectoryName(file)!));
+        var target = PathAs(file, newName);
+        var isFree = !File.Exists(target) || DataPath.IsSameEntry(Path.GetFileName(file), Path.GetFileName(target), NamesBeside);
         return isFree && TryChange(file, () => File.Move(file, target));
+
+        IEnumerable<string> NamesBeside() => DataPath.FilesIn(Path.GetDirectoryName(file)!).Select(path => Path.GetFileName(path));
     }
 
     private static bool TryChange(string file, Action change)
