@@ -112,10 +112,8 @@ public sealed partial class DeckDraft
     /// <summary>Saves the changes as another deck, since nobody has asked the player what to do with them.</summary>
     public void SaveApart()
     {
-        var (deck, copy) = (FromObjectDeckToCodedDeck(), Key.FreeCopy());
-        deck.deckId = "";
-        if (!deck.Save(copy.Name, DateTime.UtcNow, upload: true, showHint: false)) FailSave(UnwritableText);
-        else Notify.Warn(Loc.Text("Your unsaved changes to “{0}” are now the deck “{1}”.", Loc.DeckTitle(Key.Name), copy.Name));
+        if (SaveBeside(FromObjectDeckToCodedDeck(), upload: true) is not { } copy) FailSave(UnwritableText);
+        else Notify.Warn(Loc.Text("Your unsaved changes to “{0}” are now the deck “{1}”.", Loc.DeckTitle(Key.Name), copy));
     }
 
     private bool HasCardsOf(Deck stored) =>
@@ -124,11 +122,17 @@ public sealed partial class DeckDraft
     /// <summary>Gives a newer version of the deck a file of its own, before this one replaces it.</summary>
     private bool KeepApart(Deck stored)
     {
-        var copy = Key.FreeCopy();
-        stored.deckId = "";
-        if (!stored.Save(copy.Name, DateTime.UtcNow, upload: false, showHint: false)) return false;
-        Notify.Warn(Loc.Text("“{0}” has changed since you opened it. That version is now “{1}”.", Loc.DeckTitle(Key.Name), copy.Name));
+        if (SaveBeside(stored, upload: false) is not { } copy) return false;
+        Notify.Warn(Loc.Text("“{0}” has changed since you opened it. That version is now “{1}”.", Loc.DeckTitle(Key.Name), copy));
         return true;
+    }
+
+    /// <summary>Writes another version of this deck to a file of its own. Returns its name; null if it cannot be written.</summary>
+    private string? SaveBeside(Deck version, bool upload)
+    {
+        var copy = Key.FreeCopy();
+        version.deckId = "";
+        return version.Save(copy.Name, DateTime.UtcNow, upload, showHint: false) ? copy.Name : null;
     }
 
     private static bool FailSave(string reason)
