@@ -52,13 +52,16 @@ public sealed partial class RoomServant
         var isFirst = stage is not (Stage.Dueling or Stage.CalledOff);
         if (isFirst) Game.ui_.Holders.Interrupt();
         ShowKelCore();
-        if (isFirst) Game.kelcore.Session.JoinedTurn = joinedTurn;
-        if (isFirst && package.TryRead(out Win end))
+        if (isFirst)
         {
-            (stage, coreShowing) = (Stage.CalledOff, 2);
-            package = Package.Of(AtTable(end));
+            Game.kelcore.Session.JoinedTurn = joinedTurn;
+            stage = Stage.Dueling;
+            if (package.TryRead(out Win end))
+            {
+                (stage, coreShowing) = (Stage.CalledOff, 2);
+                package = Package.Of(AtTable(end));
+            }
         }
-        else if (stage != Stage.CalledOff) stage = Stage.Dueling;
         Game.kelcore.AddPackage(package);
     }
 
