@@ -34,6 +34,6 @@ public static class CardPictureExport
 
     private static Texture Resized(Texture face) =>
         Settings.Data.SavedCardSize is [> 0 and <= MaxSide and var width, > 0 and <= MaxSide and var height]
-            ? TextureProcessor.ResizeTexture2D(face, width, height)
+            ? TextureProcessor.Scale(face, width, height)
             : face;
 }

@@ -200,6 +200,13 @@ public sealed class Texture
         }
     }
 
+    /// <summary>A copy that is halved as often as it still has this size; itself if it is less than twice as large.</summary>
+    public Texture HalvedTo(float width, float height)
+    {
+        var times = (int)MathF.Log2(MathF.Min(Width / width, Height / height));
+        return times > 0 ? FromBitmap(Name, Halved(times)) : this;
+    }
+
     /// <summary>Lets go of the pixels of a still picture, which a composer has taken over.</summary>
     internal void DropPixels()
     {

@@ -119,7 +119,7 @@ public sealed class BackgroundManager : Manager
         if (await CustomPicture.LoadAsync("Background") is not { } picture) return;
         var width = (int)MathF.Round((float)PictureHeight / picture.Height * picture.Width);
         if (picture.Height != PictureHeight && width is > 0 and <= WidestPicture) // a strip stays what it is
-            picture = await Task.Run(() => TextureProcessor.ResizeTexture2D(picture, width, PictureHeight));
+            picture = await Task.Run(() => TextureProcessor.Scale(picture, width, PictureHeight));
         if (!renderer.Alive()) return;
         renderer.Size = null;
         renderer.Sprite = new Sprite(picture);

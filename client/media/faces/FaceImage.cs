@@ -31,18 +31,9 @@ public sealed class FaceImage(SKRect box)
     {
         if (!Visible || Texture == null) return;
         if (Covers) canvas.DrawRect(Box, GroundPaint);
-        var shown = Smaller(Texture);
+        var shown = Texture.HalvedTo(Box.Width, Box.Height); // else Skia makes smaller copies, which takes far longer than the rest of a face
         var isExact = shown.Width == Box.Width && shown.Height == Box.Height;
         canvas.DrawSprite(Covers ? Covering(shown) : new Sprite(shown), Box, isExact ? SKSamplingOptions.Default : new SKSamplingOptions(SKFilterMode.Linear));
-    }
-
-    /// <summary>
-    /// Halves a picture as often as it still fills the box. Skia would make its own smaller copies, which takes far longer than the rest of a face.
-    /// </summary>
-    private Texture Smaller(Texture texture)
-    {
-        var times = (int)MathF.Log2(MathF.Min(texture.Width / Box.Width, texture.Height / Box.Height));
-        return times > 0 ? Texture.FromBitmap(texture.Name, texture.Halved(times)) : texture;
     }
 
     /// <summary>The upper middle of the picture in the box's proportions.</summary>

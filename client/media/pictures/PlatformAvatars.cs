@@ -49,7 +49,7 @@ public sealed class PlatformAvatars(Quillnet platform)
         {
             if (picture is null) return File.Exists(path) ? Texture.Decode(path, File.ReadAllBytes(path)) : null;
             picture = TextureProcessor.CropToHead(picture);
-            if (picture.Width > AVATAR_SIZE) picture = TextureProcessor.ResizeTexture2D(picture, AVATAR_SIZE, AVATAR_SIZE);
+            if (picture.Width > AVATAR_SIZE) picture = TextureProcessor.Scale(picture, AVATAR_SIZE, AVATAR_SIZE);
             SafeFile.Write(path, picture.WritePng);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -64,12 +64,13 @@ public static class TextureProcessor
 
     [Contract] public static Texture SetAlphaToOne(Texture? texture) => Rewrite(texture, pixel => pixel[3] = 255);
 
-    /// <summary>Reads between the pixels. A picture of twice the size or more is halved first, or many of its pixels would not count.</summary>
+    /// <summary>A picture in another size. Every pixel of a much larger one counts.</summary>
+    public static Texture Scale(Texture picture, int width, int height) => ResizeTexture2D(picture.HalvedTo(width, height), width, height);
+
+    /// <summary>Reads between the four nearest pixels, so that most of a much larger picture do not count.</summary>
     public static Texture ResizeTexture2D(Texture? texture, int newWidth, int newHeight)
     {
         var source = PixelsOf(texture);
-        var halvings = (int)MathF.Log2(MathF.Min((float)source.Width / newWidth, (float)source.Height / newHeight));
-        if (halvings > 0) source = PixelPicture.Of(Texture.FromBitmap(texture!.Name, texture.Halved(halvings)));
         var result = new PixelPicture(newWidth, newHeight);
         Parallel.For(0, newHeight, y =>
         {

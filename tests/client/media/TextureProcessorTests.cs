@@ -112,7 +112,7 @@ public sealed class TextureProcessorTests
             using var white = new SKPaint { Color = SKColors.White };
             for (var x = 0; x < 64; x += 2) canvas.DrawRect(x, 0, 1, 64, white);
         });
-        Assert.Single(Bytes(ResizeTexture2D(stripes, 20, 20)).Where((_, i) => i % 4 == 0).Distinct());
+        Assert.Single(Bytes(Scale(stripes, 20, 20)).Where((_, i) => i % 4 == 0).Distinct());
     }
 
     [Theory]
