@@ -68,7 +68,7 @@ public sealed partial class DuelBGManager
     /// <summary>Follows the player, who has chosen the other mat for that.</summary>
     public void ChangeMusic()
     {
-        if (Sides.Count > 0) AudioManager.ChangeBgmField(MusicField);
+        if (HasMusic) PlayMusic();
     }
 
     public Task ShowDecksAsync() => Reveal(null);

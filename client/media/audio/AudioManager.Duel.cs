@@ -34,12 +34,6 @@ public sealed partial class AudioManager
         if (manager.tracks.Count == 1) manager.state = BgmType.CLIMAX; // there is nothing to change to
     }
 
-    /// <summary>Goes over to the music of another field, if that of a duel plays.</summary>
-    public static void ChangeBgmField(string fieldName)
-    {
-        if (Current is { IsMusicPlaying: true } manager && manager.tracks.Contains(manager.track)) PlayBgmNormal(fieldName);
-    }
-
     public static void PlayBgmKeyCard()
     {
         if (Current is not { state: BgmType.NORMAL } manager) return;

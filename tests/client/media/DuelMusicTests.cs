@@ -1,5 +1,7 @@
 using Corvane3.Engine.Sound;
 using Corvane3.Loop;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tests.Client;
 
@@ -64,20 +66,26 @@ public sealed class DuelMusicTests
     }
 
     [Fact]
-    public void Another_field_takes_over_in_mid_duel_but_not_in_the_menus()
+    public void The_other_sides_field_takes_over_in_mid_duel_but_not_from_the_result()
     {
-        using var game = new TestGame();
-        game.Program.AddSound(new Mixer());
-        game.Program.Assets.Catalog.Makes(address => SoundClip.Silent(address, 200));
-        AudioManager.PlayBgmNormal("Mat_045");
-        WaitUntil(() => AudioManager.currentBGM != "", () => game.Wait(0.05));
-        AudioManager.ChangeBgmField("Mat_504");
-        WaitUntil(() => AudioManager.currentBGM is "BGM_DUEL_EX_09_PHASE_A" or Rate, () => game.Wait(0.05));
-        AudioManager.PlayMenuBGM();
-        WaitUntil(() => AudioManager.currentBGM == AudioManager.BGM_MENU_MAIN, () => game.Wait(0.05));
-        AudioManager.ChangeBgmField("Mat_045");
-        game.Wait(1);
-        Assert.Equal(AudioManager.BGM_MENU_MAIN, AudioManager.currentBGM);
+        using var duel = new TestDuel();
+        duel.Game.Program.AddSound(new Mixer());
+        duel.Game.Program.Assets.Catalog.Makes(address => SoundClip.Silent(address, 200));
+        Config.Set(SeatOptions.Item(DuelMode.Duel, "Field", "1"), "1090007");
+        duel.Start();
+        ChooseSide(own: false);
+        WaitUntil(() => AudioManager.currentBGM is "BGM_DUEL_NORMAL_05" or Rate, duel.Step);
+        duel.Send(new Win(0, (int)WinReason.Surrender));
+        WaitUntil(() => AudioManager.currentBGM == "BGM_VICTORY", duel.Step);
+        ChooseSide(own: true);
+        duel.Game.Wait(1);
+        Assert.Equal("BGM_VICTORY", AudioManager.currentBGM);
+
+        void ChooseSide(bool own)
+        {
+            Config.Set(ClientOptions.BGMbyMySide, own);
+            duel.Core.ApplySetting(ClientOptions.BGMbyMySide.Key);
+        }
     }
 
     /// <summary>What a field plays in many duels, without the rare music that any field may have.</summary>
