@@ -88,6 +88,14 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
     }
 
     [Fact]
+    public void Material_does_not_take_the_place_of_a_monster_whose_pack_is_gone()
+    {
+        const int gone = 7;
+        draft.scenario.you.Add(gone, SandboxZone.MonsterZone, 2).Add(Ox, SandboxZone.XyzMaterial, 2);
+        Assert.DoesNotContain($"{Ox}", SandboxScenario.ToLua(draft.scenario));
+    }
+
+    [Fact]
     public void A_full_board_starts_with_as_much_filler_as_fits()
     {
         var board = new SandboxScenario();

@@ -71,7 +71,9 @@ public sealed partial class SandboxScenario
     private static string PlayerLine(int player, SandboxPlayerSpec side) =>
         $"Debug.SetPlayerInfo({player},{Math.Max(0, side.lifePoints)},{Math.Max(0, side.startHand)},{Math.Max(0, side.drawCount)})";
 
-    /// <summary>Lists the cards as script lines. Material comes last, and only under a monster: in an empty zone it would be the monster itself.</summary>
+    /// <summary>
+    /// Lists the cards as script lines. Material comes last, and only under an Xyz Monster that is known: in an empty zone it would be the monster.
+    /// </summary>
     private static IEnumerable<string> CardLines(int player, SandboxPlayerSpec side)
     {
         yield return "";
@@ -81,8 +83,9 @@ public sealed partial class SandboxScenario
         if (padding > 0 && side.deckPaddingCode > 0)
             yield return $"for i=1,{padding} do {CardLine(player, SandboxCardSpec.Of(side.deckPaddingCode, SandboxZone.Deck))} end";
         foreach (var card in cards.Where(card => card.Zone() != SandboxZone.XyzMaterial)) yield return CardLine(player, card);
+        var holders = cards.FindAll(card => card.Zone() == SandboxZone.MonsterZone && SandboxPlacement.IsXyz(card.code));
         foreach (var unit in cards.Where(card => card.Zone() == SandboxZone.XyzMaterial))
-            if (cards.Exists(card => card.Zone() == SandboxZone.MonsterZone && card.sequence == unit.sequence)) yield return CardLine(player, unit);
+            if (holders.Exists(holder => holder.sequence == unit.sequence)) yield return CardLine(player, unit);
     }
 
     private static string[] SkipFirstTurn() =>
