@@ -75,6 +75,12 @@ public sealed partial class KelCoreUI : ServantUI
     /// <summary>Prepares the panels for a duel that starts, also for the next one of a match that is watched.</summary>
     public void ResetForDuel()
     {
+        if (State.turns > 0 && !Session.IsJumping) // the board of this duel was edited, and the duel goes on
+        {
+            CloseHint();
+            CardDescription.Hide();
+            return;
+        }
         ClearPanels();
         SetSpeed(Config.Get(ModeOptions.AutoAcc.In(Session.Setup.Mode))); // a last blow has slowed it down
         if (!Session.IsJumping) SetPaused(false);

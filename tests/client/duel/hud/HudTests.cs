@@ -52,6 +52,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_duel_whose_board_is_edited_keeps_its_log_and_the_effects_on_the_players()
+    {
+        duel.Start();
+        Hud.CardList.AddAttachedEffect(Dorrel, 0);
+        var side = new FieldSide(1234, 30, 0, 0, 0, 0, 0);
+        duel.Send(new ReloadField(5, side, side));
+        duel.CatchUp();
+        Assert.Equal((1, "1234"), (Hud.NumHint.num, Hud.TextPlayer0LP.Text));
+        Assert.NotEmpty(Hud.DuelLog.Entries);
+    }
+
+    [Fact]
     public void Texts_that_the_settings_ask_for_show_over_the_table()
     {
         duel.Start();
