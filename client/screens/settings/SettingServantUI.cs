@@ -82,7 +82,7 @@ public sealed partial class SettingServantUI : ServantUI
     public void OnCheckDecks()
     {
         var name = DeckKey.InUse.ToString();
-        if ((KelCore.sideChangedDeck ?? TcpHelper.deck ?? DeckStore.TryRead(DeckKey.Parse(name))) is not { } deck)
+        if ((TcpHelper.deck ?? DeckStore.TryRead(DeckKey.Parse(name))) is not { } deck)
         {
             Notify.Warn(Loc.Text("The deck “[?]” can't be read.", name));
             return;

@@ -578,6 +578,11 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Until(() => program.kelcore.showing && !ResultShows && !program.kelcore.Session.State.duelEnded && KelCore.turns == 1);
         Assert.Equal(isSiding, game.Notices.Contains("Time is up. You play on with the deck as it was."));
         Assert.Same(deck, TcpHelper.deck);
+        program.ShowSubServant(program.setting);
+        Until(program.setting.NeedResponseInput);
+        program.setting.GetUI<SettingServantUI>()!.OnCheckDecks();
+        var shown = Assert.IsType<DeckBrowserUIForDuel>(program.ui_.Holders.Top);
+        Until(() => shown.DeckViewForDuel.DeckNumCounter.MainDeckNumText.Text == $"{deck!.Main.Count}");
         ben.Client.Send(CtosMessage.Surrender);
         Until(() => ResultShows);
         Assert.True(program.kelcore.GetUI<KelCoreUI>()!.Result.Scores.Active);
