@@ -56,6 +56,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     private void Quit()
     {
         supplier = null;
+        SDL3.SDL_PumpEvents(); // what it has yet to do about lost devices would find them freed
         if (isReady) SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         isReady = false;
     }
