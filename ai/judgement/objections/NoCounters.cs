@@ -6,6 +6,8 @@ namespace Kestrel.Bot;
 /// <summary>A card that negates the opponent's monsters with a counter, while none that has one has an effect.</summary>
 internal sealed class NoCounters : Objection
 {
+    public override bool IsCertain => true;
+
     public override string? To(Move move, Outlook now) =>
         now.Texts.Of(move.Card.Data).NegatesMarked && !now.Enemy.GetMonsters().Exists(IsTarget) ? "no effect monster with a counter" : null;
 
