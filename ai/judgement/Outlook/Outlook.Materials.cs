@@ -81,9 +81,11 @@ internal sealed partial class Outlook
         Make(card, own, made) && made.Atk() > Math.Max(own.Attack, card.Atk()) && made.Atk() >= BoardEvaluator.BestEnemyReach(Enemy)
         && SpSummonScore(made).Score > 0));
 
-    /// <summary>Together with a face-up monster, the card makes one of the extra deck that hurts the opponent through his walls.</summary>
+    /// <summary>Together with a face-up monster, the card makes one of the extra deck that hurts the opponent through his walls, or removes them.</summary>
     public bool GetsThroughWalls(ClientCard card) => Bot.GetMonsters().Exists(own => own.IsFaceup()
-        && Bot.ExtraDeck.Exists(made => Texts.Of(made.Data).Pierces && Make(card, own, made)));
+        && Bot.ExtraDeck.Exists(made => OpensWalls(made) && Make(card, own, made)));
+
+    private bool OpensWalls(ClientCard card) => Texts.Of(card.Data) is { Pierces: true } or { RemovesEachTurn: true };
 
     /// <summary>True if the hand has a ritual monster, and beside it enough that is weaker.</summary>
     /// <param name="without">One that is not there any more.</param>

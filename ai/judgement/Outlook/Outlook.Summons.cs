@@ -13,7 +13,7 @@ internal sealed partial class Outlook
     /// <summary>What a token that only stands in the way is worth in life points.</summary>
     private const int WorthOfToken = 1000;
 
-    /// <summary>What a monster is worth that hurts the opponent through his walls, while nobody else gets past them.</summary>
+    /// <summary>What a monster is worth that hurts the opponent through his walls, or removes them, while nobody else gets past them.</summary>
     private const int WayThroughWalls = 2500;
 
     public Verdict SpSummonScore(ClientCard card)
@@ -23,7 +23,7 @@ internal sealed partial class Outlook
         var (materials, attack) = (EstimateMaterials(card), AttackOnField(card));
         var bias = Bot.GetMonsters().TrueForAll(own => own.Attack < attack) ? ExtraSummonBias * (CanStillAttack ? 1 : 2) : 0;
         var score = ArrivalScore(card, materials, attackPos: attack >= card.Def(), faceUp: true) + 20
-            + (materials > 0 ? bias + Impatience - LostEquipment(card, materials) : 0) + (IsHeldUp && Texts.Of(card.Data).Pierces ? WayThroughWalls : 0);
+            + (materials > 0 ? bias + Impatience - LostEquipment(card, materials) : 0) + (IsHeldUp && OpensWalls(card) ? WayThroughWalls : 0);
         return new(score, $"delta {Words.Whole(score)}" + (materials > 0 ? $" materials~{materials}" : ""));
     }
 

@@ -433,6 +433,9 @@ internal sealed partial class CardText(string text)
     /// <summary>The set of the monster that comes to the opponent's field while he has none of that set; else "".</summary>
     public string SetSentOver { get; } = SentOver().Match(text).Groups[1].Value;
 
+    /// <summary>True if the monster removes a card of the opponent's field each turn, at no more than materials of its own or life points.</summary>
+    public bool RemovesEachTurn { get; } = TurnlyRemoval().IsMatch(text);
+
     public bool ArrivesByTribute { get; } = HasAny(text, "(from your hand) by tributing");
 
     /// <summary>True if the monster does something once it has battled, whatever came of that.</summary>
@@ -663,6 +666,10 @@ internal sealed partial class CardText(string text)
     [GeneratedRegex(@"arget 1 (?:other |face-up )?("".+?"" )?(?:card|monster) you control and 1 (?:card|monster) your opponent controls; "
         + "(?:return|destroy|banish) them")]
     private static partial Regex Trade();
+
+    [GeneratedRegex(@"nce per turn: you can (?:(?:detach \d materials? from this card|pay \d+ LP), then )?target 1 (?:face-up )?(?:card|monster) your opponent "
+        + "controls; (?:return|destroy|banish|shuffle) it")]
+    private static partial Regex TurnlyRemoval();
 
     [GeneratedRegex(@"ribute 1 (?:other )?("".+?"" )?monster,? (?:then|and) target 1 card [^;]*; (?:return|destroy|banish) it")]
     private static partial Regex Offering();

@@ -198,6 +198,7 @@ public sealed class ScoringBotMoveTests
     /// <summary>No battle destroys the Doorstop. The tuner makes 2400 with the monster that stands there, and both would glow otherwise.</summary>
     [Theory]
     [InlineData("If this card attacks a Defense Position monster, inflict piercing battle damage.", true)]
+    [InlineData("Once per turn: you can detach 1 material from this card, then target 1 face-up card your opponent controls; destroy it.", true)]
     [InlineData("Once per turn: you can draw 1 card.", false)]
     public void Before_a_wall_others_wait_for_who_helps_to_get_past_it(string text, bool waits)
     {
