@@ -100,6 +100,7 @@ public sealed class PuzzleSelector : Servant, IEditor
     private void PrepareList(PuzzleGroup group)
     {
         (ShowsSandbox, puzzleGroup) = (false, group);
+        returnAction = null; // an unsaved board may wait on the other screen, if a match was found meanwhile
         if (Game.currentServant is { } opener and not (PuzzleSelector or KelCore)) returnServant = opener;
     }
 }

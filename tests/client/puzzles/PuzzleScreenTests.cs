@@ -103,6 +103,23 @@ public sealed class PuzzleScreenTests
     }
 
     [Fact]
+    public void A_list_is_left_without_a_question_about_the_board_in_the_sandbox()
+    {
+        using var game = new LinkedGame();
+        Nav.ToSandbox();
+        game.UntilOutside();
+        game.Program.puzzle.Board.Rename("Frogs");
+        Assert.NotNull(game.Program.puzzle.returnAction);
+        Nav.ToMainMenu(); // as for a match that was found
+        game.UntilOutside();
+        Nav.ToLessons();
+        game.UntilOutside();
+        game.Press(Key.Escape);
+        game.UntilOutside();
+        Assert.Same(game.Program.menu, game.Program.currentServant);
+    }
+
+    [Fact]
     public void Keys_go_on_from_the_group_that_was_opened()
     {
         using var game = new LinkedGame();
