@@ -54,6 +54,7 @@ public sealed class ObjectionTests
     private const string Hatchet = "effect 300: You can Tribute 1 monster, then target 1 card on the field; destroy it. "
         + "If this card is in your Graveyard: you can Special Summon this card.";
     private const string Haunting = "summon 2500 L6 spirit: When this card is Normal Summoned: destroy 1 monster your opponent controls.";
+    private const string Homeward = "spell returns: Target 1 face-up monster on the field; return it to the hand.";
     private const string Hush = "effect: You can pay 100 LP, then target 1 other face-up Effect Monster; negate its effects until the end of this turn.";
     private const string Hedge = "set 1200: When this card is Normal Summoned: you can Special Summon 1 \"Card Token\" (ATK 500/DEF 500).";
     private const string Hushed = "500 tuner L2: During your opponent's turn: you can send this card from your hand to the Graveyard; draw 1 card.";
@@ -557,6 +558,8 @@ public sealed class ObjectionTests
     [InlineData("UselessRemoval", Storm, "on spells; their cards spell; link 10")]
     [InlineData("", Storm, "on spells; their cards lasting; link 10")]
     [InlineData("HitsOnlyOwn!", "spell clears: Your choice.", "my 1500; their 1500")]
+    [InlineData("HitsOnlyOwn!", Homeward, "on spells; theirs; my 1500; their cards spell: Draw 1 card.; link 10")]
+    [InlineData("UselessRemoval", Homeward, "on spells; theirs; my 1500; their cards spell breaks: Destroy 1 monster.; link 10")]
     [InlineData("", "spell clears: Your choice.", "my 1500; their cards trap")]
     [InlineData("", "spell breaks clears: Your choice.", "their 7733560; their cards trap")]
     [InlineData("UselessDestruction!", "spell clears: Your choice.", "their cards trap; link 10")]

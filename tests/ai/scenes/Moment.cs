@@ -39,6 +39,7 @@ internal static partial class Moment
     private static readonly Dictionary<string, long> Deeds = new()
     {
         ["breaks"] = DestroysMonsters, ["clears"] = DestroysSpells, ["gives"] = Draws, ["hurts"] = Damages, ["brings"] = SpecialSummons,
+        ["returns"] = ReturnsToHand,
     };
 
     /// <summary>The name of the first objection to the move, or "" if there is none. "!" stands behind it if the move could only hurt its player.</summary>
