@@ -65,6 +65,7 @@ internal static class Objections
         new(FreePlay, Activate, new IdleReturn()),
         new(FreePlay, Activate, new HitsOnlyOwn()),
         new(FreePlay, Activate, new NothingToNegate()),
+        new(FreePlay, Activate, new ComesTooLate()),
         new(FreePlay, Activate, new TouchesOnlyOwn()),
         new(FreePlay, Activate, new IdleTurn()),
         new(FreePlay, Activate, new IdleWatch()),

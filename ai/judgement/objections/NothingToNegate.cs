@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
 
 namespace Kestrel.Bot;
 
@@ -10,8 +11,11 @@ internal sealed class NothingToNegate : Objection
     public override string? To(Move move, Outlook now)
     {
         var text = now.Texts.Of(move.Card.Data);
-        return text.NegatesRival && !(text.NegatesColumn && move.Card.InSpellZone() && now.Enemy.GetSpellCount() > 0)
+        return text.NegatesRival && !(text.NegatesColumn && move.Card.InSpellZone() && IsFaced(move.Card, now))
             && !now.Enemy.GetMonsters().Exists(rival => rival.IsAtWork() && rival.Is(CardType.Effect))
             ? "no monster of the opponent has an effect to negate" : null;
     }
+
+    /// <summary>The opponent has a spell or trap in the card's column. Each player counts the columns from the left.</summary>
+    private static bool IsFaced(ClientCard card, Outlook now) => now.Enemy.SpellZone[ClientField.MainZones - 1 - card.Sequence] != null;
 }

@@ -38,6 +38,7 @@ public sealed class ObjectionTests
     private const string Fetching = "When this card is Normal Summoned: you can add 1 monster from your Deck to your hand.";
     private const string Finger = "trap: Target 1 face-up monster your opponent controls; negate its effects until the end of this turn. If this card was Set, "
         + "also negate the effects of the other Spells and Traps in its column this turn. If you control no cards, you can activate this card from your hand.";
+    private const string Fog = "trap: Your opponent cannot enter the Battle Phase until the end of the next turn.";
     private const string Fusion = "spell: Fusion Summon 1 Fusion Monster from your Extra Deck, using monsters from your hand or field as material.";
     private const string Goat = "effect 2000: During either player's Main Phase: you can target 1 Fiend monster or 1 Set card you control; destroy it, and "
         + "Special Summon this card from your hand. If this card is sent to the Graveyard: you can draw 1 card.";
@@ -587,7 +588,10 @@ public sealed class ObjectionTests
     [InlineData("", Dark, "on spells; my 1500 effect; their 1500 effect")]
     [InlineData("NothingToNegate!", Finger, "on spells; theirs; their 1500")]
     [InlineData("", Finger, "on spells; theirs; their 1500, 1600 effect")]
-    [InlineData("", Finger, "on spells; theirs; their 1500; their cards trap")]
+    [InlineData("ComesTooLate!", Finger, "on spells; theirs; end; their 1500 effect")]
+    [InlineData("", Finger, "on spells; theirs; end; their 1500 effect; link 1500")]
+    [InlineData("NothingToNegate!", Finger, "on spells; theirs; their 1500; their cards trap")]
+    [InlineData("", Finger, "on spells; theirs; their 1500; their cards trap, trap, trap, trap, trap")]
     [InlineData("NothingToNegate!", Finger, "theirs; their 1500; their cards trap")]
     [InlineData("SecondAnswer", Answer, "cards trap: When your opponent declares an attack: gain 500 LP.; their 1500; theirs; fight 1500; link 10")]
     [InlineData("", Answer, "cards trap: Gain 500 LP.; their 1500; theirs; fight 1500; link 10")]
@@ -623,14 +627,16 @@ public sealed class ObjectionTests
     [InlineData("", Down, "on spells; theirs; their 1500; fight 1500")]
     [InlineData("", Down, "on spells; their 1500")]
     [InlineData("IdleTruce", Truce, "on spells; theirs")]
-    [InlineData("IdleTruce", Truce, "on spells; theirs; main2; their 1500")]
+    [InlineData("IdleTruce!", Truce, "on spells; theirs; main2; their 1500")]
     [InlineData("", Truce, "on spells; theirs; their 1500")]
     [InlineData("IdleTruce", Truce, "on spells; theirs; their 1500; my cards " + Peace)]
-    [InlineData("IdleTruce", Truce, "on spells; theirs; main2; my 1500; their 1500")]
+    [InlineData("IdleTruce!", Truce, "on spells; theirs; main2; my 1500; their 1500")]
     [InlineData("IdleTruce", Truce, "on spells; their 1500")]
-    [InlineData("", "trap: Your opponent cannot enter the Battle Phase until the end of the next turn.", "on spells; their 1500")]
-    [InlineData("IdleTruce", "trap: Your opponent cannot enter the Battle Phase until the end of the next turn.", "on spells")]
-    [InlineData("IdleTruce", "trap: Your opponent cannot enter the Battle Phase until the end of the next turn.", "on spells; my 1600; their 1500; main2")]
+    [InlineData("", Fog, "on spells; their 1500")]
+    [InlineData("IdleTruce", Fog, "on spells")]
+    [InlineData("IdleTruce", Fog, "on spells; my 1600; their 1500; main2")]
+    [InlineData("", Fog, "on spells; theirs; their 1500")]
+    [InlineData("ComesTooLate!", Fog, "on spells; theirs; my 1400; their 1500; fight 1500 1400")]
     [InlineData("IdleTruce", Peace, "their 1500; my cards " + Peace)]
     [InlineData("", Peace, "their 1500; their cards " + Peace)]
     [InlineData("", Farewell, "on spells; theirs; main2; my 1500; their 1500")]
