@@ -11,6 +11,9 @@ internal abstract class Objection
     /// </summary>
     public virtual bool IsCertain => false;
 
+    /// <summary>True if it asks which one of the card's effects is meant.</summary>
+    public virtual bool KnowsEffect => false;
+
     /// <summary>Why the move should not be made now, in a few words, or null.</summary>
     public abstract string? To(Move move, Outlook now);
 }

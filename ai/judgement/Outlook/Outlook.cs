@@ -117,8 +117,12 @@ internal sealed partial class Outlook(Duel duel, DuelMemory memory)
     /// <summary>
     /// True if the move could only hurt its player, as far as the cards tell. Of a card with several effects, most objections do not ask which one is meant.
     /// </summary>
-    public bool IsHarmful(Move move) => !Texts.Of(move.Card.Data).HasSeveralEffects
-        && Enum.GetValues<Heed>().Any(heed => Objections.To(move.Kind, heed).Any(objection => objection.IsCertain && Ask(objection, move) != null));
+    public bool IsHarmful(Move move)
+    {
+        var hasOneEffect = !Texts.Of(move.Card.Data).HasSeveralEffects;
+        return Enum.GetValues<Heed>().SelectMany(heed => Objections.To(move.Kind, heed))
+            .Any(objection => objection.IsCertain && (hasOneEffect || objection.KnowsEffect) && Ask(objection, move) != null);
+    }
 
     /// <summary>An objection that asks about another move in turn says nothing about that one, or it could come back to itself for ever.</summary>
     private string? Ask(Objection objection, Move move)

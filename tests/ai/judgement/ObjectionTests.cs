@@ -82,6 +82,8 @@ public sealed class ObjectionTests
     private const string Shield = "\"Card 15\" monsters you control cannot be destroyed by card effects.";
     private const string ShieldingScale = "scale S8: Pendulum Scale: 8\r\n[ Pendulum Effect ]\r\n" + Shield + "\r\n---\r\n[ Monster Effect ]\r\nCannot attack.";
     private const string Push = "effect: If it battles: you can pay 100 LP; it gains 500 ATK for that battle.";
+    private const string PushOrReturn = "effect: When your monster battles: you can send this card from your hand to the Graveyard; "
+        + "your monster gains 500 ATK for that battle. During your Main Phase: you can return this face-up card from the field to the hand.";
     private const string Recall =
         "set 1000: When this card is Normal Summoned: you can target 1 Level 4 or lower \"Card 15\" monster in your Graveyard; Special Summon it.";
     private const string RecallOfOther =
@@ -576,6 +578,7 @@ public sealed class ObjectionTests
     [InlineData("", Push, "my 2000; their 1000/1900s; fight 2000 1000")]
     [InlineData("", Push, "theirs; my 2000; their 1000/1900d; fight 1000 2000")]
     [InlineData("NeedlessBoost!", Push, "theirs; my 2000/900d; their 1000; fight 1000 2000")]
+    [InlineData("NeedlessBoost!", PushOrReturn, "theirs; my 2000/900d; their 1000; fight 1000 2000")]
     [InlineData("", "effect: If it battles: you can pay 100 LP; it gains 500 ATK and DEF for that battle.", "theirs; my 900d; their 1000; fight 1000 900")]
     [InlineData("", Answer, "on spells; their 1500; theirs; fight 1500")]
     [InlineData("ImmuneAttacker!", Answer, "on spells; their cards equip: It is unaffected by Trap effects.; their 1500; worn 1500; theirs; fight 1500")]
