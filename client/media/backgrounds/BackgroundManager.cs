@@ -83,7 +83,16 @@ public sealed class BackgroundManager : Manager
     public void ShowOwnPicture()
     {
         if (!HasOwnPicture(Chosen)) Config.Set(ClientOptions.Background, $"{FirstWithOwnPicture}");
-        DisplaySettings.ShowChosenBackground();
+        ShowChosen();
+    }
+
+    /// <summary>Shows the background that the player has just chosen. A wallpaper would hide it, and goes.</summary>
+    public void ShowChosen()
+    {
+        Change(Chosen);
+        if (Program.instance.ui_ is not { HasWallpaper: true } ui) return;
+        Config.Set(ClientOptions.Wallpaper, $"{Items.CODE_NONE}");
+        ui.ChangeWallpaper(Config.Get(ClientOptions.Wallpaper));
     }
 
     /// <summary>Returns the number of a wallpaper; 0 for the word for a random one, and for an unknown name.</summary>

@@ -35,7 +35,7 @@ public static class DisplaySettings
     {
         ApplyQuality();
         ApplyFrameCounter();
-        ApplyBackground();
+        Game.background_?.Change(BackgroundManager.Chosen);
         if (!Config.Have(ClientOptions.Wallpaper.Key)) Config.Set(ClientOptions.Wallpaper, $"{Items.CODE_NONE}"); // a wallpaper would hide the background
         Game.ui_.ChangeWallpaper(Config.Get(ClientOptions.Wallpaper));
     }
@@ -76,15 +76,4 @@ public static class DisplaySettings
         if (Config.Get(ClientOptions.ShowFPS)) Game.ui_.ShowFPS();
         else Game.ui_.HideFPS();
     }
-
-    /// <summary>Shows the background that the player has just chosen. A wallpaper would hide it, and goes.</summary>
-    public static void ShowChosenBackground()
-    {
-        ApplyBackground();
-        if (!Game.ui_.HasWallpaper) return;
-        Config.Set(ClientOptions.Wallpaper, $"{Items.CODE_NONE}");
-        Game.ui_.ChangeWallpaper(Config.Get(ClientOptions.Wallpaper));
-    }
-
-    private static void ApplyBackground() => Game.background_?.Change(BackgroundManager.Chosen);
 }

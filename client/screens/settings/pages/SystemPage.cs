@@ -58,7 +58,7 @@ internal static class SystemPage
         new SwitchSetting(ClientOptions.ShowFPS, "Show Frame Rate") { Apply = DisplaySettings.ApplyFrameCounter },
         new ChoiceSetting(ClientOptions.Background, "Change Background", "The scenery behind the menus", Backgrounds, BackgroundName)
         {
-            Current = () => $"{BackgroundManager.Chosen}", Apply = DisplaySettings.ShowChosenBackground,
+            Current = () => $"{BackgroundManager.Chosen}", Apply = () => Game.background_?.ShowChosen(),
         });
 
     private static SettingSection Graphics() => new("Graphics",
