@@ -12,7 +12,8 @@ internal sealed class NothingToNegate : Objection
     {
         var text = now.Texts.Of(move.Card.Data);
         return text.NegatesRival && !(text.NegatesColumn && move.Card.InSpellZone() && IsFaced(move.Card, now))
-            && !now.Enemy.GetMonsters().Exists(rival => rival.IsAtWork() && rival.Is(CardType.Effect))
+            && !now.Enemy.GetMonsters().Exists(rival => rival.IsAtWork() && rival.Is(CardType.Effect)
+                && (rival == now.LastLink || !now.Texts.Of(rival.Data).IsIdleOnField))
             ? "no monster of the opponent has an effect to negate" : null;
     }
 

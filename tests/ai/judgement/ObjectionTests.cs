@@ -591,6 +591,8 @@ public sealed class ObjectionTests
     [InlineData("", Dark, "on spells; my 1500 effect; their 1500 effect")]
     [InlineData("NothingToNegate!", Finger, "on spells; theirs; their 1500")]
     [InlineData("", Finger, "on spells; theirs; their 1500, 1600 effect")]
+    [InlineData("NothingToNegate!", Finger, "on spells; theirs; their 1500 effect: " + Fetching)]
+    [InlineData("", Finger, "on spells; theirs; their 1500 effect: " + Fetching + "; link 1500")]
     [InlineData("ComesTooLate!", Finger, "on spells; theirs; end; their 1500 effect")]
     [InlineData("", Finger, "on spells; theirs; end; their 1500 effect; link 1500")]
     [InlineData("NothingToNegate!", Finger, "on spells; theirs; their 1500; their cards trap")]
