@@ -1,4 +1,3 @@
-using System.Reflection;
 using ArcanSharp.KelWrapper;
 using Auton.Game.AI;
 using Kestrel.Bot;
@@ -39,7 +38,8 @@ public sealed class UnderstoodTests
     {
         CardTexts.All.TryGet(code, out var data);
         var text = Auton.Game.AI.CardTexts.Read(CardTexts.All.TextOf(code), new Card(data, 0).IsExtraCard());
-        var facts = from property in typeof(CardText).GetProperties(BindingFlags.Public | BindingFlags.Instance)
+        var facts = from property in typeof(CardText).GetProperties()
+                    orderby property.Name
                     where property.Name != nameof(CardText.IsSelfScopedRemoval) // only a journal tells it
                     where text.RemovesFromField || !Details.Contains(property.Name)
                     let value = property.GetValue(text)
