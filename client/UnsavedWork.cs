@@ -25,7 +25,7 @@ public sealed class UnsavedWork(Program game)
 
     private IEnumerable<IEditor> Editors => game.servants.OfType<IEditor>();
 
-    private bool IsDueling => game.kelcore is { showing: true, Setup: { condition: KelCore.Condition.Duel, inPuzzle: false }, Session.State.duelEnded: false }
+    private bool IsDueling => game.kelcore is { showing: true, Setup.IsContest: true, Session.State.duelEnded: false }
         && !RoomServant.FromHandTest;
 
     private Action? Question =>

@@ -139,7 +139,7 @@ public sealed partial class KelCoreUI
         TurnButtons.Active = Session.Setup.condition == KelCore.Condition.Replay;
         SandboxButtons.Active = SandboxState.Active;
         SandboxSteps.SetScript(SandboxState.Active ? Session.Setup.Steps : []);
-        ButtonChat.Active = Session.Setup.HasChat;
+        ButtonChat.Active = Session.Setup.IsOfRoom;
         SetTiming(Session.chainCondition);
     }
 

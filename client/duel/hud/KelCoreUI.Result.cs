@@ -22,7 +22,7 @@ public sealed partial class KelCoreUI
     public bool IsHandTest => Setup.condition == KelCore.Condition.Duel && RoomServant.FromHandTest;
 
     /// <summary>Whether there is a replay to save.</summary>
-    public bool IsRecorded => Setup.condition != KelCore.Condition.Replay && !Setup.inPuzzle && TcpHelper.HasRecord;
+    public bool IsRecorded => Setup.IsOfRoom && TcpHelper.HasRecord;
 
     /// <summary>Whether the player goes on at once, and wants to hear nothing of a defeat.</summary>
     public bool PassesResult => Session.PassesResult && !IsMatchRunning;

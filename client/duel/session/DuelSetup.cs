@@ -89,7 +89,11 @@ public sealed class DuelSetup
     /// <summary>The recorded voices are on.</summary>
     public bool NeedVoice => Config.Get(ModeOptions.Voice.In(Mode));
 
-    public bool HasChat => condition != KelCore.Condition.Replay && !inPuzzle;
+    /// <summary>Players of a room duel each other, as opposed to a puzzle, a board of the sandbox and a replay.</summary>
+    public bool IsOfRoom => condition is KelCore.Condition.Duel or KelCore.Condition.Watch && !inPuzzle;
+
+    /// <summary>The local player is one of them.</summary>
+    public bool IsContest => IsOfRoom && condition == KelCore.Condition.Duel;
 
     /// <summary>
     /// Whether the near side has won. In a duel of two a lost connection is always the other player's, whoever is named. In a tag duel it may be
@@ -151,7 +155,7 @@ public sealed class DuelSetup
     }
 
     /// <summary>True for a duel of a match, played or watched.</summary>
-    public bool IsOfMatch => condition is KelCore.Condition.Duel or KelCore.Condition.Watch && !inPuzzle && RoomServant.Mode == (int)RoomMode.Match;
+    public bool IsOfMatch => IsOfRoom && RoomServant.Mode == (int)RoomMode.Match;
 
     internal void TakeSeat(Start start)
     {

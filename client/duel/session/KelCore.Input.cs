@@ -63,7 +63,7 @@ public sealed partial class KelCore
 
     public void ToChat()
     {
-        if (Setup.HasChat) Game.ui_.chatPanel.Switch();
+        if (Setup.IsOfRoom) Game.ui_.chatPanel.Switch();
     }
 
     /// <summary>Shows a chat line over the duel, where the player wants that.</summary>

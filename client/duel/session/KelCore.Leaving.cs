@@ -18,7 +18,7 @@ public sealed partial class KelCore
         Session.surrendered && !Session.State.duelEnded && !Game.room.duelEnded && !RoomServant.NeedSide && TcpHelper.Connected;
 
     /// <summary>The duel is decided, but moves that came before that still wait to be shown.</summary>
-    private bool IsResultAhead => !Setup.inPuzzle && Setup.condition == Condition.Duel && !Session.State.duelEnded && Session.Queue.IsEndQueued;
+    private bool IsResultAhead => Setup.IsContest && !Session.State.duelEnded && Session.Queue.IsEndQueued;
 
     private bool IsPartnerAsked => RoomMode == RoomMode.Tag && !Session.tagSurrendered;
 

@@ -146,7 +146,7 @@ public sealed partial class KelCore : Servant
     /// <summary>Cards of a pack that only the host has are played, but nobody can read them here.</summary>
     private static void WarnOfMissingPack(DuelSession session)
     {
-        if (session.Setup.inPuzzle || session.Setup.condition == Condition.Replay || RoomServant.Origin != RoomOrigin.Remote) return;
+        if (!session.Setup.IsOfRoom || RoomServant.Origin != RoomOrigin.Remote) return;
         session.Cards.Identified += WarnOnce;
 
         void WarnOnce(GameCard card)

@@ -107,7 +107,7 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
     private static Deck? OwnDeck(DuelSetup setup)
     {
         if (setup.condition == KelCore.Condition.Watch) return GuestDeck(setup, 0);
-        if (setup.condition != KelCore.Condition.Duel || setup.inPuzzle || Config.Get(GameOptions.OverrideDeckAppearance)) return null;
+        if (!setup.IsContest || Config.Get(GameOptions.OverrideDeckAppearance)) return null;
         return DeckStore.TryRead(DeckKey.InUse);
     }
 }

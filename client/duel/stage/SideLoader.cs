@@ -52,7 +52,7 @@ internal sealed class SideLoader(DuelSetup setup, int side, CancellationToken to
     private async Task<Material?> LoadSleeve(string? code)
     {
         if (code is not null && await Try(code, () => ABLoader.LoadProtectorMaterial(code, token)) is { } own) return own;
-        if (!Appearance.loaded || setup.inPuzzle || setup.condition != KelCore.Condition.Duel) await Appearance.LoadSettingAssets().WaitAsync(token);
+        if (!Appearance.loaded || !setup.IsContest) await Appearance.LoadSettingAssets().WaitAsync(token);
         await Frame.Until(() => Appearance.loaded, token);
         return Appearance.Assets.Protector(Enum.Parse<Appearance.Condition>($"{setup.Mode}"), $"{side}");
     }

@@ -47,7 +47,7 @@ internal sealed class DuelStats
     /// <summary>Replays and puzzles start without a launch, so a recorder that a failed launch left armed must not count them.</summary>
     public void Observe(DuelSession session, Package message)
     {
-        if (!Recording || live is null || session.Setup.inPuzzle || session.Setup.condition == KelCore.Condition.Replay) return;
+        if (!Recording || live is null || !session.Setup.IsOfRoom) return;
         try
         {
             Read(live, session, message);

@@ -110,7 +110,7 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     {
         session.Settling += Settle;
         Cards.Removed += Remove;
-        if (session.Setup is { condition: KelCore.Condition.Duel, inPuzzle: false })
+        if (session.Setup.IsContest)
             session.Stage.Revealed += () => FacePreloader.PreloadOwnDeck(Destroyed).Forget(); // earlier it would hold up the first hand
     }
 

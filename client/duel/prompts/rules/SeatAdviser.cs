@@ -20,7 +20,7 @@ public sealed class SeatAdviser
 
     public SeatAdviser(DuelSetup setup)
     {
-        if (!setup.InIgnoranceReplay && !setup.inPuzzle) preparation = Task.Run(Prepare);
+        if (setup.IsContest) preparation = Task.Run(Prepare);
     }
 
     /// <summary>What is worth doing in the last command prompt; null if nobody can tell.</summary>
