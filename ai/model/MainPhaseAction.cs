@@ -21,8 +21,13 @@ public sealed class MainPhaseAction(MainPhaseAction.MainAction action, int index
     /// <summary>Creates an action from the <see cref="ClientCard.ActionIndex"/> of the card to act with.</summary>
     public MainPhaseAction(MainAction action, int[] indexes) : this(action, indexes[(int)action]) { }
 
+    public MainPhaseAction(MainAction action, ClientCard card) : this(action, card.ActionIndex) => Card = card;
+
     public MainAction Action { get; } = action;
     public int Index { get; } = index;
+
+    /// <summary>The card to act with; null for a change of phase.</summary>
+    public ClientCard? Card { get; init; }
 
     public int ToValue() => (int)Action + Index * 0x10000;
 }

@@ -52,7 +52,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
                 return;
             }
             while (AI.AnswerByTable(main, answer => !good.Exists(known => known.ToValue() == answer.ToValue())) is { } next) good.Add(next);
-            good = WithoutWorse(good, main);
+            good = WithoutWorse(good, hasBattleAhead: main.CanBattlePhase);
             var hasAttack = Attackers.Any();
             if (good.TrueForAll(answer => answer.Action is MainAction.SetSpell or MainAction.SetMonster)
                 && AI.LeaveMainPhase(main, answer => hasAttack || answer.Action != MainAction.ToBattlePhase) is { } last
@@ -91,31 +91,30 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
     /// Of several, only those that would stand are set, or if there are none, no weak one without an effect. A monster turns to defense last, since all else
     /// may clear the way for its attack.
     /// </summary>
-    private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, MainPhase main)
+    private List<MainPhaseAction> WithoutWorse(List<MainPhaseAction> good, bool hasBattleAhead)
     {
-        var played = good.Where(answer => answer.Action == MainAction.Activate).Select(answer => main.ActivableCards[answer.Index])
-            .Where(card => card.Location == CardLocation.Hand && !card.Is(CardType.Pendulum)).ToList();
-        var arrivals = good.Where(answer => answer.Action == MainAction.SpSummon).Select(answer => CardOf(answer, main.SpecialSummonableCards))
-            .Concat(played.Where(card => Outlook.Texts.Of(card.Data).EndsUpOnField)).ToHashSet();
+        var played = CardsFor(MainAction.Activate).FindAll(card => card.Location == CardLocation.Hand && !card.Is(CardType.Pendulum));
+        var (summoned, called, sets) = (CardsFor(MainAction.Summon), CardsFor(MainAction.SpSummon), CardsFor(MainAction.SetMonster));
+        var arrivals = called.Concat(played.Where(card => Outlook.Texts.Of(card.Data).EndsUpOnField)).ToHashSet();
         var paysForSummon = played.Exists(card => card.Is(CardType.Continuous | CardType.Field) && Outlook.Texts.Of(card.Data).PaysForSummon);
-        var summoned = good.Where(answer => answer.Action == MainAction.Summon).Select(answer => CardOf(answer, main.SummonableCards)).ToList();
         var openers = Outlook.IsHeldUp ? summoned.FindAll(Outlook.GetsThroughWalls) : [];
-        var setsLater = played.Count > 0 || good.Exists(answer => answer.Action is MainAction.Summon or MainAction.SpSummon);
-        var hidesLater = main.CanBattlePhase && good.Exists(answer => answer.Action is MainAction.Activate or MainAction.Summon or MainAction.SpSummon
-            || (answer.Action == MainAction.Repos && CardOf(answer, main.ReposableCards).IsDefense()));
+        var summons = summoned.Count + called.Count > 0;
+        var setsLater = summons || played.Count > 0;
+        var hidesLater = hasBattleAhead
+            && (summons || good.Exists(answer => answer.Action == MainAction.Activate) || CardsFor(MainAction.Repos).Exists(card => card.IsDefense()));
         var threat = BoardEvaluator.BestEnemyAttack(Enemy);
-        var sets = good.Where(answer => answer.Action == MainAction.SetMonster).Select(answer => CardOf(answer, main.MonsterSetableCards)).ToList();
-        var hasWall = good.Exists(answer => answer.Action == MainAction.SetMonster && Stands(answer));
-        return good.FindAll(answer => answer.Action switch
+        var hasWall = sets.Exists(Stands);
+        return good.FindAll(answer => answer is not { Card: { } card } || answer.Action switch
         {
-            MainAction.Summon => CardOf(answer, main.SummonableCards) is var card && !paysForSummon && !arrivals.Contains(card)
-                && !summoned.Exists(other => IsBetter(other, card) || Brings(other, card)) && (openers.Count == 0 || openers.Contains(card)),
-            MainAction.SetSpell => !played.Contains(CardOf(answer, main.SpellSetableCards)),
-            MainAction.Repos => !hidesLater || CardOf(answer, main.ReposableCards).IsDefense(),
-            MainAction.SetMonster => !setsLater && CardOf(answer, main.MonsterSetableCards) is var card
-                && (Outlook.IsFlipMonster(card) || (hasWall ? Stands(answer) : !sets.Exists(other => LastsLonger(other, card)))),
+            MainAction.Summon => !paysForSummon && !arrivals.Contains(card) && !summoned.Exists(other => IsBetter(other, card) || Brings(other, card))
+                && (openers.Count == 0 || openers.Contains(card)),
+            MainAction.SetSpell => !played.Contains(card),
+            MainAction.Repos => !hidesLater || card.IsDefense(),
+            MainAction.SetMonster => !setsLater && (Outlook.IsFlipMonster(card) || (hasWall ? Stands(card) : !sets.Exists(other => LastsLonger(other, card)))),
             _ => true,
         });
+
+        List<ClientCard> CardsFor(MainAction action) => [.. good.Where(answer => answer.Action == action).Select(answer => answer.Card!)];
 
         bool IsBetter(ClientCard card, ClientCard other) =>
             !other.Is(CardType.Effect) && !card.Is(CardType.Spirit) && !Outlook.Texts.Of(card.Data).ArrivesTired
@@ -128,12 +127,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         bool LastsLonger(ClientCard card, ClientCard other) =>
             !other.Is(CardType.Effect) && (card.Def() > other.Def() || Outlook.IsFlipMonster(card));
 
-        bool Stands(MainPhaseAction answer) =>
-            CardOf(answer, main.MonsterSetableCards) is var card && (card.Def() >= threat || InvincibleEnemyMonster.Codes.Contains(card.Id));
-
-        // The answer counts all cards that were offered, and some may have been taken off the list since.
-        static ClientCard CardOf(MainPhaseAction answer, List<ClientCard> cards) =>
-            cards.First(card => card.ActionIndex[(int)answer.Action] == answer.Index);
+        bool Stands(ClientCard card) => card.Def() >= threat || InvincibleEnemyMonster.Codes.Contains(card.Id);
     }
 
     /// <summary>The answers to a battle phase prompt that glow, with the phase to go on to.</summary>

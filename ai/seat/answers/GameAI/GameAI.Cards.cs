@@ -27,7 +27,7 @@ public sealed partial class GameAI
 
     /// <summary>Tributes the monsters that hurt their player, then the weakest.</summary>
     public IList<ClientCard> OnSelectTribute(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
-        [.. cards.OrderBy(card => (!Executor.Outlook.IsBurden(card), card.Attack)).Take(min)];
+        [.. cards.OrderBy(card => (!Outlook.IsBurden(card), card.Attack)).Take(min)];
 
     /// <summary>Removes counters from the cards in their order, as many as each has, until the quantity is reached.</summary>
     public IList<int> OnSelectCounter(int type, int quantity, IList<ClientCard?> cards, IList<int> counters)
@@ -46,7 +46,7 @@ public sealed partial class GameAI
     /// <summary>Replaces the opponent's cards that it is vain to remove by others on offer, the strongest first.</summary>
     private IList<ClientCard> AimWell(IList<ClientCard> chosen, IList<ClientCard> offered, int hint)
     {
-        var (now, source) = (Executor.Outlook, Duel.GetCurrentSolvingChainCard() ?? Executor.Outlook.OwnLink);
+        var (now, source) = (Outlook, Duel.GetCurrentSolvingChainCard() ?? Outlook.OwnLink);
         if (!chosen.Any(IsVain)) return chosen;
         var others = new Queue<ClientCard>(
             offered.Except(chosen).Where(card => card.Controller == 1 && !IsVain(card)).OrderByDescending(card => card.Attack));

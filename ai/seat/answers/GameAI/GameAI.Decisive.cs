@@ -8,12 +8,12 @@ public sealed partial class GameAI
 {
     /// <summary>Goes to battle at once if that wins the duel, before the table makes other monsters of the attackers.</summary>
     private MainPhaseAction? AttackToWin(MainPhase main) =>
-        main.CanBattlePhase && Executor.Outlook.WinsOnOpenField ? new MainPhaseAction(MainAction.ToBattlePhase) : null;
+        main.CanBattlePhase && Outlook.WinsOnOpenField ? new MainPhaseAction(MainAction.ToBattlePhase) : null;
 
     /// <summary>Removes the opponent's only monster, if the attacks behind it then win the duel.</summary>
     private MainPhaseAction? OpenTheWay(MainPhase main)
     {
-        if (!main.CanBattlePhase || Executor.Outlook.LastGuard() is not { } guard) return null;
+        if (!main.CanBattlePhase || Outlook.LastGuard() is not { } guard) return null;
         var opener = main.ActivableCards.FindIndex(card => TakesAway(card, guard));
         return opener < 0 ? null : ActivationOf(main, opener);
     }

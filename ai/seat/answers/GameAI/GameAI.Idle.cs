@@ -63,28 +63,19 @@ public sealed partial class GameAI
         }
     }
 
-    private MainPhaseAction? ChangePhase(CardExecutor exec, MainPhase main, Func<MainPhaseAction, bool>? allow)
+    private MainPhaseAction? ChangePhase(CardExecutor exec, MainPhase main, Func<MainPhaseAction, bool>? allow) => exec.Type switch
     {
-        if (exec.Type == ExecutorType.GoToEndPhase && main.CanEndPhase && exec.Holds())
-        {
-            var end = new MainPhaseAction(MainAction.ToEndPhase);
-            if (IsAllowed(end, allow)) return Say(end);
-        }
-        if (exec.Type == ExecutorType.GoToBattlePhase && main.CanBattlePhase && exec.Holds())
-        {
-            var battle = new MainPhaseAction(MainAction.ToBattlePhase);
-            if (IsAllowed(battle, allow)) return battle;
-        }
-        return null;
-    }
+        ExecutorType.GoToEndPhase when main.CanEndPhase && exec.Holds() => Take(new MainPhaseAction(MainAction.ToEndPhase), allow),
+        ExecutorType.GoToBattlePhase when main.CanBattlePhase && exec.Holds() => Take(new MainPhaseAction(MainAction.ToBattlePhase), allow),
+        _ => null,
+    };
 
     private MainPhaseAction? ActivateBy(CardExecutor exec, MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
         for (var i = 0; i < main.ActivableCards.Count; i++)
         {
             if (!ShouldExecute(exec, main.ActivableCards[i], ExecutorType.Activate, main.ActivableDescs[i])) continue;
-            var answer = ActivationOf(main, i);
-            if (IsAllowed(answer, allow)) return Say(answer, main.ActivableCards[i]);
+            if (Take(ActivationOf(main, i), allow) is { } answer) return answer;
         }
         return null;
     }
@@ -94,28 +85,27 @@ public sealed partial class GameAI
         foreach (var card in main.SummonableCards)
         {
             if (exec.CardId == CardExecutor.AnyCard && WastesTributes(card)) continue;
+            bool sets;
             if (ShouldExecute(exec, card, ExecutorType.Summon))
             {
-                var sets = ShouldSetInstead(card, main);
+                sets = ShouldSetInstead(card, main);
                 if (sets) exec.Overrule();
-                var answer = new MainPhaseAction(sets ? MainAction.SetMonster : MainAction.Summon, card.ActionIndex);
-                if (IsAllowed(answer, allow, card)) return Say(answer, card);
             }
             else if (ShouldExecute(exec, card, ExecutorType.SummonOrSet))
             {
-                var sets = main.MonsterSetableCards.Contains(card)
+                sets = main.MonsterSetableCards.Contains(card)
                     && (Executor.OnSelectMonsterSummonOrSet(card) || (!Executor.WeighsSummons && ShouldSetInstead(card, main)));
-                var answer = new MainPhaseAction(sets ? MainAction.SetMonster : MainAction.Summon, card.ActionIndex);
-                if (IsAllowed(answer, allow, card)) return Say(answer, card);
             }
+            else continue;
+            if (Take(new MainPhaseAction(sets ? MainAction.SetMonster : MainAction.Summon, card), allow) is { } answer) return answer;
         }
         return null;
     }
 
     /// <summary>True if even the weakest monsters to tribute include one that is no weaker, or another copy of the new one.</summary>
     private bool WastesTributes(ClientCard card) =>
-        Executor.Outlook.TakesStronger(new Move(MoveKind.Summon, card))
-        || Executor.Outlook.PayersFor(card, Executor.Outlook.TributesFor(card)).Exists(own => own.IsCode(card.Id));
+        Outlook.TakesStronger(new Move(MoveKind.Summon, card))
+        || Outlook.PayersFor(card, Outlook.TributesFor(card)).Exists(own => own.IsCode(card.Id));
 
     private MainPhaseAction? ActBy(CardExecutor exec, ExecutorType type, List<ClientCard> cards, MainAction action, Func<MainPhaseAction, bool>? allow)
     {
@@ -128,8 +118,7 @@ public sealed partial class GameAI
                 ForgetAnswers();
                 continue;
             }
-            var answer = new MainPhaseAction(action, card.ActionIndex);
-            if (IsAllowed(answer, allow, card)) return Say(answer, card);
+            if (Take(new MainPhaseAction(action, card), allow) is { } answer) return answer;
         }
         return null;
     }
@@ -138,9 +127,9 @@ public sealed partial class GameAI
     internal MainPhaseAction? LeaveMainPhase(MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
         var battle = new MainPhaseAction(MainAction.ToBattlePhase);
-        if (OpenTheWay(main) is { } opening && IsAllowed(opening, allow)) return Say(opening);
-        if (main.CanBattlePhase && Duel.Fields[0].HasAttackingMonster() && IsAllowed(battle, allow)) return battle;
-        if (main.CanEndPhase && (TurnDown(main) ?? SetGuard(main) ?? SetSpare(main)) is { } last && IsAllowed(last, allow)) return Say(last);
+        if (OpenTheWay(main) is { } opening && Take(opening, allow) != null) return opening;
+        if (main.CanBattlePhase && Duel.Fields[0].HasAttackingMonster() && Take(battle, allow) != null) return battle;
+        if (main.CanEndPhase && (TurnDown(main) ?? SetGuard(main) ?? SetSpare(main)) is { } last && Take(last, allow) != null) return last;
         if (main.CanEndPhase) return Say(new MainPhaseAction(MainAction.ToEndPhase));
         return main.CanBattlePhase ? battle : null;
     }
@@ -154,9 +143,9 @@ public sealed partial class GameAI
         if (Duel.Fields[0].GetMonsterCount() > 0 || !Duel.Fields[1].GetMonsters().Exists(card => card.Attack > 0)) return null;
         var guard = main.MonsterSetableCards.Where(IsForField)
             .MaxBy(card => (!Outlook.WinningSet.Contains(card.Id), InvincibleEnemyMonster.Codes.Contains(card.Id), card.Def()));
-        return guard == null ? null : new MainPhaseAction(MainAction.SetMonster, guard.ActionIndex);
+        return guard == null ? null : new MainPhaseAction(MainAction.SetMonster, guard);
 
-        bool IsForField(ClientCard card) => (!Outlook.WinningSet.Contains(card.Id) || Executor.Outlook.EnemyHasLethal())
+        bool IsForField(ClientCard card) => (!Outlook.WinningSet.Contains(card.Id) || Outlook.EnemyHasLethal())
             && (!HasRow(card, ExecutorType.Activate) || HasRow(card, ExecutorType.Summon, ExecutorType.SummonOrSet, ExecutorType.MonsterSet));
     }
 
@@ -165,7 +154,7 @@ public sealed partial class GameAI
         Duel.Fields[0].GetHandCount() + Duel.Fields[0].GetMonsters().Count(card => card.IsFaceup() && card.HasType(CardType.Spirit)) > HandLimit
             ? FirstOf(main.SpellSetableCards.FindAll(IsSpare), MainAction.SetSpell) : null;
 
-    private bool IsSpare(ClientCard card) => Executor.Outlook.ObjectionTo(new Move(MoveKind.SetSpell, card), Heed.EveryTable) == null;
+    private bool IsSpare(ClientCard card) => Outlook.ObjectionTo(new Move(MoveKind.SetSpell, card), Heed.EveryTable) == null;
 
     private bool HasRow(ClientCard card, params ExecutorType[] types) => HasRow(card.Id, types);
 
@@ -184,14 +173,13 @@ public sealed partial class GameAI
     }
 
     private static MainPhaseAction? FirstOf(List<ClientCard> cards, MainAction action) =>
-        cards.Count > 0 ? new MainPhaseAction(action, cards[0].ActionIndex) : null;
+        cards.Count > 0 ? new MainPhaseAction(action, cards[0]) : null;
 
     private static MainPhaseAction ActivationOf(MainPhase main, int i) =>
-        new(MainAction.Activate, main.ActivableCards[i].ActionActivateIndex[main.ActivableDescs[i]]);
+        new(MainAction.Activate, main.ActivableCards[i].ActionActivateIndex[main.ActivableDescs[i]]) { Card = main.ActivableCards[i] };
 
-    /// <summary>The answers that were left for an action that is not taken are dropped.</summary>
-    /// <param name="monster">The monster that would come.</param>
-    private bool IsAllowed(MainPhaseAction answer, Func<MainPhaseAction, bool>? allow, ClientCard? monster = null)
+    /// <summary>Null for an answer that is a folly or not allowed. What was chosen to go with it is forgotten then.</summary>
+    private MainPhaseAction? Take(MainPhaseAction answer, Func<MainPhaseAction, bool>? allow)
     {
         MoveKind? arrival = answer.Action switch
         {
@@ -200,19 +188,19 @@ public sealed partial class GameAI
             MainAction.SetMonster => MoveKind.SetMonster,
             _ => null,
         };
-        var isFolly = monster != null && arrival is { } kind && Executor.Outlook.ObjectionTo(new Move(kind, monster), Heed.EveryTable) != null;
-        if (!isFolly && (allow == null || allow(answer))) return true;
+        var isFolly = arrival is { } kind && Outlook.ObjectionTo(new Move(kind, answer.Card!), Heed.EveryTable) != null;
+        if (!isFolly && (allow == null || allow(answer))) return Say(answer);
         ForgetAnswers();
-        return false;
+        return null;
     }
 
     /// <summary>Says in the chat what the answer does, if there is a line for it.</summary>
-    private MainPhaseAction Say(MainPhaseAction answer, ClientCard? card = null)
+    private MainPhaseAction Say(MainPhaseAction answer)
     {
         switch (answer.Action)
         {
-            case MainAction.Activate: _dialogs.SendActivate(card?.Name); break;
-            case MainAction.Summon or MainAction.SpSummon: _dialogs.SendSummon(card?.Name); break;
+            case MainAction.Activate: _dialogs.SendActivate(answer.Card?.Name); break;
+            case MainAction.Summon or MainAction.SpSummon: _dialogs.SendSummon(answer.Card?.Name); break;
             case MainAction.SetMonster: _dialogs.SendSetMonster(); break;
             case MainAction.ToEndPhase: _dialogs.SendEndTurn(); break;
         }

@@ -18,7 +18,7 @@ public sealed partial class GameAI
             if (!card.IsOnField() || !IsPartners(card)) continue;
             Executor.SetCard(ExecutorType.Activate, card, descs[i], -1);
             var move = new Move(MoveKind.Activate, card, descs[i], IsChained: true);
-            if (Executor.Outlook.ObjectionTo(move) == null && Executor.OnPreActivate(card)) return i;
+            if (Outlook.ObjectionTo(move) == null && Executor.OnPreActivate(card)) return i;
         }
         return -1;
     }
@@ -27,7 +27,7 @@ public sealed partial class GameAI
     private bool SpendsPartners(ClientCard summoned)
     {
         if (!Duel.Fields[0].IsShared) return false;
-        var (count, payers) = (Outlook.EstimateMaterials(summoned), SparePartners(Executor.Outlook.MaterialFor(summoned)));
+        var (count, payers) = (Outlook.EstimateMaterials(summoned), SparePartners(Outlook.MaterialFor(summoned)));
         var taken = (m_materialSelector ?? m_selector.LastOrDefault())?.Select(payers, count, count) ?? payers.Take(count);
         return taken.Any(card => IsPartners(card) && Outlook.IsClearlyStronger(card, summoned));
     }

@@ -19,7 +19,7 @@ public sealed partial class GameAI
         var activates = type == ExecutorType.Activate && card.Id != 0;
         if (activates && (_activatedCards.GetValueOrDefault(card.Id) > MaxActivations || !Executor.OnPreActivate(card))) return false;
         if (exec.Type != type || (exec.CardId != CardExecutor.AnyCard && exec.CardId != card.Id)) return false;
-        if (activates && Executor.Outlook.ObjectionTo(new Move(MoveKind.Activate, card, desc, timing >= 0), Heed.EveryTable) != null)
+        if (activates && Outlook.ObjectionTo(new Move(MoveKind.Activate, card, desc, timing >= 0), Heed.EveryTable) != null)
         {
             exec.Overrule();
             return false;

@@ -28,8 +28,10 @@ public sealed partial class GameAI
     /// <summary>The strategy of this seat. Set right after the construction, since an executor needs its <see cref="GameAI"/> first.</summary>
     public Executor Executor { get; set; } = null!;
 
+    private Outlook Outlook => Executor.Outlook;
+
     /// <summary>The objections that were made in this duel, by name, each once a turn and card.</summary>
-    public IReadOnlyCollection<(string Objection, int Card, int Turn)> Objections => Executor.Outlook.ObjectionsMade;
+    public IReadOnlyCollection<(string Objection, int Card, int Turn)> Objections => Outlook.ObjectionsMade;
 
     public void OnRetry() => _dialogs.SendSorry();
 
