@@ -79,7 +79,7 @@ public partial class SmartExecutor
         var wantsAttack = FindsOpenField(card) || WinsByEquip(card) || (Duel.Phase == DuelPhase.Main1
             ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
             : card.Attack >= (attack > 0 ? attack : Math.Max(card.Defense, WeakAttack)));
-        if (wantsAttack) return card.IsDefense() && Outlook.CanStillAttack && HasAttack(card) ? "to attack" : null;
+        if (wantsAttack) return card.IsDefense() && Outlook.CanStillAttack && HasAttackLeft(card) ? "to attack" : null;
         if (Outlook.KeepsPeace(Bot) || Outlook.IsPierced(card.Attack, card.Defense)) return null;
         return card.IsAttack() && (card.Defense >= Math.Min(card.Attack, attack) || Duel.Phase == DuelPhase.Main2) ? $"to defense vs {attack}" : null;
     }
@@ -87,7 +87,7 @@ public partial class SmartExecutor
     /// <summary>
     /// The monster would find something to attack: the others that are ready leave it a target, or clear the field for a direct attack.
     /// </summary>
-    private bool HasAttack(ClientCard card)
+    private bool HasAttackLeft(ClientCard card)
     {
         if (FindsOpenField(card)) return true;
         if (PreyOf(card) is not { Count: > 0 } prey) return false;
@@ -118,7 +118,7 @@ public partial class SmartExecutor
         if (!Outlook.CanStillAttack) return null;
         if (card.Attack >= 1 && FindsOpenField(card)) return "open field";
         var power = BoardEvaluator.BestEnemyPower(Enemy);
-        return card.Attack > power && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy) && HasAttack(card) ? $"beats {power}" : null;
+        return card.Attack > power && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy) && HasAttackLeft(card) ? $"beats {power}" : null;
     }
 
     private protected virtual string? ReasonToUseFlipEffect(ClientCard card)

@@ -30,8 +30,8 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard5318639, _CardId.GustOverTheTor);
         Staple(ExecutorType.Activate, DefaultCard8267140, _CardId.TollOfTheNorthWind);
         Staple(ExecutorType.Activate, DefaultCard5133471, _CardId.CrowsErrand);
-        Staple(ExecutorType.Activate, () => DefaultCard14087893() || ClearsWay(reachesSet: false), _CardId.SentHomeByLantern);
-        Staple(ExecutorType.Activate, () => DefaultCard94192409() || ClearsWay(reachesSet: true), _CardId.PeatTakesTheCareless);
+        Staple(ExecutorType.Activate, () => DefaultCard14087893() || ChoosesGuard(reachesSet: false), _CardId.SentHomeByLantern);
+        Staple(ExecutorType.Activate, () => DefaultCard94192409() || ChoosesGuard(reachesSet: true), _CardId.PeatTakesTheCareless);
         Staple(ExecutorType.Activate, () => StandsRevived && DefaultCard97077563(), _CardId.ANameAcrossTheHeather);
         Staple(ExecutorType.Activate, DefaultCard73915051, _CardId.ARowOfScarecrows);
         Staple(ExecutorType.Activate, DefaultCard23434538, _CardId.MothAtTheWindow);
@@ -48,11 +48,11 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard53582587, _CardId.TheBeckBurstsItsBanks);
         Staple(ExecutorType.Activate, DefaultCard19613556, _CardId.BarnLiftingSquall);
         Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
-        Staple(ExecutorType.Activate, () => DefaultCard26412047() || OpensTheWay, _CardId.TroubleAtTheFord);
+        Staple(ExecutorType.Activate, () => DefaultCard26412047() || WantsGuardGone, _CardId.TroubleAtTheFord);
         Staple(ExecutorType.Activate, () => DefaultCard53129443() && Bot.GetMonsterCount() <= Enemy.GetMonsterCount(), _CardId.NightWithoutStars);
-        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || WouldWinOnOpenField || WallsAreNoHelp || HasSpareForWalls,
+        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || Outlook.WouldWinUnopposed || WallsAreNoHelp || HasSpareForWalls,
             _CardId.TheSkySplits);
-        Staple(ExecutorType.Activate, () => DefaultCard97169186() || OpensTheWay, _CardId.LooseScree);
+        Staple(ExecutorType.Activate, () => DefaultCard97169186() || WantsGuardGone, _CardId.LooseScree);
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
         Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
         Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
@@ -70,9 +70,6 @@ public partial class SmartExecutor
     private bool IsWalledOff => Outlook.IsAttackAhead && Enemy.GetMonsterCount() > 0 && Util.GetBestAttack(Bot) is var best
         && Enemy.GetMonsters().TrueForAll(card => card.GetDefensePower() >= best || (card.IsDefense() && card.IsMonsterInvincible()));
 
-    /// <summary>The attacks would win the duel, if only the opponent had no monsters.</summary>
-    private bool WouldWinOnOpenField => Outlook.CanStillAttack && Enemy.GetMonsterCount() > 0 && Outlook.ReadyAttack >= Enemy.LifePoints;
-
     /// <summary>The opponent's monsters that attack past others would win the duel in his turn.</summary>
     private bool WallsAreNoHelp => !Outlook.KeepsPeace(Bot)
         && Enemy.GetMonsters().Where(card => card.IsSeen() && texts.PassesMonsters(card, Enemy)).Sum(card => card.Attack) >= Bot.LifePoints;
@@ -87,10 +84,10 @@ public partial class SmartExecutor
     /// <summary>
     /// The opponent's only monster can be removed, and the attackers behind it would get past no other way, or win. A full hand spares the card without that.
     /// </summary>
-    private bool OpensTheWay => HasSpareForWalls || Outlook.LastGuard() != null || (IsWalledOff && Enemy.GetMonsterCount() == 1);
+    private bool WantsGuardGone => HasSpareForWalls || Outlook.LastGuard() != null || (IsWalledOff && Enemy.GetMonsterCount() == 1);
 
     /// <summary>Chooses a monster that is in the way, if the attacks behind it win the duel, or if the card can be spared.</summary>
-    private bool ClearsWay(bool reachesSet) =>
+    private bool ChoosesGuard(bool reachesSet) =>
         (Outlook.LastGuard() != null || HasSpareForWalls) && Choose(Enemy.GetMonsters().Find(card => reachesSet || card.IsFaceup()));
 
     /// <summary>The strongest fallen monster would not be beaten this turn when it comes back upright, or has to stop an attack.</summary>

@@ -153,8 +153,11 @@ internal sealed partial class Outlook
 
     public int NamedGain(ClientCard? equip, ClientCard carrier) => Texts.Of(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
 
-    /// <summary>True if the attacks win the duel now, with no monster in their way.</summary>
-    public bool WinsOnOpenField => CanStillAttack && Enemy.GetMonsterCount() == 0 && ReadyAttack >= Enemy.LifePoints;
+    /// <summary>True if the attacks would win the duel now with no monster in their way.</summary>
+    public bool WouldWinUnopposed => CanStillAttack && ReadyAttack >= Enemy.LifePoints;
+
+    /// <summary>True if that is so, and there is none.</summary>
+    public bool WinsOnOpenField => WouldWinUnopposed && Enemy.GetMonsterCount() == 0;
 
     /// <summary>True if the attacks win the duel now with so much more attack for one that is ready, and not without, with no monster in their way.</summary>
     public bool WinsOnlyWith(int gain, ClientCard carrier) => IsAttackAhead && Enemy.GetMonsterCount() == 0 && !WinsOnOpenField

@@ -10,9 +10,9 @@ internal sealed class NeededAsScale : Objection
     {
         if (now.Scales is not [var scale]) return null;
         var hand = now.Bot.Hand.FindAll(card => card.Is(CardType.Monster));
-        return OpensTheWay(move.Card) && hand.Count(OpensTheWay) == 1 ? "needed as a scale" : null;
+        return BringsOthers(move.Card) && hand.Count(BringsOthers) == 1 ? "needed as a scale" : null;
 
-        bool OpensTheWay(ClientCard card) => card.Is(CardType.Pendulum) && hand.Exists(other => other != card
+        bool BringsOthers(ClientCard card) => card.Is(CardType.Pendulum) && hand.Exists(other => other != card
             && other.KnownLevel() > Math.Min(scale, card.Data!.LScale) && other.KnownLevel() < Math.Max(scale, card.Data.LScale));
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class GameAI
         main.CanBattlePhase && Outlook.WinsOnOpenField ? new MainPhaseAction(MainAction.ToBattlePhase) : null;
 
     /// <summary>Removes the opponent's only monster, if the attacks behind it then win the duel.</summary>
-    private MainPhaseAction? OpenTheWay(MainPhase main)
+    private MainPhaseAction? RemoveLastGuard(MainPhase main)
     {
         if (!main.CanBattlePhase || Outlook.LastGuard() is not { } guard) return null;
         var opener = main.ActivableCards.FindIndex(card => TakesAway(card, guard));

@@ -127,7 +127,7 @@ public sealed partial class GameAI
     internal MainPhaseAction? LeaveMainPhase(MainPhase main, Func<MainPhaseAction, bool>? allow)
     {
         var battle = new MainPhaseAction(MainAction.ToBattlePhase);
-        if (OpenTheWay(main) is { } opening && Take(opening, allow) != null) return opening;
+        if (RemoveLastGuard(main) is { } opening && Take(opening, allow) != null) return opening;
         if (main.CanBattlePhase && Duel.Fields[0].HasAttackingMonster() && Take(battle, allow) != null) return battle;
         if (main.CanEndPhase && (TurnDown(main) ?? SetGuard(main) ?? SetSpare(main)) is { } last && Take(last, allow) != null) return last;
         if (main.CanEndPhase) return Say(new MainPhaseAction(MainAction.ToEndPhase));
