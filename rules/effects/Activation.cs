@@ -4,7 +4,8 @@ using Corvane3.Rules.Messages;
 namespace Corvane3.Rules;
 
 /// <summary>One use of an effect: a link of the chain, or the question whether it could become one.</summary>
-internal sealed class Activation(ManagedDuel duel)
+/// <param name="free">Where it goes back to when it is disposed.</param>
+internal sealed class Activation(ManagedDuel duel, Stack<Activation> free) : IDisposable
 {
     private readonly List<int> movesOfTargets = [];
     private int movesOfCard, arrivalOfCard, arrivals;
@@ -94,6 +95,8 @@ internal sealed class Activation(ManagedDuel duel)
             if (Targets[i] == card) return movesOfTargets[i] == card.Moves;
         return card == Effect.Card && movesOfCard == card.Moves;
     }
+
+    public void Dispose() => free.Push(this);
 
     public Activation Of(Effect effect, int player, RaisedEvent? happening)
     {

@@ -289,17 +289,17 @@ internal sealed partial class Actions(ManagedDuel duel)
     private async Step<bool> Replaces(Effect effect, Card card)
     {
         var player = effect.Owner;
-        using var use = duel.Chain.Ask(effect, player);
-        use.Activation.Targets.Add(card);
-        use.Activation.Remember();
-        if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || !duel.Chain.Holds(effect.Possible, use.Activation)) return false;
+        using var use = duel.Chain.Rent(effect, player);
+        use.Targets.Add(card);
+        use.Remember();
+        if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || !duel.Chain.Holds(effect.Possible, use)) return false;
         if (!effect.IsMandatory) duel.Ask.Mention(player, card);
         var isWanted = effect.IsMandatory || (effect.Question == ProcedureQuestion.YesNo
             ? await duel.Ask.YesNo(player, effect.Description)
             : await duel.Ask.UseEffect(player, effect.Card!, effect.Description));
         if (!isWanted) return false;
         duel.Effects.CountUse(effect, player, duel.Turn);
-        await duel.Chain.Run(effect.Operation, use.Activation);
+        await duel.Chain.Run(effect.Operation, use);
         return true;
     }
 

@@ -58,9 +58,6 @@ internal sealed partial class Chain
         }
     }
 
-    /// <summary>An activation that is only asked about, or used outside a chain.</summary>
-    public Question Ask(Effect effect, int player, RaisedEvent? happening = null) => new(this, Take(effect, player, happening));
-
     /// <summary>
     /// Triggers join the chain in this order: those that must, the turn player's and then the other player's; then those that
     /// may, in the same order. Each player orders their own.
@@ -104,7 +101,7 @@ internal sealed partial class Chain
             offers.RemoveAt(index);
             if (alone >= 0 && !await duel.Ask.UseEffect(player, chosen.Card, chosen.Effect.Description))
             {
-                free.Push(chosen);
+                chosen.Dispose();
                 continue;
             }
             await Add(chosen);
@@ -161,7 +158,7 @@ internal sealed partial class Chain
             if (offers.Count == Prompts.MaxOffers) break;
             if (effect.Owner != player || effect.Speed < slowest || (IsSummonDeclared && links.Count == 0 && effect.Event != DuelEvent.Summoning)) continue;
             if (WouldRepeatItself(effect) || !CanRespond(effect, player, out var happening)) continue;
-            offers.Add(Take(effect, player, happening));
+            offers.Add(Rent(effect, player, happening));
             if (WouldNegateOwnCard(effect)) continue;
             if (happening is not null || (links.Count > 0 ? AnswersOpponent(effect, player) : IsGoodTime(effect, player, timing))) special++;
         }
@@ -196,7 +193,7 @@ internal sealed partial class Chain
                 if (effect.CanMissItsTiming && happening.Moment < duel.Events.LastMoment) continue;
                 if (happening.Event == DuelEvent.PhaseBegins && effect.PhaseOffered == happening.Moment) continue;
                 if (!IsUsable(effect, player, happening, isOpen: false)) continue;
-                offers.Add(Take(effect, player, happening));
+                offers.Add(Rent(effect, player, happening));
                 if (happening.Event == DuelEvent.PhaseBegins) effect.PhaseOffered = happening.Moment;
             }
         }
@@ -246,7 +243,7 @@ internal sealed partial class Chain
         for (var i = offers.Count - 1; i > 0; i--)
         {
             if (!IsSpareCopy(i)) continue;
-            free.Push(offers[i]);
+            offers[i].Dispose();
             offers.RemoveAt(i);
         }
     }
@@ -270,14 +267,14 @@ internal sealed partial class Chain
         {
             if (IsUsable(offers[i].Effect, offers[i].Player, offers[i].Event, isOpen: false)) continue;
             offers[i].Effect.PhaseOffered = 0; // it may become possible again
-            free.Push(offers[i]);
+            offers[i].Dispose();
             offers.RemoveAt(i);
         }
     }
 
     private void ForgetOffers()
     {
-        foreach (var offer in offers) free.Push(offer);
+        foreach (var offer in offers) offer.Dispose();
         offers.Clear();
     }
 
@@ -288,8 +285,8 @@ internal sealed partial class Chain
         if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn)) return false;
         if (card is not null && !IsReady(effect, card, player, isOpen)) return false;
         if (effect.NeedsOnlyLevels && duel.Summons.CanTakeZone(card!, player, player)) return true;
-        using var question = Ask(effect, player, happening);
-        return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
+        using var use = Rent(effect, player, happening);
+        return Holds(effect.Condition, use) && Holds(effect.Possible, use);
     }
 
     /// <summary>True if neither the moment nor anything on the field forbids the use of an effect whose card is in its place.</summary>
@@ -397,22 +394,15 @@ internal sealed partial class Chain
         foreach (var permit in permits)
         {
             if (!duel.Effects.HasUsesLeft(permit, player, duel.Turn) || !duel.Values.Applies(permit, card)) continue;
-            using var question = Ask(permit, player);
-            if (!Holds(permit.Possible, question.Activation)) continue;
+            using var use = Rent(permit, player);
+            if (!Holds(permit.Possible, use)) continue;
             if (permit.Cost is null && permit.UsesPerTurn == 0) return permit;
             found ??= permit;
         }
         return found;
     }
 
-    private Activation Take(Effect effect, int player, RaisedEvent? happening) =>
-        (free.TryPop(out var activation) ? activation : new Activation(duel)).Of(effect, player, happening);
-
-    /// <summary>Lends an activation until it is disposed.</summary>
-    internal readonly struct Question(Chain chain, Activation activation) : IDisposable
-    {
-        public Activation Activation { get; } = activation;
-
-        public void Dispose() => chain.free.Push(Activation);
-    }
+    /// <summary>Lends an activation: for a link of the chain, to ask what would be possible, or for an effect that needs no chain.</summary>
+    public Activation Rent(Effect effect, int player, RaisedEvent? happening = null) =>
+        (free.TryPop(out var activation) ? activation : new Activation(duel, free)).Of(effect, player, happening);
 }

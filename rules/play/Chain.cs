@@ -26,7 +26,7 @@ internal sealed partial class Chain(ManagedDuel duel)
     /// <summary>Starts a chain with an effect that the turn player uses while nothing else goes on.</summary>
     public async Step Start(Effect effect, int player)
     {
-        await Add(Take(effect, player, null));
+        await Add(Rent(effect, player));
         await Finish();
         await Settle(AfterChain);
     }
@@ -93,11 +93,11 @@ internal sealed partial class Chain(ManagedDuel duel)
             {
                 if (effect.IsUrgent ? wasNoted : isMidway) continue;
                 if (!happening.Concerns(effect) || !IsUsable(effect, effect.Owner, happening, isOpen: false)) continue;
-                using var use = Ask(effect, effect.Owner, happening);
+                using var use = Rent(effect, effect.Owner, happening);
                 duel.Effects.CountUse(effect, effect.Owner, duel.Turn);
                 var outer = duel.Ask.Watcher;
                 duel.Ask.Watcher = effect.Source;
-                await Run(effect.Operation, use.Activation);
+                await Run(effect.Operation, use);
                 duel.Ask.Watcher = outer;
             }
         }
@@ -245,7 +245,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         foreach (var link in links)
         {
             if (link.Card.IsIn(CardLocation.SpellZone) && (link.Card.Has(CardStatus.Spent) || WasPlayedInVain(link))) spent.Add(link.Card);
-            free.Push(link);
+            link.Dispose();
         }
         links.Clear();
         duel.DeckSecrecy.EndEffectPart();

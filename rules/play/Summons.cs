@@ -220,9 +220,9 @@ internal sealed class Summons(ManagedDuel duel)
     {
         var card = procedure.Card!;
         var player = card.Controller;
-        using var use = duel.Chain.Ask(procedure, player);
-        await duel.Chain.Run(procedure.Cost, use.Activation);
-        if (use.Activation.IsDisabled)
+        using var use = duel.Chain.Rent(procedure, player);
+        await duel.Chain.Run(procedure.Cost, use);
+        if (use.IsDisabled)
         {
             procedure.TakenBackInTurn = duel.Turn;
             return;
@@ -230,7 +230,7 @@ internal sealed class Summons(ManagedDuel duel)
         duel.Effects.CountUse(procedure, player, duel.Turn);
         if (procedure.Operation is not null)
         {
-            await duel.Chain.Run(procedure.Operation, use.Activation);
+            await duel.Chain.Run(procedure.Operation, use);
             await duel.Chain.Settle(duel.Chain.AfterSummon);
             return;
         }

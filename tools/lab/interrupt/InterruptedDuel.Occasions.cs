@@ -106,12 +106,12 @@ internal sealed partial class InterruptedDuel
     /// <summary>Whether the effect could choose the card, if it were activated now.</summary>
     private async Step<bool> Accepts(Activation link, Card card)
     {
-        using var trial = duel.Chain.Ask(link.Effect, link.Player, link.Event);
-        trial.Activation.Label = link.Label;
+        using var trial = duel.Chain.Rent(link.Effect, link.Player, link.Event);
+        trial.Label = link.Label;
         (tried, isAccepted) = (card, false);
-        await duel.Chain.Run(link.Effect.Target, trial.Activation);
+        await duel.Chain.Run(link.Effect.Target, trial);
         tried = null;
-        return isAccepted || trial.Activation.Targets.Cards.Contains(card);
+        return isAccepted || trial.Targets.Cards.Contains(card);
     }
 
     /// <summary>What happened to the card. Its values can change by themselves, and do not count.</summary>
