@@ -4,35 +4,35 @@ using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 
-namespace Corvane3.Tools.Lab.Rooms;
+namespace Corvane3.Tools.Lab.Folders;
 
 /// <summary>
-/// Asks the compiler which folders of a floor, its rooms, use each other. A room uses what its files name; inferred types don't count.
+/// Asks the compiler which folders of a floor use each other. A folder uses what its files name; inferred types don't count.
 /// Files that lie in no folder are left out.
 /// </summary>
 public static class FloorSource
 {
-    public static List<RoomUse> Uses(string floor)
+    public static List<FolderUse> Uses(string floor)
     {
         var compilation = Compile(Path.Combine(Places.Root, floor));
         return [.. compilation.SyntaxTrees.AsParallel().SelectMany(tree => UsesOf(tree, compilation)).OrderBy(use => (use.File, use.Line))];
 
-        IEnumerable<RoomUse> UsesOf(SyntaxTree tree, Compilation compilation)
+        IEnumerable<FolderUse> UsesOf(SyntaxTree tree, Compilation compilation)
         {
-            if (RoomOf(tree) is not { } from) yield break;
+            if (FolderOf(tree) is not { } from) yield break;
             var model = compilation.GetSemanticModel(tree);
             foreach (var node in tree.GetRoot().DescendantNodes())
             {
                 if (node is not (SimpleNameSyntax { IsVar: false } or ImplicitObjectCreationExpressionSyntax)) continue;
                 var found = model.GetSymbolInfo(node);
                 if ((found.Symbol ?? found.CandidateSymbols.FirstOrDefault()) is not { } symbol || symbol is INamedTypeSymbol && IsQualifier(node)) continue;
-                if (RoomOf(FileOf(symbol)) is not { } to || to == from) continue;
+                if (FolderOf(FileOf(symbol)) is not { } to || to == from) continue;
                 var line = tree.GetLineSpan(node.Span).StartLinePosition.Line + 1;
                 yield return new(from, to, NameOf(symbol), Path.GetRelativePath(Places.Root, tree.FilePath), line);
             }
         }
 
-        string? RoomOf(SyntaxTree? file) =>
+        string? FolderOf(SyntaxTree? file) =>
             file != null && Path.GetRelativePath(Path.Combine(Places.Root, floor), file.FilePath).Split(Path.DirectorySeparatorChar) is [not "..", _, ..] parts
                 ? parts[0] : null;
     }
