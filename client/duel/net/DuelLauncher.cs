@@ -36,18 +36,12 @@ public static partial class DuelLauncher
         options ??= new SoloOptions();
         Link.LastSolo = (command, options);
         ClearDuelHooks();
-        var password = NewPassword();
-        if (!StartServer(options.Port ?? AnyFreePort, options.Room, (options.Server ?? Link.SoloServerOptions) with { Password = password }))
-        {
-            Notify.Warn(Loc.Text(PortTakenText));
-            return false;
-        }
+        if (OpenRoom(options.Port ?? AnyFreePort, options.Room, options.Server ?? Link.SoloServerOptions) is not { } room) return false;
         Link.AnnouncePlayerDeck(DeckKey.InUse.ToString());
         var count = DeckStore.TryRead(DeckKey.InUse)?.Main.Count(code => CardsManager.Find(code) is not null);
         if (options.Room.NoCheckDeck && count < DeckLimits.MainDeckMin && count >= options.Room.FewestCards)
             Notify.Warn(Loc.Text("Your deck has only {0} cards. If they run out, you lose.", $"{count}"));
         RoomServant.SoloLockHand = options.LockHand;
-        var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, password);
         return Join(room, RoomOrigin.Solo, () => StartAuton(command, room.Address, room.Port, room.Password, options.LockHand));
     }
 
@@ -55,18 +49,12 @@ public static partial class DuelLauncher
     public static bool LaunchHandTest(RoomOptions options, Deck deck, DeckKey key)
     {
         ClearDuelHooks();
-        var password = NewPassword();
-        if (!StartServer(AnyFreePort, options, new ServerOptions { Password = password, FirstSeat = 0 }))
-        {
-            Notify.Warn(Loc.Text(PortTakenText));
-            return false;
-        }
-        var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, password);
+        if (OpenRoom(AnyFreePort, options, new ServerOptions { FirstSeat = 0 }) is not { } room) return false;
         return Join(room, RoomOrigin.HandTest, () =>
         {
             TcpHelper.CtosMessage_UpdateDeck(deck, key);
             TcpHelper.CtosMessage_HsReady();
-            StartHandTestAI(room.Port, password);
+            StartHandTestAI(room.Port, room.Password);
         });
     }
 
@@ -118,6 +106,16 @@ public static partial class DuelLauncher
         RoomServant.Origin = origin;
         if (origin != RoomOrigin.Solo) RoomServant.SoloLockHand = false;
         return TcpHelper.LinkStart(room, joined);
+    }
+
+    /// <summary>Opens a local room that nobody else can enter. Null if its port is taken, which the player has been told.</summary>
+    private static JoinRequest? OpenRoom(int port, RoomOptions options, ServerOptions extras)
+    {
+        var password = NewPassword();
+        if (StartServer(port, options, extras with { Password = password }))
+            return new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, password);
+        Notify.Warn(Loc.Text(PortTakenText));
+        return null;
     }
 
     private static bool HasDialog(string name) => File.Exists(DataFolder.Current.PathOf($"Data/Auton/Dialogs/{name}.json"));
