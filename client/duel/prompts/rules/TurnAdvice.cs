@@ -19,7 +19,7 @@ public sealed class TurnAdvice(DuelState state)
     /// <summary>Judged once a prompt, since the table asks in every frame.</summary>
     private readonly HashSet<GameCard> recommended = [], effective = [];
 
-    private GoodMoves? moves;
+    private GoodMoves moves = new([], [], []);
     private List<Deed> attacks = [], others = [], lastMain = [];
     private HashSet<int> lastHand = [], lastTargets = [], lastKinds = [];
     private bool isBattle, isPuzzle, mayOfferMore;
@@ -59,7 +59,7 @@ public sealed class TurnAdvice(DuelState state)
     /// <summary>Whether the card's effects and special summons had better be kept.</summary>
     public bool IsWaste(GameCard card) => !IsUnwanted && card.hightYellow && !effective.Contains(card);
 
-    /// <summary>Whether one of the answers that share a button is worth giving. What nobody can judge is, except for a monster's turn to defense.</summary>
+    /// <summary>Whether one of the answers that share a button is worth giving.</summary>
     public bool Recommends(GameCard.DuelButtonInfo button) => IsUnwanted || IsGood(button);
 
     /// <summary>Takes in what a command prompt offers, once its buttons are on the cards.</summary>
@@ -68,8 +68,9 @@ public sealed class TurnAdvice(DuelState state)
     /// <param name="good">What nothing speaks against; null if nobody can tell.</param>
     public void Read(bool inBattle, bool canGoOn, bool inPuzzle, GoodMoves? good)
     {
-        (isBattle, isPuzzle, moves) = (inBattle, inPuzzle, good);
+        (isBattle, isPuzzle) = (inBattle, inPuzzle);
         if (turn != state.turns) (turn, lastMain, lastHand) = (state.turns, [], []);
+        moves = good ?? Everything();
         var offers = (from card in state.Cards from button in card.buttons where IsGood(button) select (card, button)).ToList();
         recommended.Clear();
         recommended.UnionWith(offers.Select(offer => offer.card));
@@ -79,13 +80,18 @@ public sealed class TurnAdvice(DuelState state)
         else ReadMain(canGoOn);
     }
 
-    private bool IsGood(GameCard.DuelButtonInfo button) =>
-        moves is null ? button.type != ButtonType.ToDefensePosition : button.response.Exists(moves.Answers.Contains);
+    /// <summary>What nobody can judge is worth doing, except for a monster's turn to defense, and after the battle to attack.</summary>
+    private GoodMoves Everything() => new(
+        [.. state.Cards.SelectMany(card => card.buttons).Where(button => button.type != ButtonType.ToDefensePosition).SelectMany(button => button.response)],
+        [.. Monsters.Where(card => card.p.InPosition(CardPosition.FaceUpAttack) && card.data.Attack > 0).Select(card => card.p.sequence)],
+        [.. lastMain.Where(deed => deed.Kind is not (Kind.Lower or Kind.Rise)).SelectMany(deed => deed.Answers)]);
+
+    private bool IsGood(GameCard.DuelButtonInfo button) => button.response.Exists(moves.Answers.Contains);
 
     private void ReadBattle(List<(GameCard Card, GameCard.DuelButtonInfo Button)> offers, bool canGoOn)
     {
         attacks = [.. offers.Where(offer => offer.Button.type == ButtonType.Battle).Select(offer => new Deed(Kind.Attack, offer.Card, offer.Button.response))];
-        others = canGoOn ? GoodOnes(lastMain.FindAll(IsStillThere), moves?.Later) : [];
+        others = canGoOn ? GoodOnes(lastMain.FindAll(IsStillThere), moves.Later) : [];
         mayOfferMore = canGoOn
             && (HasNewMaterial || (lastHand.Count > 0 && Hand.Exists(card => lastHand.Contains(card.data.Id) ? HasNewTarget(card) : IsPlayable(card))));
     }
@@ -109,15 +115,12 @@ public sealed class TurnAdvice(DuelState state)
 
     private void ReadMain(bool canGoOn)
     {
-        attacks = canGoOn ? [.. Monsters.Where(HasAttack).Select(card => new Deed(Kind.Attack, card, []))] : [];
+        attacks = canGoOn ? [.. Monsters.Where(card => moves.Attackers.Contains(card.p.sequence)).Select(card => new Deed(Kind.Attack, card, []))] : [];
         lastMain = [.. state.Cards.SelectMany(card => card.buttons.Select(button => DeedOf(card, button))).OfType<Deed>()];
-        others = GoodOnes(lastMain, moves?.Answers);
+        others = GoodOnes(lastMain, moves.Answers);
         (lastHand, lastTargets) = ([.. Hand.Select(card => card.data.Id)], [.. Rivals, .. Fallen]);
         (lastMonsters, lastKinds) = (Monsters.Count, [.. Monsters.Select(card => card.data.Id)]);
     }
-
-    private bool HasAttack(GameCard card) =>
-        moves is null ? card.p.InPosition(CardPosition.FaceUpAttack) && card.data.Attack > 0 : moves.Attackers.Contains(card.p.sequence);
 
     /// <summary>
     /// Describes what could still be done, such as "attack with A", the most important first; empty if the turn can end without a question. What is optional
@@ -160,11 +163,10 @@ public sealed class TurnAdvice(DuelState state)
         _ => null,
     };
 
-    /// <summary>The deeds with a good answer; nearly all if nobody can judge them. What can be set and played is not to be set.</summary>
-    private List<Deed> GoodOnes(List<Deed> deeds, IReadOnlyList<int>? answers)
+    /// <summary>The deeds with a good answer. What can be set and played is not to be set.</summary>
+    private static List<Deed> GoodOnes(List<Deed> deeds, IReadOnlyList<int> answers)
     {
-        var good = deeds.FindAll(deed =>
-            answers is null ? deed.Kind != Kind.Lower && !(isBattle && deed.Kind == Kind.Rise) : deed.Answers.Exists(answers.Contains));
+        var good = deeds.FindAll(deed => deed.Answers.Exists(answers.Contains));
         return good.FindAll(deed => deed.Kind != Kind.Set || !good.Exists(other => other.Card == deed.Card && other.Kind != Kind.Set));
     }
 
