@@ -21,7 +21,8 @@ public sealed unsafe class SdlDesktop : IDesktop
         return Open(address);
     }
 
-    public bool OpenFile(string path) => Open(new Uri(path).AbsoluteUri);
+    /// <summary>Windows takes the path as it is, and finds no file behind an address that writes letters such as "ü" in code.</summary>
+    public bool OpenFile(string path) => Open(OperatingSystem.IsWindows() ? path : new Uri(path).AbsoluteUri);
 
     public Task<string?> ChooseFile(params FileKind[] kinds) => ShowOpenDialog(kinds, allowMany: false).Answer;
 
