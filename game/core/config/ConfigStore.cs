@@ -28,7 +28,7 @@ public sealed class ConfigStore(DataFolder folder)
     {
         path = folder.PathOf(path);
         // Read before anything is changed: a file that cannot be read must not be overwritten by an empty store.
-        var text = File.Exists(path) ? File.ReadAllText(path) : null;
+        var text = File.Exists(path) ? SafeFile.OnceFree(() => File.ReadAllText(path)) : null;
         lock (gate)
         {
             this.path = path;
@@ -111,7 +111,7 @@ public sealed class ConfigStore(DataFolder folder)
             if (path == null) return;
             try
             {
-                if (File.Exists(path)) Merge(File.ReadAllText(path));
+                if (File.Exists(path)) Merge(SafeFile.OnceFree(() => File.ReadAllText(path)));
                 SafeFile.WriteText(path, string.Concat(entries.Select(entry => LineOf(entry.original, entry.translated) + "\r\n")));
                 changed.Clear();
             }

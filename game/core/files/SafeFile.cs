@@ -8,6 +8,8 @@ namespace Corvane3;
 public static partial class SafeFile
 {
     private const string LineEnd = "\r\n";
+    private const int MaxTries = 40;
+    private const int SharingViolation = unchecked((int)0x80070020);
 
     private static readonly TimeSpan UnfinishedFor = TimeSpan.FromHours(1);
 
@@ -36,7 +38,11 @@ public static partial class SafeFile
         try
         {
             using (var stream = File.Create(beside)) write(stream);
-            File.Move(beside, path, overwrite: true);
+            OnceFree(() =>
+            {
+                File.Move(beside, path, overwrite: true);
+                return true;
+            }, isReplacing: true);
         }
         catch
         {
@@ -49,7 +55,7 @@ public static partial class SafeFile
     public static void AppendLine(string path, string line)
     {
         MakeFolderOf(path);
-        using var stream = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
+        using var stream = OnceFree(() => new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read));
         var lineIsOpen = false;
         if (stream.Length > 0)
         {
@@ -58,6 +64,27 @@ public static partial class SafeFile
         }
         stream.Write(Encoding.UTF8.GetBytes((lineIsOpen ? LineEnd : "") + line + LineEnd));
     }
+
+    /// <summary>
+    /// Tries again for half a second while another program has the file open. On Windows virus scanners look into each new one, and a second copy of the game
+    /// reads what this one writes.
+    /// </summary>
+    /// <param name="isReplacing">Windows then mostly says that the access is denied. Otherwise that is the last word.</param>
+    internal static T OnceFree<T>(Func<T> access, bool isReplacing = false)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try { return access(); }
+            catch (Exception failure) when (tries < MaxTries && IsInUse(failure) && (isReplacing || failure is IOException)) { Thread.Sleep(10); }
+        }
+    }
+
+    /// <summary>
+    /// Windows replaces no file that another program has open, and mostly calls that a denied access. Where the game has written before, that is the likely
+    /// reason.
+    /// </summary>
+    internal static bool IsInUse(Exception failure) =>
+        OperatingSystem.IsWindows() && failure is UnauthorizedAccessException or IOException { HResult: SharingViolation };
 
     /// <summary>Deletes what programs that were killed have left behind in a folder. A file of the last hour may still be written.</summary>
     public static void DeleteUnfinished(string folder)

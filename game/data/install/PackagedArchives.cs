@@ -12,8 +12,6 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
     /// <summary>The archive with the game's data.</summary>
     internal const string Data = "data";
 
-    private const int SharingViolation = unchecked((int)0x80070020);
-
     public PackagedArchives(DataFolder folder) : this(folder, PackagedFiles.Folder)
     {
     }
@@ -51,7 +49,7 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         catch (Exception failure) when (IsFileFailure(failure))
         {
             Log.Error($"{name}.zip cannot be installed", failure);
-            return isUpdate && IsInUse(failure) ? Loc.Text("Another copy of the game is open. Close it, then start the game again.") : failure.Message;
+            return isUpdate && SafeFile.IsInUse(failure) ? Loc.Text("Another copy of the game is open. Close it, then start the game again.") : failure.Message;
         }
         folder.Config.Set(Flag(name), true);
         folder.Config.Save();
@@ -123,13 +121,6 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
             return true; // the installation reports it
         }
     }
-
-    /// <summary>
-    /// Windows replaces no file that another program has open, and mostly calls that a denied access. Where the game has written before, that is the likely
-    /// reason.
-    /// </summary>
-    private static bool IsInUse(Exception failure) =>
-        OperatingSystem.IsWindows() && failure is UnauthorizedAccessException or IOException { HResult: SharingViolation };
 
     private static bool IsFileFailure(Exception failure) => failure is IOException or UnauthorizedAccessException or InvalidDataException;
 
