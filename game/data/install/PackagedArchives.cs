@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Compression;
 using Corvane3.Loop;
 
@@ -12,6 +13,8 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
     /// <summary>The archive with the game's data.</summary>
     internal const string Data = "data";
 
+    private static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(1);
+
     public PackagedArchives(DataFolder folder) : this(folder, PackagedFiles.Folder)
     {
     }
@@ -24,6 +27,14 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
 
     /// <summary>Installs an archive, and returns what went wrong. One that was not unpacked completely is tried again at the next start.</summary>
     public string? Install(string name, Action<int, int>? handled = null, CancellationToken token = default)
+    {
+        using var turn = TakeTurn(token, out var hasWaited);
+        if (!hasWaited || !IsComplete(name)) return Unpack(name, handled, token);
+        folder.Config.Set(Flag(name), true);
+        return null;
+    }
+
+    private string? Unpack(string name, Action<int, int>? handled, CancellationToken token)
     {
         var installed = new InstalledFiles(folder, name);
         var isUpdate = folder.Config.Get(Flag(name));
@@ -87,6 +98,29 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         }
     }
 
+    /// <summary>
+    /// Waits while another copy of the game installs: who clicks again before there is a window starts two. Null where no file can be locked.
+    /// </summary>
+    private FileStream? TakeTurn(CancellationToken token, out bool hasWaited)
+    {
+        var path = folder.PathOf("Data/installing");
+        var since = Stopwatch.StartNew();
+        for (hasWaited = false; ; hasWaited = true)
+        {
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+            }
+            catch (Exception failure) when (IsFileFailure(failure))
+            {
+                if (!File.Exists(path) || since.Elapsed > LongestWait) return null;
+            }
+            token.WaitHandle.WaitOne(100);
+            token.ThrowIfCancellationRequested();
+        }
+    }
+
     private bool RestoreFrom(string archive, string path)
     {
         using var zip = ZipFile.OpenRead(archive);
@@ -108,17 +142,18 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         folder.Notices.Warn(Loc.Text("The file [?] was damaged and has been replaced.", Path.GetFileName(path)));
     }
 
-    private bool IsMissing(string name)
+    private bool IsMissing(string name) => !folder.Config.Get(Flag(name)) || !IsComplete(name);
+
+    private bool IsComplete(string name)
     {
         try
         {
-            if (!folder.Config.Get(Flag(name))) return true;
             var installed = new InstalledFiles(folder, name).Read();
-            return installed.Edition != InstalledFiles.EditionOf(FileOf(name)) || installed.LacksFiles;
+            return installed.Edition == InstalledFiles.EditionOf(FileOf(name)) && !installed.LacksFiles;
         }
         catch (Exception failure) when (IsFileFailure(failure))
         {
-            return true; // the installation reports it
+            return false; // the installation reports it
         }
     }
 

@@ -62,6 +62,21 @@ public sealed class InstallTests : IDisposable
     }
 
     [Fact]
+    public async Task Of_two_copies_that_start_together_one_installs()
+    {
+        Pack("data", ("Data/a.txt", "a"));
+        var second = new PackagedArchives(new DataFolder(folder.Data.Root), packaged);
+        Task<string?>? other = null;
+        Assert.Null(Archives.Install("data", (_, _) =>
+        {
+            other = Task.Run(() => second.Install("data", (_, _) => Assert.Fail("It is unpacked twice.")));
+            Assert.False(other.Wait(300));
+        }));
+        Assert.Null(await other!);
+        Assert.Empty(second.Missing);
+    }
+
+    [Fact]
     public void File_times_do_not_make_a_new_edition()
     {
         Pack("data", ("Data/a.txt", "a"));
