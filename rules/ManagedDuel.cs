@@ -63,8 +63,8 @@ internal sealed partial class ManagedDuel
 
     public DuelPhase Phase { get; set; }
 
-    /// <summary>Which generation of the rules is played; 5 is the newest.</summary>
-    public int Generation { get; set; } = 5;
+    /// <summary>Which generation of the rules is played.</summary>
+    public int Generation { get; set; } = RuleNumbers.NewestGeneration;
 
     public bool IsDamageStep { get; set; }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Corvane3.Rules;
 using Kestrel.Services;
 
 namespace Corvane3.Server;
@@ -7,7 +8,6 @@ namespace Corvane3.Server;
 public sealed record RoomOptions
 {
     private const int FieldCount = 12;
-    private const int NewestRule = 5;
     private const int RuleWithPriority = 1;
 
     /// <summary>The place of the banlist among the loaded ones; -1 for none.</summary>
@@ -40,7 +40,7 @@ public sealed record RoomOptions
     public int Rule => EnablePriority switch
     {
         "T" => RuleWithPriority,
-        "F" => NewestRule,
+        "F" => RuleNumbers.NewestGeneration,
         _ => int.Parse(EnablePriority, CultureInfo.InvariantCulture),
     };
 

@@ -6,8 +6,6 @@ namespace Corvane3.Rules;
 /// <summary>The course of a duel: the opening draws, then turn after turn.</summary>
 internal sealed class Turns(ManagedDuel duel)
 {
-    private const int HandLimit = 6;
-
     /// <summary>The maximum number of turns. If both players skip their turns for good, no prompt would ever end the duel.</summary>
     private const int MaxTurns = 2_000;
 
@@ -78,7 +76,7 @@ internal sealed class Turns(ManagedDuel duel)
     private async Step DiscardDownToLimit(int player)
     {
         var hand = duel.Table[player].Hand;
-        while (hand.Count - duel.Values.Of(Change.HandLimit, player, HandLimit) is > 0 and var excess)
+        while (hand.Count - duel.Values.Of(Change.HandLimit, player, RuleNumbers.HandLimit) is > 0 and var excess)
         {
             using var offered = duel.Groups.Rent();
             using var chosen = duel.Groups.Rent();

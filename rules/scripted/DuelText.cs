@@ -5,11 +5,11 @@ namespace Corvane3.Rules;
 /// </summary>
 internal sealed class DuelText
 {
-    private const int Fillers = 5, NewestRules = 5;
+    private const int Fillers = 5;
     private const string Filler = "Moorwatch Volunteer", Rules = "rules ";
 
     private readonly List<string> position;
-    private readonly int generation = NewestRules;
+    private readonly int generation = RuleNumbers.NewestGeneration;
 
     /// <param name="place">The file with the number of the line.</param>
     public DuelText(string place, IReadOnlyList<string> lines)

@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 using Auton.Game.AI;
+using Corvane3.Rules;
 
 namespace Kestrel.Bot;
 
@@ -33,7 +34,7 @@ public partial class SmartExecutor
     /// </summary>
     private bool SparesGargantar()
     {
-        var least = Bot.Hand.Count > GameAI.HandLimit ? 1 : ClearDamage;
+        var least = Bot.Hand.Count > RuleNumbers.HandLimit ? 1 : ClearDamage;
         return HasSpareForWalls && Outlook.ReadyAttackers.Exists(own => own.Attack >= Card.Attack + least) && Choose(Enemy.GetMonsters()[0]);
     }
 

@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
 using Auton.Game.AI;
+using Corvane3.Rules;
 
 namespace Kestrel.Bot;
 
@@ -78,7 +79,8 @@ public partial class SmartExecutor
     /// The opponent's monsters only take the attacks, turn after turn, while the player's hand is full, or one of them stands through all: a card against them
     /// costs nothing.
     /// </summary>
-    private bool HasSpareForWalls => (Bot.Hand.Count >= GameAI.HandLimit || Outlook.IsHeldUp) && Outlook.CanStillAttack && Outlook.ReadyAttack >= ClearDamage
+    private bool HasSpareForWalls => (Bot.Hand.Count >= RuleNumbers.HandLimit || Outlook.IsHeldUp)
+        && Outlook.CanStillAttack && Outlook.ReadyAttack >= ClearDamage
         && Enemy.GetMonsters() is { Count: > 0 } walls && walls.TrueForAll(card => card.IsDefense());
 
     /// <summary>

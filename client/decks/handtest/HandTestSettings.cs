@@ -1,5 +1,6 @@
 using System.Globalization;
 using Corvane3.Data;
+using Corvane3.Rules;
 using Corvane3.Server;
 
 namespace Corvane3;
@@ -7,7 +8,7 @@ namespace Corvane3;
 /// <summary>The options of a hand test, kept in the configuration.</summary>
 public sealed record HandTestSettings
 {
-    public const int DefaultMasterRule = 5;
+    public const int DefaultMasterRule = RuleNumbers.NewestGeneration;
 
     private const int MaxStartingHand = 60, RuleTextBase = 1259;
 

@@ -1,3 +1,4 @@
+using Corvane3.Rules;
 using Corvane3.Utility;
 
 namespace Corvane3;
@@ -63,7 +64,7 @@ public static class ClientOptions
     // modes
     public static readonly Option<int> HandTestStartingHand = new("HandTestStartingHand", 5);
     public static readonly Option<int> HandTestLifePoints = new("HandTestLifePoints", 8000);
-    public static readonly Option<int> HandTestMasterRule = new("HandTestMasterRule", 5);
+    public static readonly Option<int> HandTestMasterRule = new("HandTestMasterRule", RuleNumbers.NewestGeneration);
     public static readonly Option<bool> HandTestNoShuffleDeck = new("HandTestNoShuffleDeck", false);
     public static readonly Option<bool> HandTestSaveReplay = new("HandTestSaveReplay", false);
     public static readonly Option<bool> LessonsOffered = new("LessonsOffered", false);

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Corvane3;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules;
 
 namespace Kestrel.Sandbox;
 
@@ -9,8 +10,6 @@ namespace Kestrel.Sandbox;
 public sealed partial class SandboxScenario
 {
     public const string NewName = "Sandbox";
-
-    private const int NewestRule = 5;
 
     public string name = "Untitled";
 
@@ -33,7 +32,7 @@ public sealed partial class SandboxScenario
     public SandboxPlayerSpec opponent = new();
 
     /// <summary>An empty board, which plays by the rules of every other duel.</summary>
-    public static SandboxScenario Empty() => new() { name = NewName, duelRule = NewestRule };
+    public static SandboxScenario Empty() => new() { name = NewName, duelRule = RuleNumbers.NewestGeneration };
 
     [Contract] public static SandboxScenario Default()
     {
@@ -50,7 +49,7 @@ public sealed partial class SandboxScenario
         (board.name, board.hint) = (board.name ?? "", board.hint ?? "");
         (board.you, board.opponent) = (board.you ?? new(), board.opponent ?? new());
         board.firstPlayer = board.firstPlayer == 1 ? 1 : 0;
-        board.duelRule = Math.Clamp(board.duelRule, 1, NewestRule);
+        board.duelRule = Math.Clamp(board.duelRule, 1, RuleNumbers.NewestGeneration);
         board.you.Clamp();
         board.opponent.Clamp();
         board.LiftLegacySteps();

@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Auton.Game.AI.Enums;
+using Corvane3.Rules;
 using Kestrel.Bot;
 using static Auton.Game.MainPhaseAction;
 
@@ -8,8 +9,6 @@ namespace Auton.Game;
 
 public sealed partial class GameAI
 {
-    internal const int HandLimit = 6;
-
     public MainPhaseAction OnSelectIdleCmd(MainPhase main)
     {
         CheckSurrender();
@@ -151,7 +150,7 @@ public sealed partial class GameAI
 
     /// <summary>Sets a spell or trap that the hand limit would throw away, when the spirits have come back to the hand.</summary>
     private MainPhaseAction? SetSpare(MainPhase main) =>
-        Duel.Fields[0].GetHandCount() + Duel.Fields[0].GetMonsters().Count(card => card.IsFaceup() && card.HasType(CardType.Spirit)) > HandLimit
+        Duel.Fields[0].GetHandCount() + Duel.Fields[0].GetMonsters().Count(card => card.IsFaceup() && card.HasType(CardType.Spirit)) > RuleNumbers.HandLimit
             ? FirstOf(main.SpellSetableCards.FindAll(IsSpare), MainAction.SetSpell) : null;
 
     private bool IsSpare(ClientCard card) => Outlook.ObjectionTo(new Move(MoveKind.SetSpell, card), Heed.EveryTable) == null;
