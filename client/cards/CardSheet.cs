@@ -26,6 +26,9 @@ public sealed class CardSheet : Component, IFlat
     public CardValue SpellType { get; set; } = null!;
     public Label Tuner { get; set; } = null!;
 
+    /// <summary>Shortens the line between the halves of a pendulum card's text, which would wrap in a narrow panel.</summary>
+    public static string ForColumn(string text) => text.Replace(Card.PendulumSeparatorLine, "──────────");
+
     public void Show(Card shown, string text)
     {
         var printed = CardsManager.Get(shown.Id);

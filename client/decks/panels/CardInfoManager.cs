@@ -9,7 +9,6 @@ namespace Corvane3.UI;
 public sealed class CardInfoManager : Component, IFlat
 {
     private const int BlitzformPool = 512;
-    private const string ShortSeparator = "──────────"; // the usual one would wrap
 
     private IReadOnlyList<int> codes = [];
     private int index;
@@ -52,7 +51,7 @@ public sealed class CardInfoManager : Component, IFlat
         if (codes.Count == 0) return;
         index = (index + steps + codes.Count) % codes.Count;
         Card = CardsManager.Get(codes[index]);
-        Sheet.Show(Card, Card.GetDescription(withSetName: true).Replace(Card.PendulumSeparatorLine, ShortSeparator));
+        Sheet.Show(Card, CardSheet.ForColumn(Card.GetDescription(withSetName: true)));
         Pools.Text = string.Join(" · ", PoolsOf(Card));
         MenuArea.Active = Editor is not null;
         if (MenuArea.Active) ButtonRelatedCard.SetInteractable(CardsManager.HasRelatedCards(Card.Id));

@@ -12,7 +12,6 @@ namespace Corvane3.UI;
 public sealed partial class CardDescription : Component, IFlat
 {
     private const int SpeechGap = 8;
-    private const string ShortSeparator = "──────────"; // the usual one would wrap
 
     private GameCard? followed;
     private Card? data;
@@ -109,7 +108,7 @@ public sealed partial class CardDescription : Component, IFlat
         data = shown.Clone();
         Window.Node.Active = MoreSign.Active = true;
         var text = shown.HasType(CardType.Pendulum) ? BuildPendulumDescription(shown, CardsManager.Get(shown.Id), place) : shown.GetDescription(true);
-        Sheet.Show(shown, notes + ShowSpent(shown, place) + text.Replace(Card.PendulumSeparatorLine, ShortSeparator));
+        Sheet.Show(shown, notes + ShowSpent(shown, place) + CardSheet.ForColumn(text));
         Owner.Tint = place is { } at && !at.InLocation(CardLocation.Search) ? KelCoreUI.SideColor(at.InMyControl()) : ThemeColor("night");
         FitToText();
     }
