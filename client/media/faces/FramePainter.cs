@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Corvane3.Media;
 
-/// <summary>Paints card frames. They lie on top of the picture, so its window is left open.</summary>
+/// <summary>Paints card frames. They lie on top of the picture, so its window is left open. Any change here raises <see cref="CardBuilder.Version"/>.</summary>
 internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind kind)
 {
     public static readonly SKColor Edge = new(0x0B, 0x10, 0x1E), Parchment = new(0xF8, 0xF0, 0xDC), ParchmentFoot = new(0xE6, 0xD6, 0xB4);
