@@ -43,7 +43,8 @@ public sealed class OpponentsCommand : ILabCommand
         var unknown = arguments.Words.FirstOrDefault(name => !opponents.ContainsKey(name));
         if (unknown != null) throw new LabUsageException($"no opponent is called \"{unknown}\"");
         var isClean = true;
-        Console.WriteLine($"{"",-18}of {count,-6}of {field,-6}of {field,-6}word");
+        Console.WriteLine($"{"wins over",-18}{Random,-9}{"newcomers",-11}{"field",-9}word");
+        Console.WriteLine($"{"",-18}of {count,-6}of {field,-8}of {field}");
         foreach (var name in arguments.Words.Count > 0 ? arguments.Words : [.. opponents.Keys])
         {
             var (player, shown) = opponents[name];
@@ -52,7 +53,7 @@ public sealed class OpponentsCommand : ILabCommand
             var (overField, ofField) = Compare(player, Field, FieldLine);
             var word = field == 0 ? "" : ofNewcomers > HopelessLine || ofField > FieldLine ? "hard" : ofNewcomers > NewcomerLine ? "normal" : "easy";
             var difference = word == "" || shown == word ? "" : $", but shown as {shown}";
-            Console.WriteLine($"{name,-18}{own,-9}{overNewcomers,-9}{overField,-9}{word}{difference}");
+            Console.WriteLine($"{name,-18}{own,-9}{overNewcomers,-11}{overField,-9}{word}{difference}");
         }
         return isClean ? 0 : 1;
 
