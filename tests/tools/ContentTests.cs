@@ -77,9 +77,11 @@ public sealed class ContentTests : IDisposable
     [InlineData("[200] A | 甲\nSpell\nen: a", "1: the text is missing")]
     [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[200] B | 乙\nTrap\nen: \"B\"\nzh: b", "6: the code 200 is taken by \"A\"")]
     [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[209] B | 乙\nTrap\nen: a\nzh: b", "6: the code lies too near \"A\"")]
+    [InlineData("[200] A | 甲\nSpell\npack: TST-001 Rare\nen: a\nzh: b\n\n[300] B | 乙\nTrap\npack: TST-001 Rare\nen: a\nzh: b", "9: the number TST-001 is")]
     [InlineData("[134217728] A | 甲\nSpell\nen: a\nzh: b", "1: codes lie between")]
     public void A_mistake_is_named_with_its_line(string text, string start)
     {
+        folder.Write("content/packs.txt", "TST 3/7/2024 The first pack");
         folder.Write("content/cards/a.txt", text);
         var problem = Assert.Single(Build());
         Assert.StartsWith(start, $"{problem.Line}: {problem.Message}");

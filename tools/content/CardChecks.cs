@@ -17,6 +17,9 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames[] sets, IRead
     // Longer codes are fixed by the executors that play them, however near they lie.
     private const int FirstFixedCode = 300_000;
 
+    private readonly Dictionary<string, CardEntry> owners = cards.All.SelectMany(card => card.Prints, (card, print) => (card, print.Number))
+        .GroupBy(print => print.Number).ToDictionary(prints => prints.Key, prints => prints.First().card);
+
     private readonly HashSet<string> setNames = [.. sets.SelectMany(language => language.All)];
 
     public IEnumerable<ContentException> Check(CardEntry card)
@@ -27,6 +30,9 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames[] sets, IRead
         if (card.Text.English == "" || card.Text.Chinese == "") yield return card.Source.Problem("the text is missing in English (en:) or Chinese (zh:)");
         foreach (var print in card.Prints.Where(print => !packs.ContainsKey(print.Pack)))
             yield return print.Source.Problem($"packs.txt has no pack \"{print.Pack}\"");
+        foreach (var print in card.Prints)
+            if (owners.TryGetValue(print.Number, out var owner) && owner.Card.Id != card.Card.Id)
+                yield return print.Source.Problem($"the number {print.Number} is taken by \"{owner.Name.English}\"");
         foreach (var name in card.Related.Where(name => cards.Find(name) == null))
             yield return card.Source.Problem($"the related card \"{name}\" does not exist");
         foreach (var name in QuotedNames(card).Where(name => !setNames.Contains(name) && cards.Find(name) == null))
