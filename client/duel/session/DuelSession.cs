@@ -92,6 +92,7 @@ public sealed partial class DuelSession
 
     public void Settle() => RaiseGuarded(Settling, nameof(Settling));
 
+    /// <summary>Shows a line over the table, where the player wants that. The log in the duel has entries of its own.</summary>
     public void PrintDuelLog(string text)
     {
         lastDuelLog = text;

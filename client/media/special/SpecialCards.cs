@@ -53,6 +53,7 @@ public static class SpecialCards
             lists.FrameCard69890967, lists.FrameCard6007213, lists.FrameCard32491822);
     }
 
+    /// <summary>Duels do not ask this: their final attacks go by the lists in <see cref="Settings"/>.</summary>
     [Contract] public static FinalAttackType GetFinalAttackType(int code)
     {
         var lists = Lists;

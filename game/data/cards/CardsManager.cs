@@ -20,7 +20,7 @@ public static partial class CardsManager
     /// <summary>Loads the databases of the languages that are set now. False when a main database could not be read.</summary>
     public static bool Initialize() => Store.Initialize();
 
-    /// <summary>A copy of the card or of one whose code lies up to nine below; else a placeholder.</summary>
+    /// <summary>A copy of the card or of one whose code lies up to nine below; else a placeholder. Copies have no pack: see <see cref="Find"/>.</summary>
     public static Card Get(int id, bool noneIsZero = false) => Store.Get(id, noneIsZero);
 
     /// <summary>The stored record that <see cref="Get"/> would copy, or none.</summary>

@@ -35,6 +35,7 @@ public sealed partial class Card
     public string? Desc;
     public string?[] Str;
 
+    // What the last pack says that lists the card. Only the stored record has it, as CardsManager.Find returns it, and no copy.
     public string packShortName = "";
     public string packFullName = "";
     public string reality = "";
