@@ -45,6 +45,18 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void A_choice_that_the_decks_look_hides_in_duels_says_so()
+    {
+        looks.OpenAppearance(Appearance.Condition.Duel);
+        looks.Choose("Field", 1090003);
+        Assert.Contains("each deck keeps its own look", Assert.Single(game.Notices), StringComparison.Ordinal);
+        View.SetOverride(on: true);
+        looks.Choose("Field", 1090002);
+        looks.Choose("Face", 1010003);
+        Assert.Single(game.Notices);
+    }
+
+    [Fact]
     public void A_wallpaper_hangs_until_the_next_one_is_painted()
     {
         var wall = game.Program.ui_.Node.Find("Wallpaper")!;

@@ -91,7 +91,13 @@ public sealed class AppearanceUI : ChooserUI
 
     public void OnPickupChange() => Game.ShiftToServant(Game.deckBrowser);
 
-    internal void Choose(int code) => Track(AppearancePage.Named(currentContent)!.ChooseAsync(code));
+    internal void Choose(int code)
+    {
+        var page = AppearancePage.Named(currentContent)!;
+        if (code != page.Chosen && ToggleOverwrite.Node.Active && !Config.Get(GameOptions.OverrideDeckAppearance))
+            Notify.Done(Loc.Text("In duels each deck keeps its own look. Tick the box below to see your choice there."));
+        Track(page.ChooseAsync(code));
+    }
 
     private void ShowItems(AppearancePage page)
     {
