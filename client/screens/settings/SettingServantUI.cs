@@ -55,6 +55,7 @@ public sealed partial class SettingServantUI : ServantUI
             KelCore.Condition.Replay => Loc.Text("Leave Replay"),
             _ => KelCore.duelEnded || duel is { IsHandTest: true } ? Loc.Text("Leave") : Loc.Text("Surrender"),
         });
+        ButtonResume.SetButtonText(condition == KelCore.Condition.Replay ? Loc.Text("Back to the Replay") : Loc.Text("Back to the Duel"));
     }
 
     public override void HideEvent() => Save();
