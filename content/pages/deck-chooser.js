@@ -79,7 +79,7 @@ const deckRowPitch = 148;
 
 function groupTitle(name) {
   if (name === "Ai Decks") return tr("练习", "Practice");
-  return name === allDecks ? tr("全部卡组", "All decks") : deckTitle(name) || tr("我的卡组", "My Decks");
+  return name === allDecks ? tr("全部卡组", "All Decks") : deckTitle(name) || tr("我的卡组", "My Decks");
 }
 
 function GroupEntry({ group, isChosen, onClick }) {
@@ -253,7 +253,7 @@ function DeckChooser({ title, current = "", byDifficulty, forBot, onPick, onRand
     h(PageTitle, { beside: h(DeckSearch, { value: search, onChange: find }) }, title || tr("选择卡组", "Choose a Deck")),
     h("box", { style: chooserStyles.columns },
       h(GroupColumn, { groups, group, onOpen: choose },
-        onRandom && h(Button, { text: tr("随机卡组", "Random deck"), icon: deckIcons.random, plain: true, onClick: () => finish(onRandom(group)) })),
+        onRandom && h(Button, { text: tr("随机卡组", "Random Deck"), icon: deckIcons.random, plain: true, onClick: () => finish(onRandom(group)) })),
       h(DeckGrid, {
         key: group, group, current, search, byDifficulty, forBot, takesFocus: chosen === null && search === "",
         onPick: deck => finish(onPick(deck.group, deck.name)),

@@ -57,7 +57,7 @@ function DeckButtons({ side, deckName, disabled, onChoose, onRandom, onInspect }
     h(PlateButton, { class: "choose-" + side, style: tableStyles.deckButton, disabled, onClick: onChoose },
       h(Text, { style: { grow: 1, basis: 0, lines: 2, lineHeight: 0.85, fontSizeMin: 20, ellipsis: true } }, deckTitle(deckName) || tr("选择卡组", "Choose a Deck")),
       h(Icon, { path: "M6 9 L12 15 L18 9", size: 28 })),
-    h(PlateButton, { class: "random-" + side, style: tableStyles.iconButton, disabled, meaning: tr("随机卡组", "Random deck"), onClick: onRandom },
+    h(PlateButton, { class: "random-" + side, style: tableStyles.iconButton, disabled, meaning: tr("随机卡组", "Random Deck"), onClick: onRandom },
       h(Icon, { path: deckIcons.random, size: 36 })),
     h(PlateButton, { class: "inspect-" + side, style: tableStyles.iconButton, disabled: !deckName, meaning: tr("看看这副卡组", "View the Deck"), onClick: onInspect },
       h(Icon, { path: deckIcons.inspect, size: 36 })));

@@ -40,7 +40,7 @@ public sealed class SandboxReactUI : ReactServantUI
             return;
         }
         Choice[] choices = [new(Loc.Text(SaveAndContinue), "g"), new(Loc.Text(otherwise), "r")];
-        Program.instance.ui_.Choose(Loc.Text("Unsaved changes"), Draft.UnsavedMessage(consequence), choices, chosen =>
+        Program.instance.ui_.Choose(Loc.Text("Unsaved Changes"), Draft.UnsavedMessage(consequence), choices, chosen =>
         {
             if (chosen == 0) Save(then: action);
             else action();

@@ -122,7 +122,7 @@ internal static class SystemPage
 
     private static string ScreenModeName(string mode) => Loc.Text(mode switch { "0" => "Exclusive Full Screen", "1" => "Borderless Window", _ => "Window" });
 
-    private static string CardStyleName(string style) => Loc.Text(style == nameof(CardRenderer.CardStyle.HASTEL_DUEL) ? "Speed format" : "Standard");
+    private static string CardStyleName(string style) => Loc.Text(style == nameof(CardRenderer.CardStyle.HASTEL_DUEL) ? "Speed Format" : "Standard");
 
     private static string LayoutName(string layout) =>
         Loc.Text(layout switch { LayoutChoice.Desktop => "Desktop", LayoutChoice.Mobile => "Mobile", _ => "Automatic" });
