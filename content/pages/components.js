@@ -124,7 +124,7 @@ const buttonTexts = {
 };
 
 /** A button. The brass one is for the next step, the plain one for everything else. */
-function Button({ text, icon, plain, onClick, disabled, autoFocus, style }) {
+function Button({ text, icon, plain, onClick, disabled, autoFocus, style, textStyle }) {
   const kind = plain || disabled ? "plain" : "brass";
   const press = () => {
     playSound("SE_MENU_DECIDE");
@@ -132,7 +132,7 @@ function Button({ text, icon, plain, onClick, disabled, autoFocus, style }) {
   };
   return h("box", { class: "button", onClick: press, disabled, autoFocus, main: autoFocus && kind === "brass", style: [buttonStyles[kind], style] },
     icon && h(Icon, { path: icon, size: 28, style: { color: buttonTexts[kind].color } }),
-    h("text", { style: buttonTexts[kind] }, text));
+    h("text", { style: [buttonTexts[kind], textStyle] }, text));
 }
 
 const tabStyle = {

@@ -8,7 +8,8 @@ const openedStyle = {
   free: true, width: panelWidth, minHeight: 952, padding: 16, gap: 6, // as far down as the totals and steps that it covers
   mobile: { minHeight: 0, padding: 8, gap: 2 }, // on phones it would cover the player's name
 };
-const collapsedStyle = { free: true, left: 190, top: 10, height: 48, mobile: { left: 205 } }; // beside the menu button
+// Beside the menu button, and like it.
+const collapsedStyle = { free: true, left: 190, top: 10, height: 48, border: "brass 70%", borderWidth: 1.5, cut: "cutSmall", mobile: { left: 205 } };
 const zones = ["Hand", "MonsterZone", "SpellTrapZone", "FieldZone", "Grave", "Banish", "Deck", "Extra", "PendulumZone", "XyzMaterial"];
 const burstGapMs = 150;
 
@@ -91,7 +92,9 @@ function DevPanel() {
 
   if (status.collapsed) {
     return h("box", { style: { grow: 1 } },
-      h(SandboxButton, { text: tr("编辑场面", "Edit Board"), onClick: () => bridge.SetCollapsed(false), style: collapsedStyle }));
+      h(SandboxButton, {
+        text: tr("编辑场面", "Edit Board"), onClick: () => bridge.SetCollapsed(false), style: collapsedStyle, textStyle: sandboxStyles.line,
+      }));
   }
   return h("box", { style: { grow: 1 } },
     h("box", { class: "panel", onPointerDown: () => {}, style: [panelStyle, openedStyle, { left: at.x, top: at.y }] },
