@@ -10,6 +10,9 @@ internal sealed class VideoDecoder : IDisposable
     private const int FramesAhead = 3;
     private const double UsualRate = 25, HighestRate = 60;
 
+    /// <summary>Films come from strangers. A playlist in place of one would make the programs open whatever file, on whatever computer, it names.</summary>
+    private static readonly string[] FilmsOnly = ["-format_whitelist", "mov,matroska,avi"];
+
     private readonly BlockingCollection<SKBitmap> free = [];
     private readonly ConcurrentQueue<SKBitmap> ready = [];
     private readonly CancellationTokenSource over = new();
@@ -89,8 +92,8 @@ internal sealed class VideoDecoder : IDisposable
 
     private static double ReadRate(string reader, string file, CancellationToken token)
     {
-        using var program =
-            new PipedProcess(reader, ["-v", "error", "-select_streams", "v:0", "-show_entries", "stream=avg_frame_rate", "-of", "csv=p=0", file], token);
+        string[] words = [.. FilmsOnly, "-v", "error", "-select_streams", "v:0", "-show_entries", "stream=avg_frame_rate", "-of", "csv=p=0", file];
+        using var program = new PipedProcess(reader, words, token);
         var parts = program.ReadLine().Split('/', ',');
         var rate = double.Parse(parts[0], CultureInfo.InvariantCulture) / double.Parse(parts[1], CultureInfo.InvariantCulture);
         return rate > 0 && double.IsFinite(rate) ? Math.Min(rate, HighestRate) : UsualRate;
@@ -102,7 +105,7 @@ internal sealed class VideoDecoder : IDisposable
             string.Create(CultureInfo.InvariantCulture, $"fps={Rate},scale={width}:{height}:force_original_aspect_ratio=increase,crop={width}:{height}");
         string[] words =
         [
-            "-nostdin", "-v", "error", "-threads", "1", "-stream_loop", "-1", "-i", file, "-map", "0:v:0", "-vf",
+            "-nostdin", "-v", "error", "-threads", "1", .. FilmsOnly, "-stream_loop", "-1", "-i", file, "-map", "0:v:0", "-vf",
             fitted, "-pix_fmt", "bgra", "-f", "rawvideo", "pipe:1",
         ];
         using var program = new PipedProcess(decoder, words, over.Token);

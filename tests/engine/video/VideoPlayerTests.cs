@@ -61,6 +61,17 @@ public sealed class VideoPlayerTests : IDisposable
         Assert.NotEmpty(Assert.Throws<InvalidDataException>(() => Wait(player.Prepare())).Message);
     }
 
+    [Theory]
+    [InlineData("#EXTM3U\n#EXT-X-TARGETDURATION:1\n#EXTINF:1,\nfile:{0}\n#EXT-X-ENDLIST")]
+    [InlineData("ffconcat version 1.0\nfile another.ts")]
+    public void A_playlist_opens_no_other_file(string text)
+    {
+        var other = Path.Combine(folder, "another.ts");
+        TestVideo.Make(other);
+        File.WriteAllText(Film, string.Format(null, text, other));
+        Assert.False(VideoPlayer.CanRead(Film));
+    }
+
     [Fact]
     public void A_film_that_never_comes_is_given_up()
     {
