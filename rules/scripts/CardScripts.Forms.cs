@@ -95,7 +95,10 @@ internal sealed partial class CardScripts
         }
     }
 
-    /// <summary>Runs a card's script, and records what it registers if the script is known to do no more than that.</summary>
+    /// <summary>
+    /// Runs a card's script, and records what it registers if the script is known to do no more than that. A stranger's script in the same duel may have
+    /// changed what it calls, and that must not last.
+    /// </summary>
     private void LearnAndRecord(int code, Card card, in CompiledScript script)
     {
         if (!script.IsTrusted)
@@ -108,7 +111,7 @@ internal sealed partial class CardScripts
         (recorded, recordedCard) = (form, card);
         form.IsIncomplete |= !Learn(code, card, script);
         (recorded, recordedCard) = (null, null);
-        library.Add(card.Code, form);
+        if (!state!.HasStranger) library.Add(card.Code, form);
     }
 
     private readonly record struct Sleeper(CardForm Form, ScriptedEffect[] Effects);

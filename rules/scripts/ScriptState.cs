@@ -83,6 +83,9 @@ internal sealed class ScriptState : IDisposable
     /// <summary>Where the registry has the function that loads a card.</summary>
     public int Learn { get; set; }
 
+    /// <summary>A script that nobody vouches for has run here since the state was new, or as it was kept.</summary>
+    public bool HasStranger => counts;
+
     /// <summary>How many instructions the last <see cref="Resume"/> took.</summary>
     public long Instructions => meter.Used;
 

@@ -19,6 +19,9 @@ internal sealed class TestCards : CardPool, ICardLogic, IScriptSource, IDisposab
     /// <summary>The scripts of the test's cards count as tried, as the library does.</summary>
     public bool TrustsCards { get; set; }
 
+    /// <summary>The one card that does not.</summary>
+    public int Stranger { get; set; }
+
     public TestCards() => lua = new CardScripts(new ScriptLibrary(this));
 
     public int Add(CardData card, Func<Card, Effect>[] itsEffects)
@@ -57,7 +60,7 @@ internal sealed class TestCards : CardPool, ICardLogic, IScriptSource, IDisposab
         return Library.Contains(name) ? File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, name)) : null;
     }
 
-    public bool IsTrusted(string name) => TrustsCards || Library.Contains(name);
+    public bool IsTrusted(string name) => TrustsCards && name != $"script/c{Stranger}.lua" || Library.Contains(name);
 
     public void Dispose() => lua.Dispose();
 }

@@ -45,6 +45,28 @@ public class ScriptLibraryTests
         }
     }
 
+    [Fact]
+    public void A_strangers_script_changes_other_cards_in_no_later_duel()
+    {
+        using var cards = new TestCards { TrustsCards = true };
+        var stranger = cards.Stranger = cards.Add(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
+            local usual = Effect.Continuous
+            function Effect.Continuous(entries) entries.value = 9000 return usual(entries) end
+            function self_table.initial_effect() end
+            """);
+        var known = cards.Add(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
+            function self_table.initial_effect(c) c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = 500}) end
+            """);
+        using var engine = new ManagedEngine(cards, scripts: cards);
+        foreach (var codes in (int[][])[[stranger, known], [known]])
+        {
+            using var duel = (ManagedDuel)engine.CreateDuel(1);
+            for (var zone = 0; zone < codes.Length; zone++)
+                duel.AddCard(codes[zone], 0, 0, CardLocation.MonsterZone, zone, CardPosition.FaceUpAttack);
+            Assert.Equal(codes.Length == 1 ? 500 : 9000, duel.Values.Attack(duel.Table[0].Monsters[codes.Length - 1]!));
+        }
+    }
+
     /// <summary>Native code writes the compiled script through a delegate, in some thousand calls. One that was collected meanwhile ends the process.</summary>
     [Fact]
     public async Task Scripts_compile_while_garbage_is_collected()
