@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Server;
@@ -53,6 +54,14 @@ public sealed class HostilePackTests : IDisposable
     {
         WritePack("large.zpk", Pack("strings.conf", Enumerable.Repeat(RandomNumberGenerator.GetBytes(1 << 20), 17)));
         Assert.True(PackTransfer.IsPack(folder.PathOf("Expansions/large.zpk")));
+    }
+
+    [Fact]
+    public void A_database_cannot_fill_the_memory_with_texts_that_are_not_in_its_file()
+    {
+        var madeUp = string.Concat(Enumerable.Range(1, Card.EffectTexts).Select(i => $", str{i} AS (printf('%.*c', 1000000, 'x'))"));
+        Database($"DROP TABLE texts; CREATE TABLE texts(id INTEGER PRIMARY KEY, name, desc{madeUp}); INSERT INTO texts SELECT id, '', '' FROM datas");
+        Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
     }
 
     private static string Repeat(string table) =>
