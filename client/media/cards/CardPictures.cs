@@ -88,7 +88,10 @@ public sealed class CardPictures
         var opaque = await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrameAsync, PixelPicture.Decode, false, token);
         if ((opaque ?? await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrame2Async, PixelPicture.Decode, false, token)) is not { } pixels)
             return null;
-        var texture = TextureProcessor.PadBottomToMatchAspect(pixels.ToTexture(opaque != null ? "Opaque" : "Transparent"), CardImageLoader.DEFAULT_ASPECT)!;
+        var picture = pixels.ToTexture(opaque != null ? "Opaque" : "Transparent");
+        if (picture.Width > FaceMap.Width) // a face shows no more, and each of these pictures stays
+            picture = Scaled(picture.Name, picture.Pixels, FaceMap.Width, Math.Max(1, picture.Height * FaceMap.Width / picture.Width));
+        var texture = TextureProcessor.PadBottomToMatchAspect(picture, CardImageLoader.DEFAULT_ASPECT)!;
         return overFrames.GetOrAdd(code, texture);
     }
 

@@ -87,6 +87,16 @@ public sealed class OwnCardPictureTests : IDisposable
         CardImageLoader.ReleaseCard(Code);
     }
 
+    /// <summary>All that were seen are kept, and a slim one would be filled up to the shape of a card.</summary>
+    [Fact]
+    public void A_picture_over_the_frame_is_kept_no_larger_than_a_face()
+    {
+        using (var slim = new SKBitmap(4096, 1)) Put("Picture/OverFrame/4711.png", slim);
+        Load();
+        Assert.InRange(CardImageLoader.GetOverFrame(Code)!.Height, 1, 1027);
+        CardImageLoader.ReleaseCard(Code);
+    }
+
     private void Put(string file, SKBitmap picture)
     {
         game.Folder.Write(file, "");
