@@ -638,6 +638,20 @@ public class RoomTests
     }
 
     [Fact]
+    public void No_name_has_a_second_line_or_looks_like_another()
+    {
+        var ann = room.Enter("Ann");
+        room.Enter("A\u200Bn\u202En\n");
+        Assert.Equal("Ann 2", HsPlayerEnter(ann.Heard.Last(packet => packet[0] == (byte)StocMessage.HsPlayerEnter)));
+
+        static string HsPlayerEnter(byte[] packet)
+        {
+            var body = new MessageReader(packet.AsSpan(1));
+            return Net.FromServer.HsPlayerEnter.Read(ref body).Name;
+        }
+    }
+
+    [Fact]
     public void A_match_ends_with_the_second_win()
     {
         var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match, StartLp = 100 });

@@ -10,7 +10,7 @@ public readonly record struct PlayerInfo(string Name) : IPacket<PlayerInfo>
 
     public static byte Id => (byte)CtosMessage.PlayerInfo;
 
-    public static PlayerInfo Read(scoped ref MessageReader from) => new(from.FixedText(NameUnits));
+    public static PlayerInfo Read(scoped ref MessageReader from) => new(PlayerName.Clean(from.FixedText(NameUnits)));
 
     public void Write(ref MessageWriter to) => to.FixedText(Name, NameUnits);
 }

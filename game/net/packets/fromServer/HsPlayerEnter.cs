@@ -10,7 +10,7 @@ public readonly record struct HsPlayerEnter(string Name, int Seat) : IPacket<HsP
 
     public static byte Id => (byte)StocMessage.HsPlayerEnter;
 
-    public static HsPlayerEnter Read(scoped ref MessageReader from) => new(from.FixedText(NameUnits), from.Byte());
+    public static HsPlayerEnter Read(scoped ref MessageReader from) => new(PlayerName.Clean(from.FixedText(NameUnits)), from.Byte());
 
     public void Write(ref MessageWriter to)
     {
