@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Microsoft.Data.Sqlite;
@@ -76,6 +77,14 @@ public class NamedCardsTests
         folder.Write("Data/locales/en-US/strings.conf", "!setname 0x12 Bell\n!setname 0x13 Choir");
         WriteDatabase(folder.PathOf("Data/locales/en-US/cards.cdb"), (1, "Moorwatch Choir"));
         Assert.Equal(expected, CardTexts.Current.IsOf(SceneCards.Make(1, sets: 0x12), set));
+    }
+
+    [Fact]
+    public void A_text_without_end_is_read_in_no_time()
+    {
+        var time = Stopwatch.StartNew();
+        CardTexts.Read(string.Concat(Enumerable.Repeat("you can discard gains ATK ", 800)), isExtraCard: false);
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 5); // else it takes half a minute, and eight times as much for each text of twice the length
     }
 
     [Theory]
