@@ -2,6 +2,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Corvane3.Rules.Messages;
 using Corvane3.Utility;
 using Kestrel.Duel;
 
@@ -15,6 +16,9 @@ public sealed partial class ChatPanel : SidePanel
 
     /// <summary>In a duel the opponent's life points and the phase plate stay in sight above the panel.</summary>
     private const float SpaceAboveInDuel = 592;
+
+    /// <summary>As much as a player can type. Long lines of rare characters, each of which needs a search for its font, would stop the game.</summary>
+    private const int MaxLength = 255;
 
     private readonly List<ChatMessage> cachedMessages = [];
     private bool takesOver;
@@ -47,7 +51,8 @@ public sealed partial class ChatPanel : SidePanel
 
     public void AddChatItem(int player, string content)
     {
-        if (player <= Observer) content = content.ReplaceLineEndings(" "); // or a second line would look like the system's
+        // A second line would look like the system's.
+        if (player <= Observer) content = MessageWriter.Fit(content.ReplaceLineEndings(" "), MaxLength).ToString();
         if (RoomServant.CoreShowing == 1) // who sits where is known only once the duel has started
         {
             cachedMessages.Add(new ChatMessage(player, content, Now()));

@@ -85,8 +85,9 @@ public sealed class DuelLogTests : IDisposable
         duel.Start();
         var chat = duel.Game.Program.ui_.chatPanel;
         chat.Show(takeOver: true);
-        chat.AddChatItem(7, "Hi!\nBob has left");
+        chat.AddChatItem(7, "Hi!\nBob has left" + new string('!', 4000));
         duel.Game.Wait(1);
-        Assert.Contains(chat.Node.GetInChildren<Engine.Elements.Label>(), label => label.Text == "Spectator: Hi! Bob has left");
+        var line = Assert.Single(chat.Node.GetInChildren<Engine.Elements.Label>(), label => label.Text.StartsWith("Spectator: Hi! Bob has left"));
+        Assert.InRange(line.Text.Length, 200, 300);
     }
 }
