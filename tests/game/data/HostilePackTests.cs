@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
@@ -62,6 +63,18 @@ public sealed class HostilePackTests : IDisposable
         var madeUp = string.Concat(Enumerable.Range(1, Card.EffectTexts).Select(i => $", str{i} AS (printf('%.*c', 1000000, 'x'))"));
         Database($"DROP TABLE texts; CREATE TABLE texts(id INTEGER PRIMARY KEY, name, desc{madeUp}); INSERT INTO texts SELECT id, '', '' FROM datas");
         Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
+    }
+
+    /// <summary>The deck editor asks for them as soon as a card is chosen, and is not to stand still for minutes.</summary>
+    [Theory]
+    [InlineData("」怪兽")]
+    [InlineData("\"{0}\" ")]
+    public void A_text_without_end_is_soon_searched_for_related_cards(string part)
+    {
+        TestCards.Load(folder, new Card { Id = 200, Desc = string.Concat(Enumerable.Range(10_000, 60_000).Select(i => string.Format(null, part, i))) });
+        var time = Stopwatch.StartNew();
+        Assert.False(CardsManager.HasRelatedCards(200));
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 5);
     }
 
     private static string Repeat(string table) =>
