@@ -56,6 +56,19 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_long_evening_on_one_connection_is_no_flood()
+    {
+        var (client, received) = (new BinaryClient(new NetworkClient()), 0);
+        client.PacketReceived += _ => received++;
+        for (var packet = 0; packet < 300; packet++)
+        {
+            client.KSTR_Inject(new byte[ushort.MaxValue]);
+            client.Update();
+        }
+        Assert.Equal((300, false), (received, client._wasDisconnectedEventFired));
+    }
+
+    [Fact]
     public void The_end_of_a_connection_is_told_after_its_last_packets()
     {
         var (client, told) = (new BinaryClient(new NetworkClient()), new List<string>());
