@@ -123,6 +123,7 @@ public sealed class CardLoreTests : IDisposable
         folder.Write("Data/Rarity.json", "{ all my work");
         CardRarity.SetRarity(200, CardRarity.Rarity.Gold);
         Assert.Equal(CardRarity.Rarity.Gold, CardRarity.GetRarity(200));
+        Assert.Contains("200", folder.Read("Data/Rarity.json"));
         Assert.Contains(Directory.GetFiles(folder.PathOf("Data")), file => File.ReadAllText(file) == "{ all my work");
     }
 }
