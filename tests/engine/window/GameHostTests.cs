@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Window;
@@ -66,6 +67,24 @@ public class GameHostTests
         SDL3.SDL_PushEvent(&moved);
         loop.Step();
         Assert.Equal(300, host.Input.Current.Pointer.X); // what waited holds nothing up
+    }
+
+    [Fact]
+    public unsafe void An_input_method_gets_no_keys_but_those_for_a_text_field()
+    {
+        using var scene = new TestScene();
+        using var host = new GameHost(scene.Tree, "Tests", Display.Window(320, 180));
+        using var opened = SDL3.SDL_GetWindows();
+        var field = TestScene.Seen(scene.Top, "field").Add<TextInput>();
+        field.Label = TestScene.Box(field.Node, "text").Add<Label>();
+        scene.Frame();
+        Assert.False(SDL3.SDL_TextInputActive(opened![0]));
+        field.Edit();
+        scene.Frame();
+        Assert.True(SDL3.SDL_TextInputActive(opened[0]));
+        field.EndEditing();
+        scene.Frame();
+        Assert.False(SDL3.SDL_TextInputActive(opened[0]));
     }
 
     [Fact]
