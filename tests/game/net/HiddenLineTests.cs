@@ -29,6 +29,14 @@ public class HiddenLineTests
         Assert.True(OnlineAppearanceSync.TryParse(OnlineAppearanceSync.Encode(sent with { Grave = 8888, Mate = 89631139, Face = 9999 }), out seen));
         Assert.Equal((8888, 89631139, 1010001), (seen.Grave, seen.Mate, seen.Face)); // "same as the field", and the companion of a card
 
+        var dressed = new OnlineAppearanceData
+        {
+            Case = 1080002, Protector = 1070003, Field = 1090004, Grave = 1100005, Stand = 1110006, Mate = 1000007, Face = 1010008, Frame = 1030009,
+            DeckName = "Moor", CharacterId = "osk", DeckGroup = "Folk",
+        };
+        Assert.True(OnlineAppearanceSync.TryParse(OnlineAppearanceSync.Encode(dressed), out seen));
+        Assert.Equal(dressed, seen);
+
         Assert.False(OnlineAppearanceSync.IsSyncMessage("\u202C\u202C\u202C\u200B"));       // a character's line
         Assert.False(OnlineAppearanceSync.TryParse(OnlineAppearanceSync.Encode(sent)[..^30], out _));
     }
