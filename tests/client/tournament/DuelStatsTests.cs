@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 using Kestrel.Duel;
+using Kestrel.Tournament;
 
 namespace Corvane3.Tests.Client;
 
@@ -33,7 +34,7 @@ public sealed class DuelStatsTests : IDisposable
         [
             Package.Of(new Damage(me, -500)), Package.Of(new Summoning(200120, mine)), Package.Of(new FlipSummoning(200120, mine)),
             Package.Of(new SpSummoning(200120, theirs)), Package.Of(new Attack(theirs, mine)), Activate(200120, mine), Activate(99, mine),
-            Activate(58921041, theirs),
+            Activate(53129443, mine), Activate(58921041, theirs),
         ];
         foreach (var play in plays) DuelStatsRecorder.Observe(play);
         duel.Send(new Win(winner, reason));
@@ -44,9 +45,12 @@ public sealed class DuelStatsTests : IDisposable
         Assert.Equal((win, draw, 2, me == 0 ? 2 : 1), (line.win, line.draw, line.turns, you.turns));
         Assert.Equal((8000, 7200, 3500, 2500, 0), (you.lifeStart, you.lifeEnd, you.damageDealt, you.biggestHit, you.damageTaken));
         Assert.Equal((4800, 3500, 300, 0), (other.lifeEnd, other.damageTaken, other.healed, other.damageDealt));
-        Assert.Equal((2, 0, 1, 0, 0), (you.normalSummons, you.specialSummons, you.monsterEffects, you.trapsActivated, you.attacks));
-        Assert.Equal((0, 1, 0, 1, 1), (other.normalSummons, other.specialSummons, other.monsterEffects, other.trapsActivated, other.attacks));
+        Assert.Equal((2, 0, 1, 1, 0, 0), Plays(you));
+        Assert.Equal((0, 1, 0, 0, 1, 1), Plays(other));
         Assert.Null(DuelStatsRecorder.Take());
+
+        static (int, int, int, int, int, int) Plays(DuelStatSide side) =>
+            (side.normalSummons, side.specialSummons, side.monsterEffects, side.spellsActivated, side.trapsActivated, side.attacks);
 
         static Package Activate(int code, CardPlace place) => Package.Of(new Chaining(code, place, default, 0, 1));
     }
