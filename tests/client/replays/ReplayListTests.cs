@@ -81,6 +81,16 @@ public sealed class ReplayListTests : IDisposable
     }
 
     [Fact]
+    public void The_details_stay_those_of_the_chosen_replay_when_another_file_is_read_late()
+    {
+        Screen.ShowFace(ScreenFace.Classic);
+        Settle();
+        View.Choose(2);
+        ReadAgain(1);
+        Assert.Equal("a", View.Manager!.GetElement<Label>("TextName")!.Text);
+    }
+
+    [Fact]
     public void What_the_hidden_face_had_chosen_stays_unchosen_when_its_file_is_read_late()
     {
         Screen.ShowFace(ScreenFace.Classic);
