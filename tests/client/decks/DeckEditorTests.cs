@@ -248,6 +248,18 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void Hand_test_settings_are_kept_also_when_no_test_follows()
+    {
+        OpenWithOneCardLess();
+        View.OnHandTestSettings();
+        game.Until(() => game.Program.ui_.Holders.Top is PopupHandTestSettings { inTransition: false });
+        var popup = (PopupHandTestSettings)game.Program.ui_.Holders.Top!;
+        popup.inputStartingHand.Text = "7";
+        popup.Hide();
+        Assert.Equal(7, HandTestSettings.Load().StartingHand);
+    }
+
+    [Fact]
     public void A_hand_test_plays_the_unsaved_deck_and_comes_back_to_it()
     {
         var saved = OpenWithOneCardLess();
