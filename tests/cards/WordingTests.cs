@@ -32,6 +32,21 @@ public partial class WordingTests
            select (CardTexts.All.NameOf(code), code, Comment().Replace(text, ""), CardTexts.All.TextOf(code)),
     ];
 
+    /// <summary>What the files define that scripts share, by name.</summary>
+    private static readonly ILookup<string, string> Shared = (
+        from file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "content/script"), "*.lua")
+        where !CardOrConstants().IsMatch(Path.GetFileName(file))
+        from part in Definition().Split(Comment().Replace(File.ReadAllText(file), ""))
+        select (Name: Defined().Match(part).Groups[1].Value, part)).ToLookup(part => part.Name, part => part.part);
+
+    /// <summary>The cards' texts, with numbers in place of the names of sets and cards, and the scripts with all that they use of the shared files.</summary>
+    private static readonly Lazy<List<(string Name, string Card, string Script)>> WholeScripts = new(() =>
+    [
+        .. from script in Scripts
+           let card = Quoted().Replace(Stats().Replace(script.Card, ""), name => NumberOf(name.Groups[1].Value, script.Code))
+           select (script.Name, card, WithShared(script.Text)),
+    ]);
+
     [Fact]
     public void Numbers_sets_and_cards_of_a_script_stand_on_its_card() => Report(
         from script in Scripts
@@ -58,6 +73,46 @@ public partial class WordingTests
             let wanted = row[1].Replace("$1", match.Groups[1].Value)
             where !Regex.IsMatch(script.Card, wanted, RegexOptions.IgnoreCase)
             select $"{script.Name}: {match.Value}, but the card does not say \"{wanted}\"");
+    }
+
+    /// <summary>A script that forgets what its card asks for takes cards that it may not have.</summary>
+    [Theory]
+    [InlineData(@"(?:\d|control an?|another) (?:other |face-up )?""(\w+)""", "$1")]
+    [InlineData(@"Level (\d+) or lower", @"LevelBelow\($1\)")]
+    [InlineData(@"Level (\d+) or higher", @"LevelAbove\($1\)|>= $1")]
+    [InlineData(@"(Level|Rank) (\d+) (?=[A-Z""m])", @"$1\W+$2\b|XyzProcedure\(.*, $2, ")]
+    [InlineData(@"(\d\d+) (?:or (?:less|more)|LP\b)", @"\b$1\b")]
+    [InlineData(@"\b(LIGHT|DARK|FIRE|WATER|EARTH|WIND)\b", "ATTRIBUTE_$1")]
+    [InlineData(
+        @"\b(War|Spell|Fai|Fie|Zom|Mac|Aqu|Pyr|Roc|Win|Pla|Ins|Thu|Dra|Bea|Din|Fis|Sea|Rep|Psy|Wyr|Cyb|Ill)[\w-]*( Beast| Serpent)? (monster|Tuner)",
+        "RACE_$1")]
+    [InlineData(@"(?:\d|control an?|except an?) (Fusion|Synchro|Link|Ritual|Pendulum|Normal) Monster", "TYPE_$1|TYPES_|REASON_$1")]
+    [InlineData("with (?:another|a different) name|except itself", @"IsCode\((id|code|\d+|\w+:GetCode\(\))\)|OriginalCode")]
+    [InlineData("except Tokens", "IsToken")]
+    [InlineData("opponent cannot target [^.]*effects", "FromOpponent")]
+    [InlineData("opponent activates", "AnswersOpponent|GetChainPlayer")]
+    [InlineData("is (Fusion|Synchro|Xyz|Link|Ritual|Pendulum) Summoned", @"Summon(edBy|Type)\(REASON_$1")]
+    [InlineData("sent from the field to the Graveyard", @"CameFromField|PreviousLocation\(LOCATION_(ONFIELD|MZONE)")]
+    [InlineData("banish this card from your Graveyard", "BanishSelf")]
+    [InlineData("in Defense Position", "DEFENSE")]
+    public void What_a_card_asks_for_stands_in_its_script(string said, string wanted) => Report(
+        from script in WholeScripts.Value
+        from match in Regex.Matches(script.Card, said)
+        where !Regex.IsMatch(script.Script, match.Result(wanted), RegexOptions.IgnoreCase)
+        select $"{script.Name}: the card says \"{match.Value}\"");
+
+    private static string NumberOf(string name, int self)
+    {
+        if (new SetNames(CardTexts.All.Strings).CodeOf(name) is { } set) return $"\"0x{set:X}\"";
+        return name == CardTexts.All.NameOf(self) ? "itself" : $"\"{CardTexts.All.CodeOf(name)}\"";
+    }
+
+    private static string WithShared(string script)
+    {
+        var (parts, known) = (new List<string> { script }, new HashSet<string>());
+        for (var i = 0; i < parts.Count; i++)
+            parts.AddRange(Word().Matches(parts[i]).Where(word => known.Add(word.Value)).SelectMany(word => Shared[word.Value]));
+        return string.Join('\n', parts);
     }
 
     /// <summary>Players find cards by what these do. That stands beside the text, and must say the same.</summary>
@@ -170,6 +225,8 @@ public partial class WordingTests
     private static bool DoesSeveralThings(IEnumerable<Effect> effects) =>
         effects.Where(effect => !effect.CardStays).Select(effect => effect.Category & Deeds).Distinct().Count() > 1;
 
+    private static bool HaveSeveralNames(IEnumerable<Effect> effects) => effects.Select(effect => effect.Description).Distinct().Count() > 1;
+
     private static bool IsChained(Effect effect) =>
         effect.Kind is EffectKind.Ignition or EffectKind.Trigger or EffectKind.Quick || effect is { Kind: EffectKind.Activation, Operation: not null };
 
@@ -181,6 +238,8 @@ public partial class WordingTests
         var said = Limit().Count(card);
         if (isCounted && (limits < said || (said == 0 && limits > 0))) yield return $"{said} limits on the card, {limits} in the script";
         if (isCounted && card.Contains("each effect of") && optional.Exists(effect => effect.SharedUseKey == 0)) yield return "an effect lacks its limit";
+        var sharesLimit = limited.GroupBy(effect => effect.SharedUseKey).Any(HaveSeveralNames);
+        if (isCounted && card.Contains("each effect of") && sharesLimit) yield return "two effects share a limit";
         if (limited.Exists(effect => effect.UsesPerTurn > 1) && !card.Contains("twice", StringComparison.OrdinalIgnoreCase)) yield return "several uses a turn";
         if (optional.Count > 0 && !Can().IsMatch(card)) yield return "an effect is optional";
 
@@ -205,6 +264,25 @@ public partial class WordingTests
 
     [GeneratedRegex(@"(?<![\w.])(0x[0-9A-Fa-f]+|[0-9]{3,})(?!\w)")]
     private static partial Regex Number();
+
+    [GeneratedRegex(@"^(c\d+|constant)\.lua")]
+    private static partial Regex CardOrConstants();
+
+    [GeneratedRegex(@"\n(?=local |function |aux\.)")]
+    private static partial Regex Definition();
+
+    [GeneratedRegex(@"^(?:local )?(?:function )?(?:aux\.)?(\w+)")]
+    private static partial Regex Defined();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
+
+    [GeneratedRegex("\"([^\"]+)\"")]
+    private static partial Regex Quoted();
+
+    /// <summary>Those of tokens and trap monsters.</summary>
+    [GeneratedRegex(@"\([^()]*/[^()]*\)")]
+    private static partial Regex Stats();
 
     [GeneratedRegex(" {3,}")]
     private static partial Regex Gap();
