@@ -56,6 +56,8 @@ public sealed class DuelLogTests : IDisposable
         Assert.Equal(0, chat.Lines.Count);
         duel.Start();
         Assert.Equal((1, 1), (chat.Lines.Count, chat.Unread));
+        duel.Step();
+        Assert.Equal("Chat (1)", duel.Hud.ButtonChat.Get<SelectionButton>()!.GetButtonText());
         Kestrel.Duel.DuelSeats.DeclareSeatDeck(1, "Opponents/Any");
         chat.AddChatItem(1, "an AI");
         Assert.Equal((2, 1), (chat.Lines.Count, chat.Unread));
