@@ -4,7 +4,6 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
-using Corvane3.Server;
 using Corvane3.UI;
 
 namespace Corvane3.Tools.Lab;
@@ -77,7 +76,7 @@ internal sealed partial class ClickPlayer(SceneTree tree, FlowInput hands, FlowE
 
     private void CompareWithEngine()
     {
-        var room = ((RoomServer)Program.instance.Link.Server).Room;
+        var room = ((SeededServer)Program.instance.Link.Server).Room;
         var differences = room?.ReadDuel(duel => EngineComparison.Differences(Session.State, duel, Session.Setup.LocalPlayer(0))) ?? [];
         for (var end = tree.Loop.Clock.RealTime + SettleSeconds; differences.Count == 0; Step())
         {

@@ -19,12 +19,12 @@ public sealed class MonkeyCommand : ILabCommand
     public int Run(LabArguments arguments)
     {
         Engine.ProcessMemory.KeepSmall(); // as the game does
-        var (count, output) = (arguments.Number("steps", 5000), Console.Out);
-        var start = $"start {(arguments.Has("platform") ? "platform" : "game")}{(arguments.Has("mobile") ? " mobile" : "")}";
+        var (count, seed, output) = (arguments.Number("steps", 5000), arguments.Number("seed", 1), Console.Out);
+        var start = $"start {(arguments.Has("platform") ? "platform" : "game")}{(arguments.Has("mobile") ? " mobile" : "")} seed={seed}";
         List<(long Managed, long Process)> samples = [];
         try
         {
-            LabData.Quietly(() => Flow.PlayMonkey(start, count, arguments.Number("seed", 1), arguments.Option("out") ?? "build/pictures", Sample));
+            LabData.Quietly(() => Flow.PlayMonkey(start, count, seed, arguments.Option("out") ?? "build/pictures", Sample));
         }
         catch (FlowException problem)
         {

@@ -29,6 +29,7 @@ public class GameScene : ILabScene
         game.Desktop = stage.Desktop;
         stage.Recorder?.ListenTo(game);
         if (int.TryParse(stage.Option("port", ""), out var port)) game.Link.LocalPort = port; // for a second process to join
+        if (!stage.HasPlayer) game.Link.Server = new SeededServer((uint)stage.Number("seed", 1));
         if (int.TryParse(stage.Option("first", ""), out var seat)) game.Link.SoloServerOptions = new Server.ServerOptions { FirstSeat = seat };
     }
 }
