@@ -65,7 +65,7 @@ copy_licences() { # game's folder, target
 reach_duel() { # log, the command and its arguments so far
   local log=$1 game reached=1
   shift
-  timeout -k 10 300 "$@" -s "01 The First Blow" >"$log" 2>&1 &
+  timeout --foreground -k 10 300 "$@" -s "01 The First Blow" >"$log" 2>&1 &
   game=$!
   while sleep 0.5 && kill -0 $game 2>/dev/null; do
     grep -aq 'then attack with your monster' "$log" && reached=0 && break
