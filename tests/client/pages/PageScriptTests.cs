@@ -163,6 +163,7 @@ public sealed class PageScriptTests
     [Fact]
     public void The_process_still_finds_time_zones_by_name()
     {
+        Assert.SkipUnless(OperatingSystem.IsWindows() || Directory.Exists("/usr/share/zoneinfo/Asia"), "This system has no time zones.");
         using var page = new TestPage(Counting);
         Assert.Equal(TimeSpan.FromHours(9), TimeZoneInfo.FindSystemTimeZoneById("Asia/Tokyo").BaseUtcOffset);
     }
