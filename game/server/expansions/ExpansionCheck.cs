@@ -25,14 +25,16 @@ public sealed class ExpansionCheck(DataFolder folder)
     private FileLookup Files => folder.GameData.Files;
 
     /// <summary>One report for each pack, and each loose database or banlist. Empty while the player wants no expansions.</summary>
-    public List<ExpansionReport> Run()
+    /// <param name="only">The names of the files to look at; null for all. A hundred packs take seconds.</param>
+    public List<ExpansionReport> Run(IReadOnlyCollection<string>? only = null)
     {
         if (!folder.Config.Get(GameOptions.Expansions)) return [];
         var databases = folder.GameData.Resources.GetExpansionDatabases(language: null).ToLookup(database => database.Source, DataPath.Comparer);
         using var engine = CardRules.Of(() => folder);
         return
         [
-            .. DataPath.FilesIn(folder.PathOf(Folder)).Select(file => Folder + Path.GetFileName(file))
+            .. DataPath.FilesIn(folder.PathOf(Folder)).Select(file => Path.GetFileName(file)).Where(name => only?.Contains(name) != false)
+                .Select(name => Folder + name)
                 .Where(file => !DataPath.IsSyncConflict(file) && (DataPath.EndsWithAny(file, [".zpk", ".zip", ".cdb", HiddenText]) || IsBanlist(file)))
                 .Select(file => Check(file, databases[file], engine)),
         ];
@@ -41,8 +43,9 @@ public sealed class ExpansionCheck(DataFolder folder)
     private ExpansionReport Check(string file, IEnumerable<CardDatabaseFile> databases, ManagedEngine engine)
     {
         var problems = new List<string>(Files.ProblemsOf(file));
+        var packed = Files.FilesOf(file).ToList();
         if (DataPath.EndsWithAny(file, [HiddenText])) problems.Add(DataPath.HiddenEndingAdvice(file));
-        problems.AddRange(Files.FilesOf(file).Where(path => DataPath.EndsWithAny(path, [HiddenText])).Select(DataPath.HiddenEndingMistake));
+        problems.AddRange(packed.Where(path => DataPath.EndsWithAny(path, [HiddenText])).Select(DataPath.HiddenEndingMistake));
         var cards = new Dictionary<int, Card>();
         foreach (var database in databases)
         {
@@ -51,8 +54,8 @@ public sealed class ExpansionCheck(DataFolder folder)
         }
         problems.AddRange(cards.Keys.Select(folder.GameData.Resources.FindDoubledArt).OfType<string>().Select(DataPath.HiddenEndingMistake));
         if (IsBanlist(file)) ReadLoose(file, problems);
-        foreach (var list in Files.FilesOf(file).Where(IsBanlist)) BanlistReader.Read(Files.GetText(list) ?? "", problems.Add);
-        TryScripts(cards.Keys.Concat(Files.FilesOf(file).Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
+        foreach (var list in packed.Where(IsBanlist)) BanlistReader.Read(Files.GetText(list) ?? "", problems.Add);
+        TryScripts(cards.Keys.Concat(packed.Select(CodeOfScript).OfType<int>()).Distinct(), engine, problems);
         return new ExpansionReport(Path.GetFileName(file), IsBanlist(file) ? null : cards.Count, [.. problems.Distinct().Take(MaxProblems)]);
     }
 

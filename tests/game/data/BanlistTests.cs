@@ -90,6 +90,7 @@ public sealed class BanlistTests : IDisposable
     {
         folder.Write("Expansions/club-lflist.conf.txt", "!Ours");
         Assert.Contains("“club-lflist.conf”", Assert.Single(Assert.Single(new ExpansionCheck(folder.Data).Run()).Problems));
+        Assert.Empty(new ExpansionCheck(folder.Data).Run(["mine.zpk"]));
     }
 
     private Banlist Read(string lines)

@@ -5,15 +5,16 @@ namespace Corvane3.UI;
 /// <summary>Tells the authors of expansions what is wrong with them.</summary>
 internal static class ExpansionMistakes
 {
-    public static Task<List<ExpansionReport>> FindAsync()
+    /// <param name="only">The names of the files to look at; null for all.</param>
+    public static Task<List<ExpansionReport>> FindAsync(IReadOnlyCollection<string>? only = null)
     {
         var folder = DataFolder.Current;
-        return Task.Run(() => new ExpansionCheck(folder).Run());
+        return Task.Run(() => new ExpansionCheck(folder).Run(only));
     }
 
     /// <summary>One line for each mistake in these files of the expansion folder.</summary>
     public static async Task<List<string>> FindInAsync(IReadOnlyCollection<string> files) =>
-        [.. LinesOf((await FindAsync()).Where(report => files.Contains(report.File)))];
+        [.. LinesOf(await FindAsync(files))];
 
     /// <summary>Warns after files were changed by hand, of the latest one first. The page of the expansions has the whole list.</summary>
     public static async Task WarnAsync()
