@@ -70,7 +70,7 @@ public sealed partial class Program
 
     /// <summary>
     /// Returns at once. Assets are cached by weak references, so the next collection frees the unused ones. While music plays the
-    /// process keeps the memory: to return it stops all threads, and the music with them.
+    /// process keeps a part of the memory: to return all of it stops all threads, and the music with them.
     /// </summary>
     /// <param name="beforeDuel">What the table is about to show stays.</param>
     public void UnloadUnusedAssets(bool beforeDuel = false)
@@ -86,7 +86,7 @@ public sealed partial class Program
             Packs.ForgetItems();
         }
         RenderTexturePool.Clear();
-        Task.Run(audio_?.IsMusicPlaying == true ? ProcessMemory.Collect : ProcessMemory.Release).Forget();
+        Task.Run(audio_?.IsMusicPlaying != true ? ProcessMemory.Release : beforeDuel ? ProcessMemory.Collect : ProcessMemory.Trim).Forget();
     }
 
     /// <summary>Loads the pictures of the menu again, which were dropped for a duel.</summary>

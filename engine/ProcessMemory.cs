@@ -55,6 +55,13 @@ public static partial class ProcessMemory
         if (isKeptSmall) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
+    /// <summary>Collects in the background, and returns to the system what is free already. Stops nobody.</summary>
+    public static void Trim()
+    {
+        Collect();
+        if (isKeptSmall && IsGnu) _ = MallocTrim(0);
+    }
+
     /// <summary>
     /// Collects garbage and returns the memory to the system. Stops all threads for up to 0.1 s, so call it when nothing moves on the screen.
     /// </summary>
