@@ -53,12 +53,12 @@ public sealed class DuelGuide(DuelSession session)
                 (_, true, DuelPhase.Main2) => WithWholeName(Loc.Text("Choose a glowing card to use it, or go on to Main Phase 2.")),
                 (_, true, DuelPhase.End) => Loc.Text("Choose a glowing card to use it, or end your turn."),
                 (_, true, _) => Loc.Text(isWorthAttacking ? "Choose a glowing monster to attack with." : "Choose a glowing card to use it."),
-                (_, _, DuelPhase.BattleStart) => Loc.Text("Nothing left to play. Go on to battle."),
+                (_, _, DuelPhase.BattleStart) => Loc.Text("Nothing left worth playing. Go on to battle."),
                 (_, _, DuelPhase.Main2) =>
                     WithWholeName(Loc.Text(canAttack ? "No attack pays off. Go on to Main Phase 2." : "No monster can attack. Go on to Main Phase 2.")),
-                (GameMessage.SelectIdleCmd, _, DuelPhase.End) => Loc.Text("Nothing left to play. End your turn."),
+                (GameMessage.SelectIdleCmd, _, DuelPhase.End) => Loc.Text("Nothing left worth playing. End your turn."),
                 (_, _, DuelPhase.End) => Loc.Text(canAttack ? "No attack pays off. End your turn." : "No monster can attack. End your turn."),
-                (var prompt, _, _) => Loc.Text(prompt == GameMessage.SelectIdleCmd ? "Nothing left to play." : "No monster can attack."),
+                (var prompt, _, _) => Loc.Text(prompt == GameMessage.SelectIdleCmd ? "Nothing left worth playing." : "No monster can attack."),
             };
 
             static bool CanAttack(GameCard card) => card.buttons.Any(button => button.type == ButtonType.Battle);
