@@ -27,13 +27,12 @@ function difficultyOf(character) {
   return difficulties[character.difficulty] || difficulties.normal;
 }
 
-/** How well a character plays, in marks and in a word. Among the player's own decks it has to say that it is about an opponent. */
-function Difficulty({ character, isOwnDeck }) {
+/** How well a character plays, in marks and in a word. */
+function Difficulty({ character }) {
   const { marks, color, text } = difficultyOf(character);
   return h("box", { style: { direction: "row", align: "center", gap: 9, shrink: 0, padding: [3, 0, 0, 0] } },
     [1, 2, 3].map(mark => h("box", { key: mark, style: { width: 12, height: 12, turn: 45, background: mark <= marks ? color : "quiet 25%" } })),
-    h("text", { style: { color, fontSize: "textSmall", lines: 1, margin: [3, 0, 0, 0] } },
-      isOwnDeck ? tr("对手：{0}", "{0} rival").replace("{0}", tr(...text)) : tr(...text)));
+    h("text", { style: { color, fontSize: "textSmall", lines: 1, margin: [3, 0, 0, 0] } }, tr(...text)));
 }
 
 // Showcase cards
@@ -116,7 +115,7 @@ function DeckTile({ deck, isOwnDeck, isChosen, autoFocus, action, onPick, onPoin
         h(Text, { style: { lines: 2, ellipsis: true, lineHeight: 0.9, mobile: { fontSize: "text" } } }, deckTitle(deck.name)),
         h(Note, { style: { lines: 1, mobile: { fontSize: "textSmall" } } },
           deck.owner ? deck.owner.name : deck.main === 1 ? tr("1张卡", "1 card") : tr("{0}张卡", "{0} cards").replace("{0}", deck.main)),
-        deck.owner && h(Difficulty, { character: deck.owner, isOwnDeck }))),
+        deck.owner && !isOwnDeck && h(Difficulty, { character: deck.owner }))),
     h("box", { class: action.name, onClick: act, onFocus: focus, onPointerEnter: point, style: chooserStyles.inspect },
       h(Icon, { path: action.icon, size: 30 })));
 }
