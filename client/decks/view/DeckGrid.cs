@@ -3,10 +3,7 @@ using DeckLocation = Corvane3.UI.DeckView.DeckLocation;
 
 namespace Corvane3.UI;
 
-/// <summary>
-/// Where the cards of one section lie. Positions are card centers, from the middle of the grid's upper edge. Each row covers the lower
-/// edge of the one above, below its numbers.
-/// </summary>
+/// <summary>Where the cards of one section lie. Positions are card centers, from the middle of the grid's upper edge.</summary>
 public readonly record struct DeckGrid(int Columns, int Rows, Vector2 Cell, float Width)
 {
     public const float Gap = 4;
@@ -16,7 +13,7 @@ public readonly record struct DeckGrid(int Columns, int Rows, Vector2 Cell, floa
     /// <summary>What the headers leave of the desktop layout's height for the cards of all three sections.</summary>
     private const float DesktopHeight = 616;
 
-    private const float CardShape = 1.4f, VisibleShare = 0.85f;
+    private const float CardShape = 1.4f;
     private static readonly Vector2 MobileCell = new(130, 186);
 
     public float Height => (Rows - 1) * RowPitch + Cell.Y;
@@ -24,7 +21,7 @@ public readonly record struct DeckGrid(int Columns, int Rows, Vector2 Cell, floa
     /// <summary>Negative where the cards overlap.</summary>
     public float Spacing => (Width - Cell.X * Columns) / (Columns - 1);
 
-    private float RowPitch => Cell.Y * VisibleShare + Gap;
+    private float RowPitch => Cell.Y + Gap;
 
     /// <summary>
     /// The desktop layout has all three sections in sight: the size of the main deck decides how large the cards are, and the others overlap
@@ -50,7 +47,7 @@ public readonly record struct DeckGrid(int Columns, int Rows, Vector2 Cell, floa
     private static float CellFor(int mainCount, int mainRows, float width)
     {
         var across = (width + Gap) / Math.Max(MinColumns, LinesFor(mainCount, mainRows)) - Gap;
-        var down = (DesktopHeight - (mainRows - 1) * Gap) / (CardShape * (VisibleShare * (mainRows - 1) + 3));
+        var down = (DesktopHeight - (mainRows - 1) * Gap) / (CardShape * (mainRows + 2));
         return Math.Min(across, down);
     }
 

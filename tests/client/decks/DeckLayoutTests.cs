@@ -8,13 +8,13 @@ namespace Corvane3.Tests.Client;
 public sealed class DeckLayoutTests
 {
     [Theory]
-    [InlineData(DeckLocation.MainDeck, 40, false, 836, 10, 4, 6.52)]
-    [InlineData(DeckLocation.MainDeck, 41, false, 836, 11, 4, 4)] // all cards become smaller
-    [InlineData(DeckLocation.MainDeck, 60, false, 836, 12, 5, 4)]
-    [InlineData(DeckLocation.ExtraDeck, 0, false, 836, 10, 1, 6.52)]
-    [InlineData(DeckLocation.ExtraDeck, 16, false, 836, 10, 2, 6.52)]
-    [InlineData(DeckLocation.SideDeck, 15, false, 836, 15, 1, -23.57)]
-    [InlineData(DeckLocation.MainDeck, 40, false, 1500, 14, 3, 15.88)] // a wide screen has fewer rows of larger cards
+    [InlineData(DeckLocation.MainDeck, 40, false, 836, 10, 4, 12.99)]
+    [InlineData(DeckLocation.MainDeck, 41, false, 836, 11, 4, 4.5)]
+    [InlineData(DeckLocation.MainDeck, 60, false, 836, 12, 5, 9.21)] // all cards become smaller
+    [InlineData(DeckLocation.ExtraDeck, 0, false, 836, 10, 1, 12.99)]
+    [InlineData(DeckLocation.ExtraDeck, 16, false, 836, 10, 2, 12.99)]
+    [InlineData(DeckLocation.SideDeck, 15, false, 836, 15, 1, -17.33)]
+    [InlineData(DeckLocation.MainDeck, 40, false, 1500, 14, 3, 21.85)] // a wide screen has fewer rows of larger cards
     [InlineData(DeckLocation.MainDeck, 41, true, 800, 6, 7, 4)]
     [InlineData(DeckLocation.MainDeck, 41, true, 1340, 10, 5, 4.44)]
     public void A_full_section_is_squeezed_or_grows(DeckLocation location, int count, bool isMobile, float width, int columns, int rows, double spacing)
