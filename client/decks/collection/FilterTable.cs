@@ -42,7 +42,7 @@ public static class FilterTable
         new(Loc.Text("What the Card Does"), CardFilterEntry.Category, Bits(Categories, bit => StringHelper.GetUnsafe(FirstCategoryText + bit))),
         new(Loc.Text("Banlist"), CardFilterEntry.Limit,
             Named(Loc.Text("Forbidden"), Loc.Text("Limited"), Loc.Text("Semi-Limited"), Loc.Text("Unlimited"))),
-        new(Loc.Text("Card Pool@ui"), CardFilterEntry.Pool, Named(
+        new(Loc.Text("Card Pool: Kel (Eastern), Ves (Western), Hanq (Chinese)"), CardFilterEntry.Pool, Named(
             "Kel", "Ves", "DIY", "Hanq", Loc.Text("[?] only", "Kel"), Loc.Text("[?] only", "Ves"), "Kel + Ves", Loc.Text("Pre-release"), "Blitzform")),
         new(Loc.Text("Rarity"), CardFilterEntry.Rarity,
             Named(Loc.Text("Plain"), Loc.Text("Shine"), Loc.Text("Royal"), Loc.Text("Gold"), Loc.Text("Millennium"))),
