@@ -100,7 +100,7 @@ function Actions({ lobby, self }) {
   return h("box", { style: tableStyles.middle },
     isPlaying && !self.ready && h(Button, { key: "watch", text: tr("观战", "Watch"), plain: true, onClick: () => bridge.Watch() }),
     canSit && h(Button, { key: "sit", text: tr("入座", "Take a Seat"), plain: true, autoFocus: true, onClick: () => bridge.TakeSeat() }),
-    isPlaying && self.ready && h(Button, { key: "undo", text: tr("取消准备", "Not yet"), plain: true, autoFocus: !main, onClick: () => bridge.ToggleReady() }),
+    isPlaying && self.ready && h(Button, { key: "undo", text: tr("取消准备", "Not Ready"), plain: true, autoFocus: !main, onClick: () => bridge.ToggleReady() }),
     main ? h(MainButton, { key: "main", class: "main", ...main }) : h(Status, { key: "status", lobby }));
 }
 

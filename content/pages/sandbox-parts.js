@@ -69,7 +69,7 @@ function SandboxSearch({ rows, chosen, handlers, isNarrow }) {
     setPage(0);
   };
   const note = term.trim() === "" ? tr("输入卡名或卡号。", "Type a card's name or number.") : tr("没有找到卡片。", "No card was found.");
-  const inTextCheck = h(Check, { text: tr("含效果", "In text"), isOn: inText, onChange: anew(setInText) });
+  const inTextCheck = h(Check, { text: tr("全文", "Full text"), isOn: inText, onChange: anew(setInText) });
   return [
     h(Field, {
       key: "term", class: "search", kind: "search", value: term, hint: tr("搜索卡片", "Search cards"), limit: 60, onChange: anew(setTerm), style: { shrink: 0 },

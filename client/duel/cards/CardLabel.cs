@@ -64,7 +64,7 @@ public sealed class CardLabel : ElementObjectManager
         var side = Node.Theme.Color(values.IsOwn ? "cardNear" : "cardFar");
         GetElement<SpriteRenderer>("SideColor")!.Tint = GetElement<SpriteRenderer>("OwnerPlate")!.Tint = side;
         GetElement("Owner")!.Active = values.IsBetweenSides;
-        GetElement<SpaceText>("OwnerText")!.Text = values.WatchedName ?? Loc.Text(values.IsOwn ? "You" : "Rival");
+        GetElement<SpaceText>("OwnerText")!.Text = values.WatchedName ?? Loc.Text(values.IsOwn ? "You" : "Opponent");
         var width = values.IsLink ? LinkPlate : 1;
         GetElement("Plates")!.Transform.Scale = new(width, 1, 1);
         var text = GetElement<SpaceText>("TextPowerPoint")!;

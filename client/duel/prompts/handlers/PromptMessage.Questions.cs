@@ -151,7 +151,9 @@ public sealed partial class PromptMessage
         var location = StringHelper.FormatLocation((uint)card.p.HostLocation, (uint)card.p.sequence);
         var own = description == TriggerEffect ? "" : StringHelper.GetEffectDescription(description);
         if (own.Contains(Placeholder, StringComparison.Ordinal)) return own.Replace(Placeholder, name, StringComparison.Ordinal);
-        var question = Loc.Text(description == TriggerEffect ? "{1} ({0}) can be used now.@nUse it?" : "Use {1} ({0})?", location, name);
+        var question = description == TriggerEffect ? Loc.Text("{1} ({0}) can be activated now.@nActivate it?", location, name)
+            : Threatened is null && State.chainSolvingIndex == 0 ? Loc.Text("Activate {1} ({0})?", location, name)
+            : Loc.Text("Use {1} ({0})?", location, name); // what saves a card or joins an effect that resolves is not activated
         return AfterThreat(question) ?? (own.Length > 0 ? $"{question}\n{own}" : AfterMoment(question));
     }
 }

@@ -71,11 +71,11 @@ public sealed class RoomServantUI : ServantUI
         Offer(ButtonReady, isOpen && state.Self.IsDuelist, true);
         Offer(ButtonToWatch, isOpen && state.Self.IsDuelist, !isReady);
         Offer(ButtonToDuel, isOpen && (state.IsTag || !state.Self.IsDuelist), !isReady && !state.IsFull);
-        ButtonReady.SetButtonText(isReady ? Loc.Text("Not yet") : Loc.Text("Ready"));
+        ButtonReady.SetButtonText(isReady ? Loc.Text("Not Ready") : Loc.Text("Ready"));
         ButtonToDuel.SetButtonText(state.Self.IsDuelist ? Loc.Text("Change Seat") : Loc.Text("Take a Seat"));
         Button("ButtonChat").SetButtonText(Program.instance.ui_.chatPanel.Caption);
         Manager.GetElement<Label>("TextStatus")!.Text = room.Status;
-        if (!couldStart && ButtonStart.Selectable.CanBeUsed && ButtonReady.Selectable!.IsSelected) ButtonStart.Selectable.Select(); // not on "Not yet"
+        if (!couldStart && ButtonStart.Selectable.CanBeUsed && ButtonReady.Selectable!.IsSelected) ButtonStart.Selectable.Select(); // not on "Not Ready"
         if (hadFocus && focus.Selected is null) room.Select(forced: false); // its button is locked or gone
     }
 
