@@ -91,10 +91,9 @@ public sealed class NamedCards
             Defense = isLink ? 0 : Int(9),
             LinkMarker = isLink ? (CardLinkMarker)Int(9) : 0,
         };
-        return new NamedCard(data, Int(1), Text(10), Text(11)) { Category = row.IsDBNull(12) ? 0 : row.GetInt64(12) };
+        return new NamedCard(data, Int(1), DatabaseFile.TextAt(row, 10), DatabaseFile.TextAt(row, 11)) { Category = row.IsDBNull(12) ? 0 : row.GetInt64(12) };
 
         int Int(int column) => unchecked((int)row.GetInt64(column));
-        string Text(int column) => row.IsDBNull(column) ? "" : row.GetString(column);
     }
 
     private static string[] StampsOf(IEnumerable<string> files) =>

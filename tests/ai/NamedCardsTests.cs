@@ -79,11 +79,15 @@ public class NamedCardsTests
         Assert.Equal(expected, CardTexts.Current.IsOf(SceneCards.Make(1, sets: 0x12), set));
     }
 
-    [Fact]
-    public void A_text_without_end_is_read_in_no_time()
+    [Theory]
+    [InlineData("you can discard gains ATK ")]
+    [InlineData("Summoned: you can target 1 ")]
+    public void A_text_without_end_is_read_in_no_time(string part)
     {
+        using var folder = new TestFolder();
+        WriteDatabase(folder.PathOf("cards.cdb"), (1, string.Concat(Enumerable.Repeat(part, 800))));
         var time = Stopwatch.StartNew();
-        CardTexts.Read(string.Concat(Enumerable.Repeat("you can discard gains ATK ", 800)), isExtraCard: false);
+        CardTexts.Read(NamedCards.Load([folder.PathOf("cards.cdb")]).Find(1)!.Name, isExtraCard: false);
         Assert.InRange(time.Elapsed.TotalSeconds, 0, 5); // else it takes half a minute, and eight times as much for each text of twice the length
     }
 

@@ -13,7 +13,7 @@ internal sealed partial class CardText
 
     private readonly Match revival = text.Find(
         """Summoned: you can target 1 (?:Level (?<level>\d) (?<lower>or lower )?)?(?<nonTuner>[^."]*non-Tuner\b)?[^."]*?"""
-        + """(?:"(?<set>[^"]+)")?[^."]*?(?<tuner>\bTuner)? in your Graveyard""");
+        + """(?:"(?<set>[^"]+)"[^."]*?)?(?<tuner>\bTuner)? in your Graveyard""");
 
     /// <summary>True if all its effects are used from elsewhere, or only when it comes or goes.</summary>
     private readonly bool waits = text.FindAll(Clause) is { Count: > 0 } clauses && clauses.All(clause => clause.Value.Fits(

@@ -10,9 +10,6 @@ namespace Auton.Game.AI;
 /// <summary>What the cards of a data folder say, in English whatever language the seats use. Each text is read once.</summary>
 internal sealed partial class CardTexts
 {
-    /// <summary>No card says more. Packs can have texts of any length, and some patterns take the third power of it.</summary>
-    private const int MaxLength = 3_000;
-
     private static readonly ConditionalWeakTable<DataFolder, CardTexts> Libraries = [];
     private static readonly CardText NoText = new("");
 
@@ -85,7 +82,7 @@ internal sealed partial class CardTexts
 
     public static CardText Read(string text, bool isExtraCard)
     {
-        var effects = Divider().Split(Heading().Replace(text[..Math.Min(text.Length, MaxLength)], ""));
+        var effects = Divider().Split(Heading().Replace(text, ""));
         if (isExtraCard) effects[^1] = effects[^1][(effects[^1].IndexOf('\n') + 1)..];
         return new(string.Concat(effects));
     }

@@ -1,3 +1,5 @@
+using System.Data.Common;
+using Corvane3.Rules.Messages;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -7,6 +9,10 @@ namespace Corvane3.Data;
 public static class DatabaseFile
 {
     private const int MaxValueLength = 1 << 20;
+
+    /// <summary>No card says more. Packs can have texts of any length, and to look for names or effects in one can take the square of it.</summary>
+    private const int MaxTextLength = 3_000;
+
     private const int EnableViews = 1015; // SQLITE_DBCONFIG_ENABLE_VIEW
 
     /// <summary>Steps of the database's virtual machine, for all queries of a connection. Reading a card takes about 40.</summary>
@@ -32,6 +38,13 @@ public static class DatabaseFile
             connection.Dispose();
             throw;
         }
+    }
+
+    /// <summary>A text of a card; "" for none.</summary>
+    public static string TextAt(DbDataReader row, int column)
+    {
+        var text = row.IsDBNull(column) ? "" : row.GetString(column);
+        return text.Length <= MaxTextLength ? text : MessageWriter.Fit(text, MaxTextLength).ToString();
     }
 
     /// <summary>Databases come with packs of strangers. A query that goes beyond a limit fails with a <see cref="SqliteException"/>.</summary>

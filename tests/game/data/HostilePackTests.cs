@@ -61,7 +61,7 @@ public sealed class HostilePackTests : IDisposable
     public void A_database_cannot_fill_the_memory_with_texts_that_are_not_in_its_file()
     {
         var madeUp = string.Concat(Enumerable.Range(1, Card.EffectTexts).Select(i => $", str{i} AS (printf('%.*c', 1000000, 'x'))"));
-        Database($"DROP TABLE texts; CREATE TABLE texts(id INTEGER PRIMARY KEY, name, desc{madeUp}); INSERT INTO texts SELECT id, '', '' FROM datas");
+        Database($"DROP TABLE texts; CREATE TABLE texts(id, name, desc{madeUp}); INSERT INTO texts SELECT id, '', '' FROM datas, (VALUES (1), (2), (3))");
         Assert.False(CardDatabase.Read(folder.PathOf("draft/bad.cdb"), new Dictionary<int, Card>()));
     }
 

@@ -1,5 +1,5 @@
 using System.Data.Common;
-using Corvane3.Rules.Messages;
+using Corvane3.Data;
 
 namespace Corvane3.Duel.ArcanSharp;
 
@@ -12,11 +12,6 @@ public sealed partial class Card
     internal const int Columns = FirstEffectText + EffectTexts;
 
     private const int FirstEffectText = 14;
-
-    /// <summary>
-    /// No card says more. Packs can have texts of any length, and to look for names or effects in one can take the square of it.
-    /// </summary>
-    private const int MaxTextLength = 5_000;
 
     public int Id;
     public int Ot;
@@ -85,10 +80,8 @@ public sealed partial class Card
         if (Id == 6218705) Alias = RuleCode = 13331639;
 
         int Int(int column) => unchecked((int)row.GetInt64(column));
-        string Text(int column) => row.IsDBNull(column) ? "" : Cut(row.GetString(column));
+        string Text(int column) => DatabaseFile.TextAt(row, column);
     }
-
-    private static string Cut(string text) => text.Length <= MaxTextLength ? text : MessageWriter.Fit(text, MaxTextLength).ToString();
 
     /// <summary>A copy that may be changed. Pack, set name and the move's reason stay behind.</summary>
     public Card Clone()
