@@ -91,6 +91,10 @@ public class NamedCardsTests
         Assert.InRange(time.Elapsed.TotalSeconds, 0, 5); // else it takes half a minute, and eight times as much for each text of twice the length
     }
 
+    [Fact]
+    public void A_number_beyond_all_rules_is_none() =>
+        Assert.Equal(0, CardTexts.Read("Inflict 99999999999 damage to your opponent.", isExtraCard: false).FixedDamage);
+
     [Theory]
     [InlineData("1 Level 4 or lower Plant monster, except a Token", false)]
     [InlineData("1 Normal Monster", false)]

@@ -37,7 +37,8 @@ internal static class Phrases
 
     extension(Group digits)
     {
-        public int? Number => digits.Success ? int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture) : null;
+        /// <summary>Null also for a number that no rule could count to.</summary>
+        public int? Number => int.TryParse(digits.ValueSpan, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
     }
 
     private static Regex Of(string pattern) => Patterns.GetOrAdd(pattern, static found => new(found, RegexOptions.CultureInvariant));
