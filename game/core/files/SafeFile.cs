@@ -42,7 +42,7 @@ public static partial class SafeFile
             {
                 File.Move(beside, path, overwrite: true);
                 return true;
-            }, isReplacing: true);
+            }, isReplacing: !file.Exists || !file.IsReadOnly); // nobody ever frees one that is read-only
         }
         catch
         {
