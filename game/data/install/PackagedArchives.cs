@@ -114,7 +114,7 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
             }
             catch (Exception failure) when (IsFileFailure(failure))
             {
-                if (!File.Exists(path) || since.Elapsed > LongestWait) return null;
+                if (failure is UnauthorizedAccessException || !File.Exists(path) || since.Elapsed > LongestWait) return null;
             }
             token.WaitHandle.WaitOne(100);
             token.ThrowIfCancellationRequested();
