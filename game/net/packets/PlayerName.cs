@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Corvane3.Net;
 
@@ -6,8 +7,8 @@ namespace Corvane3.Net;
 internal static class PlayerName
 {
     /// <summary>
-    /// Removes line breaks, behind which a name could pass for a line of its own, and what nobody sees, so that no two different names look alike.
+    /// Removes line breaks, behind which a name could pass for a line of its own, and what nobody sees, by which it could pass for another's.
     /// </summary>
-    public static string Clean(string name) => string.Concat(name.Where(letter => char.GetUnicodeCategory(letter) is not
+    public static string Clean(string name) => string.Concat(name.EnumerateRunes().Where(letter => Rune.GetUnicodeCategory(letter) is not
         (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator)));
 }

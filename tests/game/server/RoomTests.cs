@@ -641,7 +641,7 @@ public class RoomTests
     public void No_name_has_a_second_line_or_looks_like_another()
     {
         var ann = room.Enter("Ann");
-        room.Enter("A\u200Bn\u202En\n");
+        room.Enter("A\u200Bn\u202En\U000E0041\n");
         Assert.Equal("Ann 2", HsPlayerEnter(ann.Heard.Last(packet => packet[0] == (byte)StocMessage.HsPlayerEnter)));
 
         static string HsPlayerEnter(byte[] packet)
