@@ -90,7 +90,7 @@ public sealed class CardPictures
             return null;
         var picture = pixels.ToTexture(opaque != null ? "Opaque" : "Transparent");
         if (picture.Width > FaceMap.Width) // a face shows no more, and each of these pictures stays
-            picture = Scaled(picture.Name, picture.Pixels, FaceMap.Width, Math.Max(1, picture.Height * FaceMap.Width / picture.Width));
+            picture = Scaled(picture.Name, picture.Pixels, FaceMap.Width, Math.Max(1, picture.Height * FaceMap.Width / picture.Width), SkiaConversions.Smooth);
         var texture = TextureProcessor.PadBottomToMatchAspect(picture, CardImageLoader.DEFAULT_ASPECT)!;
         return overFrames.GetOrAdd(code, texture);
     }
@@ -240,7 +240,8 @@ public sealed class CardPictures
         canvas.DrawBitmap(face.Pixels, 0, 0, SKSamplingOptions.Default);
     }, mipLevels: true);
 
-    private static Texture Scaled(string name, SKBitmap picture, int width, int height) =>
-        Texture.Paint(name, width, height,
-            canvas => canvas.DrawBitmap(picture, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear)), mipLevels: true);
+    private static Texture Scaled(string name, SKBitmap picture, int width, int height) => Scaled(name, picture, width, height, new(SKFilterMode.Linear));
+
+    private static Texture Scaled(string name, SKBitmap picture, int width, int height, SKSamplingOptions sampling) =>
+        Texture.Paint(name, width, height, canvas => canvas.DrawBitmap(picture, new SKRect(0, 0, width, height), sampling), mipLevels: true);
 }
