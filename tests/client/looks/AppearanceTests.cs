@@ -45,15 +45,17 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_choice_that_the_decks_look_hides_in_duels_says_so()
+    public void A_choice_that_the_decks_look_hides_in_duels_says_so_once()
     {
         looks.OpenAppearance(Appearance.Condition.Duel);
-        looks.Choose("Field", 1090003);
-        Assert.Contains("each deck keeps its own look", Assert.Single(game.Notices), StringComparison.Ordinal);
+        looks.Choose("Face", 1010003);
         View.SetOverride(on: true);
         looks.Choose("Field", 1090002);
-        looks.Choose("Face", 1010003);
-        Assert.Single(game.Notices);
+        Assert.Empty(game.Notices);
+        View.SetOverride(on: false);
+        looks.Choose("Field", 1090003);
+        looks.Choose("Field", 1090004);
+        Assert.Contains("each deck keeps its own look", Assert.Single(game.Notices), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed class AppearanceUI : ChooserUI
     /// <summary>What solo duels take from the opponent's deck.</summary>
     private static readonly string[] SoloPages = ["Field", "Grave", "Stand", "Mate"];
 
+    /// <summary>Once a visit is enough: players try many looks in a row.</summary>
+    private bool hasToldOfDecks;
+
     public string currentContent { get; private set; } = NamePage;
 
     public bool InPickupPage => currentContent == PickupPage;
@@ -29,6 +32,7 @@ public sealed class AppearanceUI : ChooserUI
     public override void ShowEvent()
     {
         base.ShowEvent();
+        hasToldOfDecks = false;
         Title!.Text = Appearance.condition switch
         {
             Appearance.Condition.Watch => Loc.Text("Watching Appearance"),
@@ -94,8 +98,11 @@ public sealed class AppearanceUI : ChooserUI
     internal void Choose(int code)
     {
         var page = AppearancePage.Named(currentContent)!;
-        if (code != page.Chosen && ToggleOverwrite.Node.Active && !Config.Get(GameOptions.OverrideDeckAppearance))
+        if (!hasToldOfDecks && code != page.Chosen && ToggleOverwrite.Node.Active && !Config.Get(GameOptions.OverrideDeckAppearance))
+        {
             Notify.Done(Loc.Text("In duels each deck keeps its own look. Tick the box below to see your choice there."));
+            hasToldOfDecks = true;
+        }
         Track(page.ChooseAsync(code));
     }
 
