@@ -46,10 +46,13 @@ internal sealed partial class CardScripts
         woken = before;
     }
 
-    /// <summary>False when the card's script has to run.</summary>
+    /// <summary>
+    /// False when the card's script has to run. A stranger's may have changed what it does, and then a replay has to go the same way, whatever was played
+    /// before.
+    /// </summary>
     private bool AddKnownEffects(Card card)
     {
-        if (library.FormOf(card.Code) is not { } form || !form.Fits(card.Printed)) return false;
+        if (state is { HasStranger: true } || library.FormOf(card.Code) is not { } form || !form.Fits(card.Printed)) return false;
         var effects = new ScriptedEffect[form.Effects.Count];
         for (var i = 0; i < effects.Length; i++)
         {

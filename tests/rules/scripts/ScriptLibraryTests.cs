@@ -46,7 +46,7 @@ public class ScriptLibraryTests
     }
 
     [Fact]
-    public void A_strangers_script_changes_other_cards_in_no_later_duel()
+    public void A_strangers_script_changes_other_cards_in_its_own_duels_only()
     {
         using var cards = new TestCards { TrustsCards = true };
         var stranger = cards.Stranger = cards.Add(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
@@ -58,7 +58,7 @@ public class ScriptLibraryTests
             function self_table.initial_effect(c) c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = 500}) end
             """);
         using var engine = new ManagedEngine(cards, scripts: cards);
-        foreach (var codes in (int[][])[[stranger, known], [known]])
+        foreach (var codes in (int[][])[[stranger, known], [known], [stranger, known]])
         {
             using var duel = (ManagedDuel)engine.CreateDuel(1);
             for (var zone = 0; zone < codes.Length; zone++)
