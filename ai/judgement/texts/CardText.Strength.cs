@@ -33,7 +33,7 @@ internal sealed partial class CardText
     public int GainForTurn => turnGain.Groups[1].Number ?? 0;
 
     /// <summary>True if the card pays for attack that lasts for one battle.</summary>
-    public bool BoostsForBattle { get; } = text.Fits("you can (?:detach|send|discard|pay)[^.]*gains [^.]*ATK[^.]* for that battle");
+    public bool BoostsForBattle { get; } = text.Fits("you can (?:detach|send|discard|pay)(?>[^.]*?gains )(?>[^.]*?ATK)[^.]* for that battle");
 
     /// <summary>True if that also helps a monster that defends itself.</summary>
     public bool BoostsDefense { get; } = text.Says("ATK and DEF for that battle");
