@@ -8,7 +8,7 @@ public sealed partial class KelCore
 {
     private const double SurrenderPatience = 1.5;
 
-    /// <summary>Runs once when the player confirms a surrender.</summary>
+    /// <summary>Runs once when the player confirms a surrender, or leaves a duel that is over.</summary>
     public Action? onSurrenderConfirmed { get; set; }
 
     private static RoomMode RoomMode => (RoomMode)RoomServant.Mode;
@@ -104,6 +104,7 @@ public sealed partial class KelCore
 
     private void Leave()
     {
+        RunConfirmed();
         CloseSubScreen();
         OnExit();
     }

@@ -194,6 +194,22 @@ public sealed class SoloLaunchTests : IDisposable
     }
 
     [Fact]
+    public void The_menu_starts_a_duel_that_is_over_again_without_a_question()
+    {
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent());
+        game.UntilDuel();
+        var (duel, settings) = (Program.kelcore, Program.setting);
+        TcpHelper.CtosMessage_Surrender();
+        game.Until(() => duel.GetUI<KelCoreUI>() is { } hud && hud.Result.Node.Active);
+        Program.ShowSubServant(settings);
+        game.Until(settings.NeedResponseInput);
+        settings.GetUI<SettingServantUI>()!.OnRetry();
+        game.Until(() => !duel.showing);
+        game.UntilDuel();
+        Assert.Null(duel.onSurrenderConfirmed); // or the next surrender would start the duel again
+    }
+
+    [Fact]
     public void A_hand_test_asks_nothing_and_counts_no_duel()
     {
         Config.Set(ClientOptions.AutoRPS, false);
