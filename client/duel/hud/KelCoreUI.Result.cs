@@ -13,8 +13,8 @@ public sealed partial class KelCoreUI
 
     public DuelResultPanel Result { get; set; } = null!;
 
-    /// <summary>Whether the solo screen can start this duel again. A tournament match returns elsewhere, and counts.</summary>
-    public bool CanRetry => Setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null;
+    /// <summary>Whether the player can play this once more. A tournament match returns elsewhere, and counts.</summary>
+    public bool CanRetry => IsPuzzle || IsHandTest || Setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null;
 
     /// <summary>A puzzle or lesson, not a board of the sandbox.</summary>
     public bool IsPuzzle => Setup.inPuzzle && Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
@@ -25,7 +25,7 @@ public sealed partial class KelCoreUI
     public bool IsRecorded => Setup.IsOfRoom && TcpHelper.HasRecord;
 
     /// <summary>Whether the player goes on at once, and wants to hear nothing of a defeat.</summary>
-    public bool PassesResult => Session.PassesResult && !IsMatchRunning;
+    public bool PassesResult => (Game.Link.PlaysAgain || IsHandTest && Session.surrendered) && !IsMatchRunning;
 
     private DuelSetup Setup => Session.Setup;
 
@@ -90,34 +90,20 @@ public sealed partial class KelCoreUI
             : Loc.Text("Replay saved: [?]", ReplayReader.DisplayName(savedReplay)!));
     }
 
-    /// <summary>Has the solo screen start this duel again as soon as it has ended, without a stop at the result.</summary>
-    public void QueueRetry()
-    {
-        Session.PassesResult = true;
-        Game.Link.PlaysAgain = true;
-    }
-
+    /// <summary>Plays this once more, at once or, if that means to surrender, when the player has confirmed it.</summary>
     public void OnPlayAgain()
     {
-        if (IsHandTest)
-        {
-            StartNewHand();
-            return;
-        }
-        if (IsPuzzle)
+        if (IsHandTest) StartNewHand();
+        else if (IsPuzzle)
         {
             if (Game.kelcore.Puzzles.Start(Game.kelcore.Puzzles.Current)) Result.Hide();
-            return;
         }
-        QueueRetry();
-        OnResultConfirmed();
-    }
-
-    /// <summary>Goes back to the deck without a question or a stop at the result: there is nobody to lose to.</summary>
-    public void LeaveHandTest()
-    {
-        Session.PassesResult = true;
-        Game.kelcore.ActionSurrender();
+        else
+        {
+            Result.Hide();
+            Game.kelcore.onSurrenderConfirmed = () => Game.Link.PlaysAgain = true;
+            Game.kelcore.OnDuelResultConfirmed(manual: true);
+        }
     }
 
     /// <summary>Replaces this hand test by another. Its replay goes with it, unless the player has named that.</summary>

@@ -64,5 +64,9 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
         DuelStateBus.RegisterSeatDeck(DuelStateBus.HumanSeatPrefix, deckPath);
     }
 
-    internal void ClearHooks() => HooksCleared?.Invoke();
+    internal void ClearHooks()
+    {
+        PlaysAgain = false;
+        HooksCleared?.Invoke();
+    }
 }

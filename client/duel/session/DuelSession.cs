@@ -72,9 +72,6 @@ public sealed partial class DuelSession
 
     public bool tagSurrendered { get; set; }
 
-    /// <summary>The player goes on without a stop at the result.</summary>
-    public bool PassesResult { get; set; }
-
     /// <summary>True while fast play is on.</summary>
     public bool Accing { get; set; }
 

@@ -31,6 +31,7 @@ public sealed partial class KelCore
     public void OnDuelResultConfirmed(bool manual)
     {
         if (Setup.condition == Condition.Watch) StopWatching(manual);
+        else if (RoomServant.FromHandTest && !Session.State.duelEnded) ActionSurrender(); // there is nobody to lose to
         else if (IsSurrenderUnanswered) AskToLeave();
         else if (manual && IsResultAhead) GoToResult();
         else if (DuelEndNeedExit()) Leave();

@@ -47,7 +47,7 @@ public sealed partial class SettingServantUI : ServantUI
         TogglePort.Node.Active = ToggleExpansions.Node.Active = inMenu;
         ButtonResume.Node.Active = ButtonSurrender.Node.Active = !inMenu;
         ButtonCheckDecks.Node.Active = condition == KelCore.Condition.Duel && !KelCore.inPuzzle;
-        ButtonRetry.Node.Active = duel is { CanRetry: true } or { IsPuzzle: true } or { IsHandTest: true };
+        ButtonRetry.Node.Active = duel is { CanRetry: true };
         ButtonRetry.SetButtonText(duel is { IsHandTest: true } ? Loc.Text("New Hand") : Loc.Text("Retry"));
         ButtonSurrender.SetButtonText(condition switch
         {
@@ -74,11 +74,7 @@ public sealed partial class SettingServantUI : ServantUI
 
     public void Save() => Config.Save();
 
-    public void OnSurrender()
-    {
-        if (Hud is { IsHandTest: true } test && !KelCore.duelEnded) test.LeaveHandTest();
-        else Program.instance.kelcore.OnDuelResultConfirmed(manual: true);
-    }
+    public void OnSurrender() => Program.instance.kelcore.OnDuelResultConfirmed(manual: true);
 
     public void OnCheckDecks()
     {
@@ -92,20 +88,11 @@ public sealed partial class SettingServantUI : ServantUI
         Program.instance.ui_.ShowDeckBrowserUIForDuel(deck);
     }
 
-    /// <summary>
-    /// Surrenders, and has the solo screen start the same duel again once the player has confirmed that. Puzzles and hand tests start at once.
-    /// </summary>
+    /// <summary>Has the duel played once more. A solo duel asks first, and the menu stays until that is answered.</summary>
     public void OnRetry()
     {
-        if (Hud is not { } duel) return;
-        if (duel.IsPuzzle || duel.IsHandTest)
-        {
-            parentServant!.OnExit();
-            duel.OnPlayAgain();
-            return;
-        }
-        if (!duel.CanRetry) return;
-        Program.instance.kelcore.onSurrenderConfirmed = duel.QueueRetry;
-        OnSurrender();
+        if (Hud is not { CanRetry: true } duel) return;
+        if (duel.IsPuzzle || duel.IsHandTest) parentServant!.OnExit();
+        duel.OnPlayAgain();
     }
 }

@@ -221,7 +221,7 @@ public sealed class DeckEditorTests : IDisposable
             var (before, hud) = (duel.Session, duel.GetUI<KelCoreUI>()!);
             if (surrenders)
             {
-                duel.ActionSurrender();
+                TcpHelper.CtosMessage_Surrender();
                 game.Until(() => hud.Result.Node.Active);
                 Assert.Equal(keepsReplay ? 1 : 0, Replays().Length);
             }
@@ -230,7 +230,7 @@ public sealed class DeckEditorTests : IDisposable
             UntilHand();
             Assert.Empty(Replays());
         }
-        duel.ActionSurrender();
+        TcpHelper.CtosMessage_Surrender();
         game.Until(() => duel.GetUI<KelCoreUI>()!.Result.Node.Active);
         duel.GetUI<KelCoreUI>()!.OnResultConfirmed();
         game.UntilOutside();

@@ -357,7 +357,7 @@ public sealed class HudTests : IDisposable
         duel.Game.Program.AddSound(new Mixer());
         duel.Game.Program.Assets.Catalog.Makes(address => SoundClip.Silent(address, 200));
         duel.Start();
-        duel.Session.PassesResult = true;
+        (RoomServant.Origin, duel.Session.surrendered) = (Net.RoomOrigin.HandTest, true);
         duel.Send(new Win(1, (int)WinReason.Surrender));
         duel.RunUntil(() => !duel.Core.showing || duel.Session.Stage.Root.Find("DuelTextLose") is not null);
         Assert.False(duel.Core.showing);
