@@ -38,7 +38,7 @@ public sealed class DuelResultPanel : Component, IFlat
 
     public Node ButtonSolution { get; set; } = null!;
 
-    /// <summary>Leaves a solved puzzle without going on to the next.</summary>
+    /// <summary>Leaves a puzzle, where the last button tries it again or goes on to the next.</summary>
     public Node ButtonBack { get; set; } = null!;
 
     /// <summary>The quiet button and the brass one, of which one is seen.</summary>
@@ -49,10 +49,9 @@ public sealed class DuelResultPanel : Component, IFlat
 
     /// <summary>What a result offers to do next.</summary>
     /// <param name="Again">The text of the button that plays once more; null hides it.</param>
-    /// <param name="Continue">The text of the button that leaves the result.</param>
-    /// <param name="IsAgainFirst">The first button is the brass one, not the second.</param>
-    /// <param name="LeadsOn">The second button opens another puzzle, so "Back" is there, too.</param>
-    public sealed record Ways(string? Again, string Continue, bool IsAgainFirst, bool HasSolution = false, bool LeadsOn = false);
+    /// <param name="Continue">The text of the button that leaves the result; null hides it.</param>
+    /// <param name="IsAgainFirst">The first button is the brass one, not the second. Both keep their places, for those who click without reading.</param>
+    public sealed record Ways(string? Again, string? Continue, bool IsAgainFirst, bool HasSolution = false, bool HasBack = false);
 
     /// <param name="result">Null for those who only watched.</param>
     public void Show(string headline, string reason, KelCore.DuelResult? result, bool canSave, Ways ways)
@@ -61,7 +60,7 @@ public sealed class DuelResultPanel : Component, IFlat
         Headline.Tint = Node.Theme.Color(result switch { KelCore.DuelResult.Win => "ready", KelCore.DuelResult.Lose => "refusal", _ => "brassLight" });
         SetLine(Reason, reason);
         SetReplayNote("");
-        (ButtonSaveAs.Active, ButtonSolution.Active, ButtonBack.Active) = (canSave, ways.HasSolution, ways.LeadsOn);
+        (ButtonSaveAs.Active, ButtonSolution.Active, ButtonBack.Active) = (canSave, ways.HasSolution, ways.HasBack);
         Offer(ButtonAgain, ways.Again, ways.IsAgainFirst);
         Offer(ButtonContinue, ways.Continue, !ways.IsAgainFirst);
         Node.Active = true;

@@ -60,10 +60,10 @@ public sealed partial class KelCoreUI
                 ? new(Loc.Text("Play Again"), Loc.Text("Continue"), IsAgainFirst: State.duelResult == KelCore.DuelResult.Lose)
                 : new(null, Loc.Text("Continue"), IsAgainFirst: false);
         }
-        if (State.duelResult != KelCore.DuelResult.Win) return new(Loc.Text("Try Again"), Loc.Text("Back"), IsAgainFirst: true, HasSolution: true);
+        if (State.duelResult != KelCore.DuelResult.Win) return new(Loc.Text("Try Again"), null, IsAgainFirst: true, HasSolution: true, HasBack: true);
         var puzzles = Game.kelcore.Puzzles;
         if (puzzles.Next is null) return new(null, Loc.Text("Back"), IsAgainFirst: false);
-        return new(null, Loc.Text(puzzles.Group.HasLessons ? "Next Lesson" : "Next Puzzle"), IsAgainFirst: false, LeadsOn: true);
+        return new(null, Loc.Text(puzzles.Group.HasLessons ? "Next Lesson" : "Next Puzzle"), IsAgainFirst: false, HasBack: true);
     }
 
     public void ShowSaveReplay()
