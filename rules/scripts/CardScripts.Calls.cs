@@ -12,7 +12,7 @@ internal sealed partial class CardScripts
     private const int MaxRequests = 50_000, MaxInstructions = 10_000_000;
 
     /// <summary>The limits for all scripts together between two answers of the players. Each resume counts, since it costs the host time.</summary>
-    private const int MaxInstructionsPerStep = 100_000_000, InstructionsPerResume = 100;
+    private const int MaxInstructionsPerStep = 30_000_000, InstructionsPerResume = 100;
 
     /// <summary>How far out the line of a mistake is looked for: a script that calls itself without end has very many levels.</summary>
     private const int MaxShownLevels = 30;

@@ -3,14 +3,17 @@ using System.Diagnostics;
 namespace Corvane3.Rules;
 
 /// <summary>
-/// Counts the instructions of a running script. One instruction can be very slow, such as a comparison of long strings, so
-/// time counts too, but at a rate that ordinary scripts never reach: their count is the same on every machine.
+/// Counts the instructions of a running script, and those that a call into the host stands for. One instruction can be very slow, such as a
+/// comparison of long strings, so time counts too, but at a rate that ordinary scripts never reach: their count is the same on every machine.
 /// </summary>
 internal sealed class InstructionMeter
 {
     public const int Interval = 1_000;
 
-    private const int NanosecondsPerInstruction = 500;
+    private const int NanosecondsPerInstruction = 200;
+
+    /// <summary>About what they take. A call that gives all cards of a duel takes as long as thousands of instructions.</summary>
+    private const int InstructionsPerCall = 20, InstructionsPerResult = 10;
 
     private long allowance, maxCharge, lastTick;
 
@@ -30,6 +33,9 @@ internal sealed class InstructionMeter
         Used += Math.Clamp((long)Stopwatch.GetElapsedTime(lastTick, now).TotalNanoseconds / NanosecondsPerInstruction, Interval, maxCharge);
         lastTick = now;
     }
+
+    /// <summary>Called after the host has answered a call.</summary>
+    public void CountCall(int results) => Used += InstructionsPerCall + results * InstructionsPerResult;
 
     public void Exhaust() => allowance = -1;
 }

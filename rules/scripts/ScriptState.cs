@@ -214,6 +214,7 @@ internal sealed class ScriptState : IDisposable
         var state = (ScriptState)GCHandle.FromIntPtr(LuaStack.Pointer(lua, SecondUpValue)).Target!;
         state.memory.IsLimited = false;
         var results = state.answer!(state.running!, (int)LuaStack.Integer(lua, FirstUpValue));
+        if (state.counts) state.meter.CountCall(results);
         state.memory.IsLimited = true;
         return results;
     }

@@ -23,6 +23,7 @@ public sealed class SandboxTests : IDisposable
     [InlineData("local s = 'x' for _ = 1, 22 do s = s .. s end while true do local _ = s < s end", "not enough memory")]
     [InlineData("local s = 'x' for _ = 1, 13 do s = s .. s end local t = s .. 'y' while true do local _ = s < t end", "runs too long")]
     [InlineData("while true do for _ = 1, 1000000 do end Duel.Damage(p, 0) end", "runs too long")]
+    [InlineData("for _ = 1, 400000 do c:GetCode() end", "runs too long")]
     [InlineData("while true do Card.GetCode(1) end", "has to be a card")]
     [InlineData("while true do c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK}) end", "too many effects")]
     [InlineData("while true do Duel.CreateToken(p, id) end", "too many cards")]
