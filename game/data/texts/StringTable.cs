@@ -8,6 +8,9 @@ public sealed class StringTable
     private readonly List<HashedString> entries = [];
     private readonly Dictionary<(string Region, int Code), string> contents = [];
 
+    /// <summary>Where each code stands in <see cref="SetNames"/>.</summary>
+    private readonly Dictionary<int, int> setPlaces;
+
     /// <summary>Reads lines of the form "!region code text"; all others are comments. The first text of a code stays.</summary>
     public StringTable(string text)
     {
@@ -19,6 +22,7 @@ public sealed class StringTable
             if (contents.TryAdd((entry.region, entry.hashCode), entry.content)) entries.Add(entry);
         }
         SetNames = [.. entries.Where(entry => entry is { region: "setname", hashCode: not 0 }).Select(entry => (entry.hashCode, entry.content.Split('\t')[0]))];
+        setPlaces = SetNames.Index().ToDictionary(set => set.Item.Code, set => set.Index);
     }
 
     public IReadOnlyList<HashedString> Entries => entries;
@@ -32,15 +36,11 @@ public sealed class StringTable
     /// <summary>The names of the up to four sets that a set code holds, joined by "|".</summary>
     public string GetSetName(long setCode)
     {
-        var names = new List<string>();
-        foreach (var (code, name) in SetNames)
-        {
-            for (var part = 0; part < 4; part++)
-            {
-                if ((setCode >> part * 16 & 0xFFFF) == code) names.Add(name);
-            }
-        }
-        return string.Join('|', names);
+        var places = new List<int>();
+        for (var part = 0; part < 4; part++)
+            if (setPlaces.TryGetValue((int)(setCode >> part * 16 & 0xFFFF), out var place)) places.Add(place);
+        places.Sort();
+        return string.Join('|', places.Select(place => SetNames[place].Name));
     }
 
     /// <summary>Parses a number, decimal or hexadecimal behind "0x"; 0 for anything else.</summary>
