@@ -15,8 +15,10 @@ public static class DatabaseFile
 
     private const int EnableViews = 1015; // SQLITE_DBCONFIG_ENABLE_VIEW
 
-    /// <summary>Steps of the database's virtual machine, for all queries of a connection. Reading a card takes about 40.</summary>
-    private const int MaxSteps = 20_000_000, StepsBetweenChecks = 10_000;
+    /// <summary>
+    /// Steps of the database's virtual machine, for all queries of a connection. Reading a card takes about 40, and time at every start.
+    /// </summary>
+    private const int MaxSteps = 5_000_000, StepsBetweenChecks = 10_000;
 
     /// <summary>A missing file is an error, never a new database. Nothing keeps the file open afterwards.</summary>
     public static SqliteConnection Open(string path)
