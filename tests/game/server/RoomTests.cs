@@ -637,12 +637,16 @@ public class RoomTests
         Assert.Equal(["Nineteen characters", "Nineteen characte 2"], names);
     }
 
-    [Fact]
-    public void No_name_has_a_second_line_or_looks_like_another()
+    [Theory]
+    [InlineData("A\u200Bn\u202En\U000E0041\n", "Ann 2")]
+    [InlineData("Ann \u3164", "Ann 2")]
+    [InlineData("[System]", "System")]
+    [InlineData("[Moor] Bell", "[Moor] Bell")]
+    public void No_name_has_a_second_line_or_looks_like_another(string chosen, string shown)
     {
         var ann = room.Enter("Ann");
-        room.Enter("A\u200Bn\u202En\U000E0041\n");
-        Assert.Equal("Ann 2", HsPlayerEnter(ann.Heard.Last(packet => packet[0] == (byte)StocMessage.HsPlayerEnter)));
+        room.Enter(chosen);
+        Assert.Equal(shown, HsPlayerEnter(ann.Heard.Last(packet => packet[0] == (byte)StocMessage.HsPlayerEnter)));
 
         static string HsPlayerEnter(byte[] packet)
         {
