@@ -7,7 +7,7 @@ namespace Corvane3.Engine.Drawing;
 public static class PictureFile
 {
     /// <summary>The maximum side in pixels, since many graphics cards take no larger ones.</summary>
-    private const int MaxSide = 4096;
+    internal const int MaxSide = 4096;
 
     /// <summary>The maximum number of pixels, to limit the memory for a picture.</summary>
     private const long MaxPixels = 150_000_000;
@@ -20,21 +20,21 @@ public static class PictureFile
     }
 
     /// <summary>Null if the bytes are no picture, or one beyond all measure.</summary>
-    internal static SKBitmap? Read(ReadOnlySpan<byte> file)
+    internal static SKBitmap? Read(ReadOnlySpan<byte> file, int maxSide = MaxSide)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        return IsReadable(codec) && Decode(codec) is { } picture ? Upright(picture, codec.EncodedOrigin) : null;
+        return IsReadable(codec) && Decode(codec, maxSide) is { } picture ? Upright(picture, codec.EncodedOrigin) : null;
     }
 
     private static bool IsReadable([NotNullWhen(true)] SKCodec? codec) => codec != null && (long)codec.Info.Width * codec.Info.Height <= MaxPixels;
 
-    private static SKBitmap? Decode(SKCodec codec)
+    private static SKBitmap? Decode(SKCodec codec, int maxSide)
     {
-        var share = Math.Min(1, (float)MaxSide / Math.Max(codec.Info.Width, codec.Info.Height));
+        var share = Math.Min(1, (float)maxSide / Math.Max(codec.Info.Width, codec.Info.Height));
         var nearest = share < 1 ? codec.GetScaledDimensions(share) : codec.Info.Size; // some kinds of files can be read smaller
         if (SKBitmap.Decode(codec, InfoOf(nearest.Width, nearest.Height)) is not { } read) return null;
-        if (Math.Max(read.Width, read.Height) <= MaxSide) return read;
+        if (Math.Max(read.Width, read.Height) <= maxSide) return read;
         using (read) return read.Resize(InfoOf(Math.Max(1, (int)(codec.Info.Width * share)), Math.Max(1, (int)(codec.Info.Height * share))),
             SkiaConversions.Smooth);
     }

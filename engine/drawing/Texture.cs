@@ -144,8 +144,8 @@ public sealed class Texture
     }
 
     /// <summary>Reads PNG, JPEG, WebP, GIF and BMP, very large ones smaller. Null if the bytes are no picture; any thread may ask.</summary>
-    public static Texture? Decode(string name, ReadOnlySpan<byte> file, bool repeats = false, bool mipLevels = false) =>
-        PictureFile.Read(file) is { } bitmap ? FromBitmap(name, bitmap, repeats, mipLevels) : null;
+    public static Texture? Decode(string name, ReadOnlySpan<byte> file, bool repeats = false, bool mipLevels = false, int maxSide = PictureFile.MaxSide) =>
+        PictureFile.Read(file, maxSide) is { } bitmap ? FromBitmap(name, bitmap, repeats, mipLevels) : null;
 
     /// <summary>The picture in a file, or <see cref="Missing"/> and a line in the log.</summary>
     public static Texture Load(string path, bool repeats = false, bool mipLevels = false)

@@ -187,7 +187,7 @@ public sealed class CardPictures
     }
 
     private Task<Texture?> ReadCloseup(int code, CancellationToken token) =>
-        ReadOwn("Closeup", code, ResourceManager.GetCardCloseupAsync, Decode, false, token);
+        ReadOwn("Closeup", code, ResourceManager.GetCardCloseupAsync, DecodeCloseup, false, token);
 
     /// <summary>Loads the picture that the player has added for the card. One that cannot be read is ignored, and logged once.</summary>
     private async Task<T?> ReadOwn<T>(string kind, int code, Func<int, CancellationToken, Task<byte[]?>> find,
@@ -209,6 +209,9 @@ public sealed class CardPictures
     }
 
     private static Texture? Decode(string name, byte[] file) => Texture.Decode(name, file, mipLevels: true);
+
+    /// <summary>The table shows a figure no larger than a face, and keeps all that stand on it.</summary>
+    private static Texture? DecodeCloseup(string name, byte[] file) => Texture.Decode(name, file, mipLevels: true, maxSide: FaceMap.Height);
 
     private Texture UnknownCard()
     {

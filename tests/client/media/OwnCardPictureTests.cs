@@ -97,6 +97,16 @@ public sealed class OwnCardPictureTests : IDisposable
         CardImageLoader.ReleaseCard(Code);
     }
 
+    [Fact]
+    public void A_figure_on_the_table_is_kept_no_larger_than_a_face()
+    {
+        using (var large = new SKBitmap(4096, 2048)) Put("Picture/Closeup/4711.png", large);
+        var load = CardImageLoader.LoadCloseupAsync(Code);
+        Wait(load);
+        Assert.Equal((1024, 512), (load.Result!.Width, load.Result.Height));
+        CardImageLoader.ReleaseCloseup(Code);
+    }
+
     private void Put(string file, SKBitmap picture)
     {
         game.Folder.Write(file, "");
