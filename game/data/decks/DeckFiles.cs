@@ -34,10 +34,9 @@ public sealed class DeckFiles(DataFolder folder)
     /// <summary>Returns a deck file's text. One that is too long for a deck is refused with an <see cref="IOException"/>.</summary>
     public static string ReadText(string path)
     {
-        var file = new FileInfo(path);
-        var length = ((FileInfo?)file.ResolveLinkTarget(returnFinalTarget: true) ?? file).Length;
+        var length = DataPath.LengthOf(path);
         if (length > MaxLength) throw new IOException("The file is too large for a deck.");
-        return length == 0 ? "" : File.ReadAllText(path); // devices and pipes have no length, and reading them might never end
+        return length == 0 ? "" : File.ReadAllText(path);
     }
 
     /// <summary>False for a name that no file may have, and when the file cannot be written.</summary>

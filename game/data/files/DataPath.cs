@@ -34,6 +34,16 @@ public static class DataPath
     public static bool IsSameEntry(string one, string other, Func<IEnumerable<string>> listing) =>
         one.Equals(other, StringComparison.OrdinalIgnoreCase) && listing().Count(name => name == one || name == other) < 2;
 
+    /// <summary>
+    /// Returns how long the file is to which the path leads. Devices and pipes have no length, and reading them might never end: archives that players
+    /// unpack here can hold links to them.
+    /// </summary>
+    public static long LengthOf(string path)
+    {
+        var file = new FileInfo(path);
+        return ((FileInfo?)file.ResolveLinkTarget(returnFinalTarget: true) ?? file).Length;
+    }
+
     /// <summary>The files directly in a folder, in the same order everywhere. None if there is no such folder.</summary>
     public static IReadOnlyList<string> FilesIn(string folder)
     {

@@ -33,6 +33,15 @@ public sealed class DataFileTests : IDisposable
         folder.Dispose();
     }
 
+    [Fact]
+    public async Task A_link_to_what_never_ends_is_an_empty_file()
+    {
+        File.CreateSymbolicLink(folder.PathOf("Picture/Art/6.jpg"), "/dev/zero");
+        await ResourceManager.InitializeAsync();
+        Assert.Empty(FileManager.GetFile("Picture/Art/6.jpg")!);
+        Assert.Empty((await FileManager.GetFileAsync("Picture/Art/6.jpg"))!);
+    }
+
     [Theory]
     [InlineData("script/c1.lua", "loose")]
     [InlineData("SCRIPT\\C1.lua", "loose")]         // spelt otherwise than on the disk
