@@ -101,9 +101,10 @@ public partial class SmartExecutor
     {
         var rivals = Enemy.GetMonsters();
         return rivals.Count == 0
-            || (Outlook.CanStillAttack && rivals.TrueForAll(Outlook.CanFall) && Outlook.LeftOf(rivals, PreyOfOthers(card)).Count == 0);
+            || (Outlook.CanStillAttack && rivals.TrueForAll(Outlook.CanFall) && BattleForecast.LeftOf(rivals, PreyOfOthers(card)).Count == 0);
     }
 
+    /// <summary>What each would attack by its player's own judgement, where <see cref="Outlook.Battle"/> goes by the numbers alone.</summary>
     private List<List<ClientCard?>> PreyOfOthers(ClientCard? card) =>
         [.. Bot.GetMonsters().Where(own => own != card && own.CanAttack()).Select(PreyOf).Where(prey => prey.Count > 0)];
 

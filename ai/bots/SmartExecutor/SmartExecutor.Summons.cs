@@ -123,7 +123,7 @@ public partial class SmartExecutor
         if (attack > WeakAttack || IsUsefulUpright(card) || Outlook.HasPrey(attack)) return false;
         if (Outlook.IsWorthItsFall(card, BoardEvaluator.BestEnemyReach(Enemy))) return false;
         if (!Outlook.CanStillAttack || Enemy.GetMonsterCount() > Outlook.ReadyAttackers.Count) return true;
-        return (card.Def() > attack || attack is > 0 and < HardlyAnyAttack) && attack + Outlook.ReadyAttack < Enemy.LifePoints;
+        return (card.Def() > attack || attack is > 0 and < HardlyAnyAttack) && !Outlook.Battle(with: attack).WinsUnopposed;
     }
 
     private bool IsUsefulUpright(ClientCard card) =>

@@ -51,7 +51,7 @@ public partial class SmartExecutor
         Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
         Staple(ExecutorType.Activate, () => DefaultCard26412047() || WantsGuardGone, _CardId.TroubleAtTheFord);
         Staple(ExecutorType.Activate, () => DefaultCard53129443() && Bot.GetMonsterCount() <= Enemy.GetMonsterCount(), _CardId.NightWithoutStars);
-        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || Outlook.WouldWinUnopposed || WallsAreNoHelp || HasSpareForWalls,
+        Staple(ExecutorType.Activate, () => DefaultCard12580477() || IsWalledOff || Outlook.Battle().WinsUnopposed || WallsAreNoHelp || HasSpareForWalls,
             _CardId.TheSkySplits);
         Staple(ExecutorType.Activate, () => DefaultCard97169186() || WantsGuardGone, _CardId.LooseScree);
         Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
@@ -80,7 +80,7 @@ public partial class SmartExecutor
     /// costs nothing.
     /// </summary>
     private bool HasSpareForWalls => (Bot.Hand.Count >= RuleNumbers.HandLimit || Outlook.IsHeldUp)
-        && Outlook.CanStillAttack && Outlook.ReadyAttack >= ClearDamage
+        && Outlook.Battle().Damage >= ClearDamage
         && Enemy.GetMonsters() is { Count: > 0 } walls && walls.TrueForAll(card => card.IsDefense());
 
     /// <summary>

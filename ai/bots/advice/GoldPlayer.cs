@@ -46,7 +46,7 @@ public sealed class GoldPlayer(GameAI ai, Duel duel) : SmartExecutor(ai, duel, d
         if (main.CanBattlePhase) monstersBeforeBattle = Bot.GetMonsterCount();
         Ask(() =>
         {
-            if (main.CanBattlePhase && Enemy.GetSpells().TrueForAll(card => card.IsFaceup()) && Outlook.WinsByAttack() && Attackers.Any())
+            if (main.CanBattlePhase && Enemy.GetSpells().TrueForAll(card => card.IsFaceup()) && Outlook.Battle().Wins && Attackers.Any())
             {
                 good.Add(new MainPhaseAction(MainAction.ToBattlePhase));
                 return;

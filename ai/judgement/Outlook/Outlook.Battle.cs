@@ -4,9 +4,33 @@ using Auton.Game.AI;
 
 namespace Kestrel.Bot;
 
-// What an attack would come to.
+// What an attack would come to, and all of them together.
 internal sealed partial class Outlook
 {
+    /// <summary>What the attacks of this turn would come to. There are none once the battle phase has begun, or while a card forbids them.</summary>
+    /// <param name="without">Those that stand ready, but do not attack.</param>
+    /// <param name="with">The attack of one that comes now, and strikes after the others.</param>
+    public BattleForecast Battle(IEnumerable<ClientCard>? without = null, int? with = null) =>
+        CanStillAttack ? new(this, [.. ReadyAttackers.Except(without ?? [])], with) : new(this, []);
+
+    /// <summary>The monster's attack, twice if it can make two in each battle phase.</summary>
+    public int AttackOfTurn(ClientCard own) => own.Attack * AttacksOfTurn(own);
+
+    private int AttacksOfTurn(ClientCard own) => Texts.Of(own.Data).AttacksTwice && !IsNegated(own) ? 2 : 1;
+
+    /// <summary>True if the attacks win the duel now with so much more attack for one that is ready, and not without, with no monster in their way.</summary>
+    public bool WinsOnlyWith(int gain, ClientCard carrier) => IsAttackAhead && Enemy.GetMonsterCount() == 0 && Battle() is { WinsUnopposed: false } battle
+        && battle.Damage + gain * AttacksOfTurn(carrier) >= Enemy.LifePoints;
+
+    /// <summary>The opponent's only monster, if the attacks would win the duel once it is gone, at the price of so many own ones; else null.</summary>
+    public ClientCard? LastGuard(int tributes = 0)
+    {
+        if (Enemy.GetMonsters() is not [var guard]) return null;
+        var ready = ReadyAttackers;
+        var spent = ready.TakeLast(tributes - (Bot.GetMonsterCount() - ready.Count));
+        return Battle(without: spent).WinsUnopposed ? guard : null;
+    }
+
     /// <summary>The attacks of one monster that nothing speaks against.</summary>
     /// <param name="error">By how much the player misjudges the monster.</param>
     public IEnumerable<AttackPlan> AttacksOf(ClientCard attacker, IList<ClientCard> defenders, BoardView board, float error = 0)
@@ -60,8 +84,7 @@ internal sealed partial class Outlook
     public int DamageAfterAttacks(List<ClientCard> except, int? upright, int monsters)
     {
         if (KeepsPeace(Bot)) return 0;
-        var attacks = CanStillAttack ? ReadyAttackers.Except(except).Select(own => own.Attack).Concat(upright is { } last ? [last] : []) : [];
-        var threats = LeftOf(Enemy.GetMonsters(), attacks).Where(rival => rival.IsSeen()).Select(rival => rival.Attack).OrderDescending().ToList();
+        var threats = Battle(except, upright).Left.Where(rival => rival.IsSeen()).Select(rival => rival.Attack).OrderDescending().ToList();
         return Math.Max(0, threats.FirstOrDefault() - (upright ?? int.MaxValue)) + threats.Skip(monsters).Sum();
     }
 
@@ -78,27 +101,6 @@ internal sealed partial class Outlook
         var attacks = Enemy.GetMonsters().Except(Duel.SummoningCards).Where(rival => rival.IsSeen() && rival.IsAttack()).Select(rival => rival.Attack);
         return BoardEvaluator.SwingDamage(
             attacks.OrderDescending().Skip(stopped), Bot.GetMonsters().Select(own => own.IsAttack() ? own.Attack : int.MaxValue));
-    }
-
-    /// <summary>If the monster came now and attacked after the others, nobody stronger would be left to attack it.</summary>
-    public bool IsSafeBehindOthers(ClientCard card)
-    {
-        if (!IsAttackAhead || TributesFor(card) > 0 || Texts.Of(card.Data).ArrivesTired) return false;
-        var attack = AttackOnField(card);
-        return LeftOf(Enemy.GetMonsters(), ReadyAttackers.Select(own => own.Attack).Append(attack))
-            .TrueForAll(rival => !rival.IsSeen() || rival.Attack <= attack);
-    }
-
-    /// <summary>The rivals that are left on the list after attacks of this strength.</summary>
-    public List<ClientCard> LeftOf(List<ClientCard> rivals, IEnumerable<int> attacks) =>
-        LeftOf(rivals, attacks.Select(attack => PreyOf(attack).FindAll(CanFall)));
-
-    /// <summary>The rivals that are left on the list when each attacker has beaten the strongest of its prey. Who can beat few has the first choice.</summary>
-    public static List<ClientCard> LeftOf(List<ClientCard> rivals, IEnumerable<IReadOnlyCollection<ClientCard?>> preys)
-    {
-        foreach (var prey in preys.OrderBy(prey => prey.Count))
-            if (rivals.Where(prey.Contains).MaxBy(rival => (rival.Attack, rival.GetDefensePower())) is { } beaten) rivals.Remove(beaten);
-        return rivals;
     }
 
     /// <summary>A monster that the player knows, and that a stronger one is sure to destroy.</summary>

@@ -153,25 +153,6 @@ internal sealed partial class Outlook
 
     public int NamedGain(ClientCard? equip, ClientCard carrier) => Texts.Of(equip?.Data).EquipGain(isNormal: carrier.Is(CardType.Normal));
 
-    /// <summary>True if the attacks would win the duel now with no monster in their way.</summary>
-    public bool WouldWinUnopposed => CanStillAttack && ReadyAttack >= Enemy.LifePoints;
-
-    /// <summary>True if that is so, and there is none.</summary>
-    public bool WinsOnOpenField => WouldWinUnopposed && Enemy.GetMonsterCount() == 0;
-
-    /// <summary>True if the attacks win the duel now with so much more attack for one that is ready, and not without, with no monster in their way.</summary>
-    public bool WinsOnlyWith(int gain, ClientCard carrier) => IsAttackAhead && Enemy.GetMonsterCount() == 0 && !WinsOnOpenField
-        && ReadyAttack + gain * AttacksOfTurn(carrier) >= Enemy.LifePoints;
-
-    /// <summary>The opponent's only monster, if the attacks would win the duel once it is gone, at the price of so many own ones; else null.</summary>
-    public ClientCard? LastGuard(int tributes = 0)
-    {
-        if (!CanStillAttack || Enemy.GetMonsters() is not [var guard]) return null;
-        var attackers = ReadyAttackers;
-        var spent = Math.Max(0, tributes - (Bot.GetMonsterCount() - attackers.Count));
-        return attackers.SkipLast(spent).Sum(AttackOfTurn) >= Enemy.LifePoints ? guard : null;
-    }
-
     /// <summary>The targets to simulate; empty if the effect needs none or finds none. If a boost has no sensible target, the plan gets the reason.</summary>
     private List<ClientCard> TargetsFor(EffectPlan plan, EffectModel model)
     {

@@ -56,8 +56,7 @@ internal sealed partial class Outlook
     {
         if (KeepsPeace(Bot)) return 0;
         var rivals = RivalsAfterFlip(card);
-        var fight = CanStillAttack && rivals.Count < Enemy.GetMonsterCount();
-        return BoardEvaluator.BestAttack(fight ? LeftOf(rivals, ReadyAttackers.Select(own => own.Attack)) : rivals);
+        return BoardEvaluator.BestAttack(rivals.Count < Enemy.GetMonsterCount() ? Battle().LeftOf(rivals) : rivals);
     }
 
     /// <summary>False for a monster that only returns to the hand, and can be summoned again at once.</summary>

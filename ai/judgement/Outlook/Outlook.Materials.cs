@@ -59,23 +59,6 @@ internal sealed partial class Outlook
     public bool IsMadeOfItself(ClientCard card, int materials) =>
         IsFaceUp(card) && MaterialFor(card).OrderBy(OwnCardValue).Take(materials).Any(own => own.IsCode(card.Id));
 
-    /// <summary>True if the monsters that stand ready win the duel this turn, as far as can be seen.</summary>
-    public bool WinsByAttack()
-    {
-        if (!CanStillAttack) return false;
-        var (ready, enemies) = (ReadyAttackers, Enemy.GetMonsters());
-        return ready.Where(own => enemies.Count == 0 || WillPassMonsters(own)).Sum(AttackOfTurn) >= Enemy.LifePoints
-            || enemies.Exists(card => card.IsSeen() && card.IsAttack() && ready.Exists(own => own.Attack - card.Attack >= Enemy.LifePoints));
-    }
-
-    /// <summary>The monster's attack, twice if it can make two in each battle phase.</summary>
-    public int AttackOfTurn(ClientCard own) => own.Attack * AttacksOfTurn(own);
-
-    /// <summary>The damage that the monsters that stand ready would do with nobody in their way.</summary>
-    public int ReadyAttack => ReadyAttackers.Sum(AttackOfTurn);
-
-    private int AttacksOfTurn(ClientCard own) => Texts.Of(own.Data).AttacksTwice && !IsNegated(own) ? 2 : 1;
-
     /// <summary>A face-up monster that makes a stronger one of the extra deck together with this card, or null.</summary>
     public ClientCard? PartnerFor(ClientCard card) => Bot.GetMonsters().Find(own => own.IsFaceup() && Bot.ExtraDeck.Exists(made =>
         Make(card, own, made) && made.Atk() > Math.Max(own.Attack, card.Atk()) && made.Atk() >= BoardEvaluator.BestEnemyReach(Enemy)

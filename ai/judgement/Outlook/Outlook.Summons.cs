@@ -105,13 +105,12 @@ internal sealed partial class Outlook
     public bool WaitsForEmptyHand(ClientCard card) => Texts.Of(card.Data).NeedsEmptyHand && Bot.Hand.Exists(other => other != card);
 
     /// <summary>The monster would win the duel if it came now, since others clear its way.</summary>
-    public bool WinsBehindOthers(ClientCard card)
-    {
-        var (rivals, attacks) = (Enemy.GetMonsters(), ReadyAttackers.Select(own => own.Attack));
-        if (!CanStillAttack || TributesFor(card) > 0 || rivals.Count == 0) return false;
-        var damage = BoardEvaluator.SwingDamage(attacks, rivals.Select(rival => rival.IsAttack() ? rival.Attack : int.MaxValue));
-        return damage + AttackOnField(card) >= Enemy.LifePoints && LeftOf(rivals, attacks).Count == 0;
-    }
+    public bool WinsBehindOthers(ClientCard card) => TributesFor(card) == 0 && Enemy.GetMonsterCount() > 0
+        && Battle() is { Left.Count: 0 } battle && battle.DamageThrough + AttackOnField(card) >= Enemy.LifePoints;
+
+    /// <summary>If the monster came now and attacked after the others, nobody stronger would be left to attack it.</summary>
+    public bool IsSafeBehindOthers(ClientCard card) => IsAttackAhead && TributesFor(card) == 0 && !Texts.Of(card.Data).ArrivesTired
+        && AttackOnField(card) is var attack && Battle(with: attack).Left.TrueForAll(rival => !rival.IsSeen() || rival.Attack <= attack);
 
     /// <summary>The most damage that an attack of this monster would do if it came now, past the opponent's monsters or on one of them.</summary>
     public int DamageNow(ClientCard card)
@@ -143,7 +142,7 @@ internal sealed partial class Outlook
     /// <summary>A monster that arrives now could still attack a weaker one this turn.</summary>
     public bool HasPrey(int atk) => CanStillAttack && PreyOf(atk).Count > 0;
 
-    private List<ClientCard> PreyOf(int atk) =>
+    public List<ClientCard> PreyOf(int atk) =>
         Enemy.GetMonsters().FindAll(card => card.IsKnown() && card.GetDefensePower() < atk && !IsOutOfReach(card));
 
     /// <summary>The monster could still attack this turn, and not in vain.</summary>

@@ -10,6 +10,6 @@ internal sealed class EmptiesDeck : Objection
         var left = now.Bot.Deck.Count - text.TakenFromDeck;
         return left < 0 || (left == 0 && !EndsBefore()) ? "would empty the deck" : null;
 
-        bool EndsBefore() => now.WinsOnOpenField || text.FixedDamage >= now.Enemy.LifePoints || (now.IsOwnTurn && now.Enemy.Deck.Count == 0);
+        bool EndsBefore() => now.Battle().WinsOnOpenField || text.FixedDamage >= now.Enemy.LifePoints || (now.IsOwnTurn && now.Enemy.Deck.Count == 0);
     }
 }

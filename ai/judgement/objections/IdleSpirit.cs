@@ -13,8 +13,7 @@ internal sealed class IdleSpirit : Objection
         if (!removes && !now.HasAttack(move.Card)) return "would come and go for nothing";
         var (threat, tributes) = (BoardEvaluator.BestEnemyReach(now.Enemy), now.TributesFor(move.Card));
         var isWayOpen = now.Enemy.GetMonsters() switch { [] => true, [var guard] => removes && guard.IsFaceup(), _ => false };
-        var wins = now.CanStillAttack && isWayOpen
-            && now.AttackOnField(move.Card) + now.ReadyAttackers.SkipLast(tributes).Sum(now.AttackOfTurn) >= now.Enemy.LifePoints;
+        var wins = isWayOpen && now.Battle(without: now.ReadyAttackers.TakeLast(tributes), with: now.AttackOnField(move.Card)).WinsUnopposed;
         return !wins && now.PayersFor(move.Card, tributes).Exists(own => own.GetDefensePower() >= threat)
             ? "would take a monster that holds, and go" : null;
     }

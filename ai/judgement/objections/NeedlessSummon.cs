@@ -4,5 +4,5 @@ namespace Kestrel.Bot;
 internal sealed class NeedlessSummon : Objection
 {
     public override string? To(Move move, Outlook now) =>
-        now.CostOf(move) > 0 && now.WinsByAttack() ? "the field wins as it is" : null;
+        now.CostOf(move) > 0 && now.Battle().Wins ? "the field wins as it is" : null;
 }

@@ -8,7 +8,7 @@ public sealed partial class GameAI
 {
     /// <summary>Goes to battle at once if that wins the duel, before the table makes other monsters of the attackers.</summary>
     private MainPhaseAction? AttackToWin(MainPhase main) =>
-        main.CanBattlePhase && Outlook.WinsOnOpenField ? new MainPhaseAction(MainAction.ToBattlePhase) : null;
+        main.CanBattlePhase && Outlook.Battle().WinsOnOpenField ? new MainPhaseAction(MainAction.ToBattlePhase) : null;
 
     /// <summary>Removes the opponent's only monster, if the attacks behind it then win the duel.</summary>
     private MainPhaseAction? RemoveLastGuard(MainPhase main)

@@ -18,8 +18,8 @@ public sealed partial class GameAI
         var rivals = Outlook.RivalsAfterFlip(self);
         var threats = rivals.FindAll(card => card.IsFaceup() && card.Attack > attack);
         if (threats.Count == 0 || !HasBattleAhead) return threats.Count > 0;
-        var others = Outlook.ReadyAttackers.Where(card => card != self).Select(card => card.Attack);
-        var left = Outlook.LeftOf(rivals, others);
+        // Outlook.Battle() has no attacks once the battle has begun, and this one may come in it.
+        var left = new BattleForecast(Outlook, Outlook.ReadyAttackers.FindAll(card => card != self)).LeftOf(rivals);
         return left.Exists(threats.Contains) && !left.Exists(card => self == null ? card.GetDefensePower() < attack : WouldBeat(self, card));
     }
 
