@@ -7,60 +7,70 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.Engine.Elements;
 
 /// <summary>
-/// Finds the control that somebody who looks at the screen would expect on one side of another: the next one straight ahead.
-/// One that lies aside is taken where nothing is ahead, and on the way up or down where it is in a row in between and close by,
+/// Finds the control that somebody who looks at the screen would expect on one side of another: the one with the least effort on the first
+/// <see cref="Side"/> that has any. On the way up or down, one that lies aside is taken before that if it is in a row in between and closer,
 /// unless it is outside of the column that holds both this one and the next.
-/// Between a list and what is beside it, the way leads sideways alone, not over the end of the list.
-/// A list that is ahead is entered at its nearest row, and there rather at something wide than at a small button beside that.
-/// What is ahead in the same list is scrolled to, and goes before what lies beyond the list's edge.
-/// Aside in the same list, above or below, something as wide goes before a small button that is closer.
 /// </summary>
 internal static class NeighborSearch
 {
     private const float OffCenter = 0.1f, Aside = 2;
 
+    /// <summary>Where a control lies, as seen from another.</summary>
+    private enum Side
+    {
+        Ahead,
+
+        /// <summary>Ahead, but not in the same list: what is left of that is scrolled to first.</summary>
+        BeyondList,
+
+        Aside,
+
+        /// <summary>On the other side, for those whose navigation wraps.</summary>
+        Behind,
+    }
+
     public static Control? Find(Control from, MoveDirection direction, IReadOnlyList<Control> controls)
     {
         if (Seen(from.Rect!, from.Rect!.Area, direction) is not { } start) return null;
         var scope = (from.Node.GetInParents<IFocusScope>() as Component)?.Node;
-        var ownList = from.Node.GetInParents<ClipMask>();
-        var straight = new Nearest();
-        var beyond = new Nearest();
-        var aside = new Nearest();
-        var between = new Nearest();
-        var behind = new Nearest();
-        var isUpOrDown = direction is MoveDirection.Up or MoveDirection.Down;
-        foreach (var control in controls)
-        {
-            if (control == from || control.Navigation.Mode == NavigationMode.None || !control.CanBeUsed) continue;
-            if (scope is not null && !control.Node.IsInside(scope)) continue;
-            if (Seen(control.Rect!, control.Rect!.Area, direction) is not { } area || IsScrolledAway(control, from)) continue;
-            var gap = MathF.Max(0, area.Left - start.Right);
-            var list = ListsToEnter(control, from, direction).FirstOrDefault();
-            var (_, bottom, _, height) = list ?? area;
-            var apart = MathF.Max(bottom - start.Top, start.Bottom - bottom - height);
-            var narrow = list is null ? 0 : MathF.Max(0, start.Height - area.Height);
-            var offCenter = (MathF.Abs(area.Center.Y - start.Center.Y) + narrow) * OffCenter;
-            if (area.Center.X < start.Left) behind.Offer(control, area, area.Left - start.Left + MathF.Max(0, apart) * Aside + offCenter);
-            if (area.Center.X <= start.Right) continue;
-            if (apart < 0)
-            {
-                if (ListsToEnter(from, control, direction).Any()) beyond.Offer(control, area, gap + offCenter);
-                else straight.Offer(control, area, gap + offCenter);
-                continue;
-            }
-            var small = isUpOrDown && ownList is not null && control.Node.GetInParents<ClipMask>() == ownList ? MathF.Max(0, start.Height - area.Height) : 0;
-            var effort = gap + (apart + small) * Aside + offCenter;
-            if (isUpOrDown && IsInListBeside(control, from, start, direction)) continue;
-            if (isUpOrDown) between.Offer(control, area, effort);
-            if (!isUpOrDown || !IsInListBeside(from, control, area, direction)) aside.Offer(control, area, effort);
-        }
-        if (straight.Control is null) straight = beyond;
-        if (straight.Control is null) return aside.Control ?? (from.Navigation.Wraps ? behind.Control : null);
-        var isInBetween = between.Control is not null && between.Area.Right <= straight.Area.Left && between.Effort < straight.Effort
-            && between.Control.Node.IsInside(Around(from.Node, straight.Control.Node));
-        return isInBetween ? between.Control : straight.Control;
+        var ways = controls
+            .Where(control => control != from && control.Navigation.Mode != NavigationMode.None && control.CanBeUsed)
+            .Where(control => scope is null || control.Node.IsInside(scope))
+            .Select(control => WayTo(control, from, start, direction)).OfType<Way>().ToList();
+        var next = ways.MinBy(way => (way.Side, way.Effort));
+        if (next is null or { Side: Side.Aside or Side.Behind } || !IsUpright(direction)) return next?.Control;
+        var column = Around(from.Node, next.Control.Node);
+        return ways.Where(way => way.Side == Side.Aside && way.Area.Right <= next.Area.Left && way.Control.Node.IsInside(column))
+            .Prepend(next).MinBy(way => way.Effort)!.Control;
     }
+
+    /// <summary>Null if no way leads there.</summary>
+    private static Way? WayTo(Control control, Control from, Rect start, MoveDirection direction)
+    {
+        if (Seen(control.Rect!, control.Rect!.Area, direction) is not { } area || IsScrolledAway(control, from)) return null;
+
+        // A list is entered at its nearest row, and there rather at something wide than at a small button beside that.
+        var list = ListsToEnter(control, from, direction).FirstOrDefault();
+        var (_, bottom, _, height) = list ?? area;
+        var apart = MathF.Max(bottom - start.Top, start.Bottom - bottom - height);
+        var narrow = MathF.Max(0, start.Height - area.Height);
+        var offCenter = (MathF.Abs(area.Center.Y - start.Center.Y) + (list is null ? 0 : narrow)) * OffCenter;
+
+        if (area.Center.X < start.Left && from.Navigation.Wraps)
+            return new(control, area, Side.Behind, area.Left - start.Left + MathF.Max(0, apart) * Aside + offCenter);
+        if (area.Center.X <= start.Right) return null;
+        var effort = MathF.Max(0, area.Left - start.Right) + offCenter;
+        if (apart < 0) return new(control, area, ListsToEnter(from, control, direction).Any() ? Side.BeyondList : Side.Ahead, effort);
+
+        // Between a list and what is beside it, the way leads sideways alone, not over the end of the list.
+        if (IsUpright(direction) && (IsInListBeside(control, from, start, direction) || IsInListBeside(from, control, area, direction))) return null;
+
+        // In the same list, something as wide goes before a small button that is closer.
+        var isInSameList = from.Node.GetInParents<ClipMask>() is { } own && control.Node.GetInParents<ClipMask>() == own;
+        return new(control, area, Side.Aside, effort + (apart + (isInSameList ? narrow : 0)) * Aside);
+    }
+
+    private static bool IsUpright(MoveDirection direction) => direction is MoveDirection.Up or MoveDirection.Down;
 
     /// <summary>The innermost node that holds both.</summary>
     private static Node Around(Node one, Node other)
@@ -108,16 +118,5 @@ internal static class NeighborSearch
         };
     }
 
-    /// <summary>The one with the least effort so far.</summary>
-    private struct Nearest
-    {
-        public Control? Control;
-        public Rect Area;
-        public float Effort;
-
-        public void Offer(Control control, Rect area, float effort)
-        {
-            if (Control is null || effort < Effort) (Control, Area, Effort) = (control, area, effort);
-        }
-    }
+    private sealed record Way(Control Control, Rect Area, Side Side, float Effort);
 }
